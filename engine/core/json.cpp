@@ -1,0 +1,208 @@
+#include "engine/core/json.h"
+
+#include <charconv>
+#include <cmath>
+#include <nlohmann/json.hpp>
+
+namespace engine {
+
+namespace {
+
+using Kind = TypeInfo::Kind;
+
+template <class Real>
+void AppendReal(std::string& out, Real value) {
+  if (!std::isfinite(value)) {  // JSON has no form for it
+    out += '0';
+    return;
+  }
+  char digits[40];
+  auto end = std::to_chars(digits, digits + sizeof digits, value).ptr;
+  out.append(digits, end);
+}
+
+void AppendText(std::string& out, std::string_view text) {
+  out += '"';
+  for (unsigned char c : text) {
+    switch (c) {
+      case '"': out += "\\\""; break;
+      case '\\': out += "\\\\"; break;
+      case '\n': out += "\\n"; break;
+      case '\r': out += "\\r"; break;
+      case '\t': out += "\\t"; break;
+      default:
+        if (c < 0x20) {
+          constexpr char hex[] = "0123456789abcdef";
+          out += "\\u00";
+          out += hex[c >> 4];
+          out += hex[c & 15];
+        } else {
+          out += static_cast<char>(c);
+        }
+    }
+  }
+  out += '"';
+}
+
+class Writer {
+ public:
+  explicit Writer(int indent) : indent_(indent) {}
+
+  void Value(const TypeInfo& type, const void* value) {
+    void* place = const_cast<void*>(value);
+    switch (type.kind) {
+      case Kind::Bool: out += type.getInteger(value) ? "true" : "false"; break;
+      case Kind::Integer:
+      case Kind::Enum: out += std::to_string(type.getInteger(value)); break;
+      case Kind::Float: AppendReal(out, *static_cast<const float*>(value)); break;
+      case Kind::Double: AppendReal(out, *static_cast<const double*>(value)); break;
+      case Kind::Text: AppendText(out, *static_cast<const std::string*>(value)); break;
+      case Kind::Value: AppendText(out, type.print(value)); break;
+      case Kind::Reference: out += "null"; break;
+      case Kind::Record: {
+        Open('{');
+        Fields(type, place);
+        Close('}');
+        break;
+      }
+      case Kind::List: {
+        Open('[');
+        for (std::size_t i = 0, n = type.size(value); i < n; ++i) {
+          Next();
+          Value(type.element(), type.item(place, i));
+        }
+        Close(']');
+        break;
+      }
+      case Kind::Map: {
+        Open('{');
+        for (std::size_t i = 0, n = type.size(value); i < n; ++i) {
+          Key(type.key(value, i));
+          Value(type.element(), type.item(place, i));
+        }
+        Close('}');
+        break;
+      }
+    }
+  }
+
+  std::string out;
+
+ private:
+  void Fields(const TypeInfo& type, void* record) {
+    if (type.base) Fields(type.base(), record);
+    for (const FieldInfo& field : type.fields) {
+      Key(field.name);
+      Value(field.type(), field.at(record));
+    }
+  }
+  void Open(char c) {
+    out += c;
+    ++depth_;
+    first_ = true;
+  }
+  void Close(char c) {
+    --depth_;
+    if (!first_) Line();
+    out += c;
+    first_ = false;
+  }
+  void Next() {
+    if (!first_) out += ',';
+    first_ = false;
+    Line();
+  }
+  void Key(std::string_view key) {
+    Next();
+    AppendText(out, key);
+    out += indent_ < 0 ? ":" : ": ";
+  }
+  void Line() {
+    if (indent_ >= 0) out.append("\n").append(static_cast<std::size_t>(indent_ * depth_), ' ');
+  }
+
+  int indent_, depth_ = 0;
+  bool first_ = true;
+};
+
+[[noreturn]] void Wrong(const TypeInfo& type, const Json& tree) {
+  throw JsonError("expected " + std::string(type.name) + ", found " + tree.type_name());
+}
+
+void Fill(const TypeInfo& type, void* value, const Json& tree) {
+  if (tree.is_null()) return;  // reads as absent
+  switch (type.kind) {
+    case Kind::Bool:
+    case Kind::Integer:
+    case Kind::Enum:
+      if (tree.is_boolean())
+        type.setInteger(value, tree.get<bool>());
+      else if (tree.is_number())
+        type.setInteger(value, tree.get<std::int64_t>());
+      else
+        Wrong(type, tree);
+      break;
+    case Kind::Float:
+      if (!tree.is_number()) Wrong(type, tree);
+      *static_cast<float*>(value) = tree.get<float>();
+      break;
+    case Kind::Double:
+      if (!tree.is_number()) Wrong(type, tree);
+      *static_cast<double*>(value) = tree.get<double>();
+      break;
+    case Kind::Text:
+      if (!tree.is_string()) Wrong(type, tree);
+      *static_cast<std::string*>(value) = tree.get_ref<const std::string&>();
+      break;
+    case Kind::Value:
+      if (!tree.is_string() || !type.parse(value, tree.get_ref<const std::string&>())) Wrong(type, tree);
+      break;
+    case Kind::Reference: break;
+    case Kind::Record:
+      if (!tree.is_object()) Wrong(type, tree);
+      for (const auto& [key, child] : tree.items()) {
+        const FieldInfo* field = type.FindField(key);
+        if (!field) continue;
+        try {
+          Fill(field->type(), field->at(value), child);
+        } catch (const JsonError& error) {
+          throw JsonError(key + ": " + error.what());
+        }
+      }
+      break;
+    case Kind::List:
+      if (!tree.is_array()) Wrong(type, tree);
+      type.clear(value);
+      for (const Json& child : tree) Fill(type.element(), type.append(value), child);
+      break;
+    case Kind::Map:
+      if (!tree.is_object()) Wrong(type, tree);
+      type.clear(value);
+      for (const auto& [key, child] : tree.items()) Fill(type.element(), type.entry(value, key), child);
+      break;
+  }
+}
+
+}  // namespace
+
+Json ParseJson(std::string_view text) {
+  try {
+    return Json::parse(text);
+  } catch (const nlohmann::json::exception& error) {
+    throw JsonError(error.what());
+  }
+}
+
+namespace json {
+
+std::string Write(const TypeInfo& type, const void* value, int indent) {
+  Writer writer(indent);
+  writer.Value(type, value);
+  return std::move(writer.out);
+}
+
+void Read(const TypeInfo& type, void* value, const Json& tree) { Fill(type, value, tree); }
+void Read(const TypeInfo& type, void* value, std::string_view text) { Fill(type, value, ParseJson(text)); }
+
+}  // namespace json
+}  // namespace engine

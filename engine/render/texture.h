@@ -1,0 +1,74 @@
+#pragma once
+// Pictures in the memory of the graphics device, and their parts as sprites.
+#include <cstdint>
+#include <glm/vec2.hpp>
+#include <memory>
+#include <span>
+#include <string>
+#include <vector>
+
+#include "engine/core/ref.h"
+#include "engine/core/values.h"
+
+namespace engine {
+
+// Pixels in main memory: rows from top to bottom, red first, colours multiplied with alpha.
+struct Pixels {
+  int width = 0, height = 0;
+  std::vector<std::uint8_t> rgba;
+
+  // PNG, JPEG or WebP. Empty when the bytes are no picture; the name is for the log.
+  static Pixels Decode(std::span<const std::uint8_t> bytes, const std::string& name);
+  std::vector<std::uint8_t> EncodePng() const;
+  std::vector<std::uint8_t> EncodeJpeg(int quality = 90) const;
+  Pixels Cropped(int x, int y, int width, int height) const;
+  Pixels Scaled(int width, int height) const;
+  bool Empty() const { return rgba.empty(); }
+};
+
+// A picture on the graphics device. It is uploaded when it is first drawn, so making one needs no device.
+class Texture : public Referable {
+ public:
+  static std::unique_ptr<Texture> Make(Pixels pixels, std::string name);
+  ~Texture() override;
+
+  const std::string name;
+  const int width, height;
+
+  // Replaces a part; rows from top to bottom.
+  void Update(int x, int y, int width, int height, const std::uint8_t* rgba);
+  // The device's number for it; uploads what is new.
+  unsigned Handle();
+
+ protected:
+  Texture(std::string name, int width, int height) : name(std::move(name)), width(width), height(height) {}
+
+ private:
+  Pixels pixels_;  // until they are uploaded
+  unsigned handle_ = 0;
+};
+
+// A rectangle of a texture. Whoever loaded it owns it (a resource, a bundle, a screen); all others hold Ref<Sprite>,
+// which reads as none when the owner gives it up.
+class Sprite : public Referable {
+ public:
+  std::string name;  // rules read it
+  Ref<Texture> texture;
+  // In pixels of the texture, from its upper left.
+  int x = 0, y = 0, width = 0, height = 0;
+  // Where its place is, in fractions from the lower left.
+  glm::vec2 pivot{0.5f, 0.5f};
+  float pixelsPerUnit = 100;
+  // Slices for stretching, in pixels.
+  Edges border;
+  // Transparent edges that were cut off when it was packed: in pixels. The size above is without them.
+  Edges trimmed;
+
+  static std::unique_ptr<Sprite> Whole(Texture& texture, std::string name, float pixelsPerUnit = 100);
+  // With the cut-off edges, in pixels.
+  glm::vec2 FullSize() const {
+    return {width + trimmed.left + trimmed.right, height + trimmed.top + trimmed.bottom};
+  }
+};
+
+}  // namespace engine
