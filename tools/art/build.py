@@ -1,0 +1,102 @@
+#!/usr/bin/env python3
+"""Builds the wardrobe's pictures from its tables.
+
+build.py --out DIR [--jobs N] [ids...]
+
+Only items whose row or drawing code changed are drawn again. DIR/items.json lists all of them for the game.
+"""
+import argparse
+import hashlib
+import json
+import os
+import re
+import sys
+import time
+from concurrent.futures import ProcessPoolExecutor, as_completed
+from functools import lru_cache
+from pathlib import Path
+
+from kit.bake import bake
+from kit.maker import MAKERS, load
+from kit.rows import read_items
+
+HERE = Path(__file__).resolve().parent
+
+
+@lru_cache(maxsize=None)
+def sources(module):
+    """The source files that a module is made of: its own and those of all that it imports from here."""
+    text, found = (HERE / module).read_text(), {module}
+    for package, name in re.findall(r"^from (kit|draw)\.(\w+) import", text, re.M):
+        found |= sources(f"{package}/{name}.py")
+    return frozenset(found)
+
+
+@lru_cache(maxsize=None)
+def code_digest(module):
+    files = sorted(sources(module) | sources("kit/bake.py"))
+    return hashlib.sha256(b"".join((HERE / f).read_bytes() for f in files)).hexdigest()
+
+
+def digest(item):
+    module = MAKERS[item.maker].__module__.replace(".", "/") + ".py"
+    return hashlib.sha256(f"{item} {code_digest(module)}".encode()).hexdigest()
+
+
+def write_json(path, data):
+    """Writes a file whole or not at all."""
+    part = path.with_suffix(".part")
+    part.write_text(json.dumps(data, indent=1))
+    part.replace(path)
+
+
+def files_of(record):
+    return {p["file"] for p in (record["picture"], record["back"]) if p} | {record["thumb"]}
+
+
+def build(items, folder, jobs, wanted=()):
+    """Draws what changed and returns the number of items that could not be drawn."""
+    for part in ("pictures", "thumbs"):
+        (folder / part).mkdir(parents=True, exist_ok=True)
+    memory = folder / "built.json"
+    built = json.loads(memory.read_text()) if memory.exists() else {}
+    digests = {i.id: digest(i) for i in items}
+    stale = [i for i in items if built.get(i.id, {}).get("digest") != digests[i.id] and (not wanted or i.id in wanted)]
+    began, failed = time.time(), 0
+    with ProcessPoolExecutor(jobs) as pool:
+        running = {pool.submit(bake, item, folder): item for item in stale}
+        for job in as_completed(running):
+            item = running[job]
+            if job.exception():
+                failed += 1
+                print(f"{item.id}: {type(job.exception()).__name__}: {job.exception()}", file=sys.stderr)
+            else:
+                built[item.id] = dict(digest=digests[item.id], record=job.result())
+    built = {i.id: built[i.id] for i in items if i.id in built}
+    records = [entry["record"] for entry in built.values()]
+    write_json(memory, built)
+    write_json(folder / "items.json", records)
+    kept = {file for record in records for file in files_of(record)}
+    for file in (*folder.glob("pictures/*"), *folder.glob("thumbs/*")):
+        if str(file.relative_to(folder)) not in kept:
+            file.unlink()
+    print(f"{len(stale) - failed} of {len(items)} items drawn in {time.time() - began:.1f} s")
+    return failed
+
+
+def main():
+    options = argparse.ArgumentParser(description=__doc__.splitlines()[0])
+    options.add_argument("--out", type=Path, required=True, help="folder of the pictures")
+    options.add_argument("--jobs", type=int, default=os.cpu_count())
+    options.add_argument("ids", nargs="*", help="items to draw; all when none is named")
+    given = options.parse_args()
+    load()
+    items = read_items()
+    unknown = {i.maker for i in items} - set(MAKERS) | set(given.ids) - {i.id for i in items}
+    if unknown:
+        sys.exit(f"unknown makers or items: {', '.join(sorted(unknown))}")
+    sys.exit(1 if build(items, given.out, given.jobs, given.ids) else 0)
+
+
+if __name__ == "__main__":
+    main()

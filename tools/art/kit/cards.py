@@ -1,0 +1,31 @@
+"""How an item is framed on its tray card."""
+
+CARD = 222, 278  # pixels of a thumbnail
+
+# Fixed frames on the figure's canvas: left, top, width. Items with one are shown on a pale bust, so that they can be
+# compared; all others are framed by their own content. A key is a category, or category/placement.
+FRAMES = {
+    "hair": (236, 28, 344),
+    "eyes": (334, 126, 138),
+    "lips": (350, 168, 96),
+    "shoes": (272, 1132, 190),
+    "jewellery/neck": (336, 236, 132),
+    "jewellery/ears": (322, 148, 164),
+}
+WHOLE = {"skintone": (250, 48, 310), "bg": (0, 200, 800)}  # fixed frames without a bust
+MARGIN = 1.08  # room around content, as a factor
+
+
+def frame_of(item):
+    """(left, top, width, whether the bust is shown) or None for a frame around the content."""
+    fixed = FRAMES.get(f"{item.category}/{item.placement}") or FRAMES.get(item.category)
+    if fixed:
+        return *fixed, True
+    return (*WHOLE[item.category], False) if item.category in WHOLE else None
+
+
+def content_frame(box):
+    """A card around the content box (left, top, right, bottom)."""
+    x0, y0, x1, y1 = box
+    width = max(x1 - x0, (y1 - y0) * CARD[0] / CARD[1], 40) * MARGIN
+    return (x0 + x1 - width) / 2, (y0 + y1 - width * CARD[1] / CARD[0]) / 2, width

@@ -1,0 +1,92 @@
+"""A layer of vector drawing: shapes, and the gradients, clips and blurs that they share."""
+import re
+
+from kit.curves import num
+
+W, H = 800, 1420  # the canvas that all layers of a figure share
+
+
+class Layer:
+    """One sprite layer: shapes, and the gradients, clips and blurs that they share."""
+
+    def __init__(self, frame=(0, 0, W, H)):
+        self.frame = frame  # left, top, width and height of its canvas
+        self.defs, self.out, self.known = [], [], {}
+
+    def define(self, key, markup):
+        """Adds a definition once; @ in the markup becomes its id, which is returned."""
+        if key not in self.known:
+            self.known[key] = f"d{len(self.known)}"
+            self.defs.append(markup.replace("@", self.known[key]))
+        return self.known[key]
+
+    def gradient(self, kind, names, geometry, stops):
+        where = " ".join(f'{n}="{num(v)}"' for n, v in zip(names, geometry))
+        marks = "".join(f'<stop offset="{at}" stop-color="{c}"' + "".join(f' stop-opacity="{o}"' for o in op) + "/>"
+                        for at, c, *op in stops)
+        ref = self.define((kind, geometry, stops), f'<{kind}Gradient id="@" gradientUnits="userSpaceOnUse" {where}>'
+                                                   f'{marks}</{kind}Gradient>')
+        return f"url(#{ref})"
+
+    def lin(self, x1, y1, x2, y2, *stops):
+        return self.gradient("linear", ("x1", "y1", "x2", "y2"), (x1, y1, x2, y2), stops)
+
+    def rad(self, cx, cy, r, *stops):
+        return self.gradient("radial", ("cx", "cy", "r"), (cx, cy, r), stops)
+
+    def open(self, transform=None, inside=None):
+        """Starts a group: moved, or clipped to the path `inside`."""
+        clip = inside and self.define(("clip", inside),
+                                      f'<clipPath id="@"><path clip-rule="evenodd" d="{inside}"/></clipPath>')
+        self.out.append("<g" + (f' transform="{transform}"' if transform else "") +
+                        (f' clip-path="url(#{clip})"' if clip else "") + ">")
+
+    def close(self):
+        self.out.append("</g>")
+
+    @staticmethod
+    def opacity(op):
+        return f' opacity="{num(op, 2)}"' if op != 1 else ""
+
+    @staticmethod
+    def pen(color, w):
+        return f'fill="none" stroke="{color}" stroke-width="{num(w)}" stroke-linecap="round" stroke-linejoin="round"'
+
+    def fill(self, d, color, op=1):
+        self.out.append(f'<path d="{d}" fill="{color}"{self.opacity(op)}/>')
+
+    def line(self, d, color, w=1.2, op=1):
+        self.out.append(f'<path d="{d}" {self.pen(color, w)}{self.opacity(op)}/>')
+
+    def soft(self, d, color, w=0, blur=3, op=1):
+        """A blurred fill, or with a width a blurred stroke: all soft light and shadow."""
+        v, m = [float(x) for x in re.findall(r"-?[\d.]+", d)], 3 * blur + w / 2 + 2
+        x, y = (int((min(q) - m) // 10 * 10) for q in (v[::2], v[1::2]))
+        wide, high = (int((max(q) + m) // 10 * 10 + 10 - low) for q, low in ((v[::2], x), (v[1::2], y)))
+        ref = self.define(("blur", blur, x, y, wide, high),
+                          f'<filter id="@" filterUnits="userSpaceOnUse" x="{x}" y="{y}" width="{wide}" height="{high}">'
+                          f'<feGaussianBlur stdDeviation="{num(blur)}"/></filter>')
+        paint = self.pen(color, w) if w else f'fill="{color}"'
+        self.out.append(f'<path d="{d}" {paint} filter="url(#{ref})"{self.opacity(op)}/>')
+
+    def dot(self, x, y, r, color, op=1):
+        self.out.append(f'<circle cx="{num(x)}" cy="{num(y)}" r="{num(r)}" fill="{color}"{self.opacity(op)}/>')
+
+    def use(self, ref, x, y, size=1.0, turn=0):
+        self.out.append(stamp(ref, x, y, size, turn))
+
+    def markup(self):
+        return f"<defs>{''.join(self.defs)}</defs>{''.join(self.out)}"
+
+
+def stamp(ref, x, y, size, turn):
+    """One copy of a defined drawing."""
+    return f'<use href="#{ref}" transform="translate({num(x)} {num(y)})rotate({num(turn)})scale({num(size, 2)})"/>'
+
+
+def paint(*steps):
+    """A layer made of drawing steps: (function, arguments...)."""
+    layer = Layer()
+    for draw, *args in steps:
+        draw(layer, *args)
+    return layer

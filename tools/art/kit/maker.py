@@ -1,0 +1,24 @@
+"""The register of makers: the functions that turn a row of a table into drawings."""
+import importlib
+from pathlib import Path
+
+MAKERS = {}
+
+
+def maker(name, fitted=True):
+    """Registers a function under the name that tables use; what is not fitted looks the same on every body.
+
+    It takes the body to fit and the row's parameters, and returns the planes that the item consists of:
+    `back` lies behind the figure, `under` between its body and its bare arms, `over` in front of both.
+    """
+    def register(function):
+        assert name not in MAKERS, f"two makers are called {name}"
+        MAKERS[name], function.fitted = function, fitted
+        return function
+    return register
+
+
+def load():
+    """Imports all drawing modules, so that their makers are known."""
+    for file in sorted((Path(__file__).parent.parent / "draw").glob("*.py")):
+        importlib.import_module(f"draw.{file.stem}")

@@ -1,0 +1,92 @@
+#!/usr/bin/env python3
+"""Contact sheets of a built wardrobe: all items on tray cards by category, and dressed figures.
+
+sheets.py --art DIR [--to FOLDER] [categories...]
+"""
+import argparse
+import json
+from pathlib import Path
+
+from PIL import Image, ImageDraw
+
+from kit.layer import H, W
+
+LOOKS = Path(__file__).with_name("looks.txt")
+PAGE, TOP, FOOT = "#fbf5f3", (224, 186, 200), (202, 152, 174)
+
+
+def tray(width, height):
+    """A tray card: rounded, a little darker towards the foot."""
+    card = Image.new("RGB", (1, height))
+    for y in range(height):
+        card.putpixel((0, y), tuple(round(a + (b - a) * y / height) for a, b in zip(TOP, FOOT)))
+    shape = Image.new("L", (width * 2, height * 2))
+    ImageDraw.Draw(shape).rounded_rectangle((0, 0, width * 2 - 1, height * 2 - 1), 26, 255)
+    out = card.resize((width, height)).convert("RGBA")
+    out.putalpha(shape.resize((width, height), Image.LANCZOS))
+    return out
+
+
+def item_sheet(items, art, columns=16, width=112):
+    """All thumbnails, a band for every category."""
+    by_category = {}
+    for item in items:
+        by_category.setdefault(item["category"], []).append(item)
+    height, gap, title = width * 5 // 4, 6, 18
+    rows = sum(title + -(-len(group) // columns) * (height + gap) for group in by_category.values())
+    sheet = Image.new("RGBA", (columns * (width + gap) + gap, rows + gap), PAGE)
+    card, pen, y = tray(width, height), ImageDraw.Draw(sheet), 0
+    for category, group in by_category.items():
+        pen.text((gap, y + 4), f"{category} ({len(group)})", fill="#6a2740")
+        y += title
+        for i, item in enumerate(group):
+            thumb = Image.open(art / item["thumb"]).convert("RGBA").resize((width, height), Image.LANCZOS)
+            at = gap + i % columns * (width + gap), y + i // columns * (height + gap)
+            sheet.alpha_composite(card, at)
+            sheet.alpha_composite(thumb, at)
+        y += -(-len(group) // columns) * (height + gap)
+    return sheet.convert("RGB")
+
+
+def dressed(ids, items, art):
+    """A figure composed as the game composes it: by drawing order, back pictures at -5."""
+    layers = []
+    for item in (items[i] for i in ids):
+        layers.append((item["order"], item["picture"]))
+        if item["back"]:
+            layers.append((-5, item["back"]))
+    picture = Image.new("RGBA", (W, H), PAGE)
+    for _, part in sorted(layers, key=lambda layer: layer[0]):
+        pixels = Image.open(art / part["file"]).convert("RGBA")
+        spot = Image.new("RGBA", (W, H))
+        spot.paste(pixels, (part["x"], part["y"]))
+        picture.alpha_composite(spot)
+    return picture
+
+
+def look_sheet(items, art, lines, columns=8, width=240):
+    by_id, height = {item["id"]: item for item in items}, round(width * H / W)
+    sheet = Image.new("RGB", (columns * (width + 6) + 6, -(-len(lines) // columns) * (height + 6) + 6), PAGE)
+    for i, line in enumerate(lines):
+        look = dressed(line.split(), by_id, art).convert("RGB").resize((width, height), Image.LANCZOS)
+        sheet.paste(look, (6 + i % columns * (width + 6), 6 + i // columns * (height + 6)))
+    return sheet
+
+
+def main():
+    options = argparse.ArgumentParser(description=__doc__.splitlines()[0])
+    options.add_argument("--art", type=Path, required=True, help="the folder that build.py wrote")
+    options.add_argument("--to", type=Path, default=Path("docs/pictures"))
+    options.add_argument("categories", nargs="*", help="only these categories, and no figures")
+    given = options.parse_args()
+    items = json.loads((given.art / "items.json").read_text())
+    given.to.mkdir(parents=True, exist_ok=True)
+    wanted = [i for i in items if not given.categories or i["category"] in given.categories]
+    item_sheet(wanted, given.art).save(given.to / "wardrobe.webp", quality=80, method=6)
+    if not given.categories:
+        lines = [line for line in LOOKS.read_text().splitlines() if line and not line.startswith("#")]
+        look_sheet(items, given.art, lines).save(given.to / "looks.webp", quality=82, method=6)
+
+
+if __name__ == "__main__":
+    main()
