@@ -1,0 +1,34 @@
+// White shapes that take their colour from the layout.
+import { circle, defs, picture, rectangle } from '../svg.mjs';
+
+// A ray every 20 degrees, half as wide as the gap between them.
+const rays = Array.from({ length: 18 }, (_, i) => {
+  const at = (angle) => `${256 + 256 * Math.cos(angle)} ${256 + 256 * Math.sin(angle)}`;
+  const angle = (i * Math.PI) / 9;
+  return `<path d="M256 256L${at(angle)}L${at(angle + Math.PI / 18)}Z" fill="url(#fade)"/>`;
+});
+
+export default [
+  picture('fill-12', 32, 32, '14 14 14 14', rectangle(0, 0, 32, 32, 12, '#fff')),
+  picture('fill-28', 64, 64, '30 30 30 30', rectangle(0, 0, 64, 64, 28, '#fff')),
+  picture('fill-40', 88, 88, '42 42 42 42', rectangle(0, 0, 88, 88, 40, '#fff')),
+  picture('pill-44', 48, 44, '22 22 21 21', rectangle(0, 0, 48, 44, 22, '#fff')),
+  picture('pill-72', 76, 72, '36 36 35 35', rectangle(0, 0, 76, 72, 36, '#fff')),
+  picture('ring-28', 72, 72, '34 34 34 34',
+    '<rect x="4" y="4" width="64" height="64" rx="28" fill="none" stroke="#fff" stroke-width="8"/>'),
+  picture('fill-circle', 128, 128, '', circle(64, 64, 64, '#fff')),
+  picture('glow', 128, 128, '',
+    defs('<radialGradient id="fade"><stop offset="0" stop-color="#fff"/>' +
+      '<stop offset=".45" stop-color="#fff" stop-opacity=".55"/>' +
+      '<stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>'),
+    circle(64, 64, 64, 'url(#fade)')),
+  picture('rays', 512, 512, '',
+    defs('<radialGradient id="fade"><stop offset=".2" stop-color="#fff" stop-opacity=".9"/>' +
+      '<stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>'),
+    ...rays),
+  // Repeated along the middle of a bar.
+  picture('stitch', 24, 6, '', rectangle(3, 0, 16, 6, 3, '#fff')),
+  // A folded clothes label with a notch on the right end.
+  picture('tag', 64, 44, '16 28 16 16',
+    '<path d="M10 0H64L52 22L64 44H10A10 10 0 0 1 0 34V10A10 10 0 0 1 10 0Z" fill="#fff"/>'),
+];
