@@ -1,0 +1,56 @@
+#!/usr/bin/python3
+"""Builds all content of the game: pictures, tables, texts, sounds and bundles.
+
+build.py --out DIR [--jobs N]
+
+DIR/resources/ holds the built-in resources, DIR/bundles/ the bundles; DIR/art/ is only a workshop. What did not change
+since the last time is left alone.
+"""
+import argparse
+import json
+import os
+import subprocess
+import sys
+from pathlib import Path
+
+from rows import ROOT, Fault
+
+
+def write(path, text):
+    """Writes a file whole, and only when its content is new."""
+    data = text.encode() if isinstance(text, str) else text
+    if path.exists() and path.read_bytes() == data:
+        return
+    path.parent.mkdir(parents=True, exist_ok=True)
+    part = path.with_name(path.name + ".part")
+    part.write_bytes(data)
+    part.replace(path)
+
+
+def write_tables(game, folder):
+    from tables import items, levels, looks
+    tables = {}
+    for topic in (items, levels, looks):
+        tables |= topic.make(game)
+    for path, content in tables.items():
+        write(folder / f"{path}.json", json.dumps(content, ensure_ascii=False, separators=(",", ":")))
+
+
+def main():
+    arguments = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
+    arguments.add_argument("--out", type=Path, required=True)
+    arguments.add_argument("--jobs", type=int, default=os.cpu_count())
+    options = arguments.parse_args()
+    out = options.out.resolve()
+    art = out / "art"
+    subprocess.run([sys.executable, ROOT / "tools" / "art" / "build.py", "--out", art, "--jobs", str(options.jobs)],
+                   check=True)
+    from game import Game
+    write_tables(Game(art), out / "resources")
+
+
+if __name__ == "__main__":
+    try:
+        main()
+    except Fault as fault:
+        sys.exit(f"error: {fault}")

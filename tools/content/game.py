@@ -1,0 +1,55 @@
+"""Everything that the tables and bundles are made from, read once."""
+import json
+from functools import cached_property
+
+from levels import SINGLE_PLAYER, VERSUS, read_levels
+from rows import DESIGN, ROOT, chance, read
+from wardrobe import Wardrobe
+
+# The middle of the figures' canvas in pixels, where a model's own place is, and the pixels of one unit.
+MIDDLE, PIXELS_PER_UNIT = (400, 710), 100
+
+
+class Game:
+    def __init__(self, art):
+        self.wardrobe = Wardrobe()
+        self.single_player = read_levels(SINGLE_PLAYER, self.wardrobe)
+        self.versus = read_levels(VERSUS, self.wardrobe)
+        self.themes = read(DESIGN / "themes.tsv")
+        self.figures = {row["model"]: row for row in read(ROOT / "assets" / "wardrobe" / "figures.tsv")}
+        self.art = art
+        self.pictures = {record["id"]: record for record in json.loads((art / "items.json").read_text())}
+
+    @property
+    def levels(self):
+        return self.single_player + self.versus
+
+    def frame(self, id):
+        """The rectangle on the figures' canvas (left, top, width, height) that holds an item's picture and what is
+        behind the figure. Both are placed by its middle."""
+        record = self.pictures[id]
+        boxes = [box for box in (record["picture"], record["back"]) if box]
+        left, top = min(b["x"] for b in boxes), min(b["y"] for b in boxes)
+        return left, top, max(b["x"] + b["w"] for b in boxes) - left, max(b["y"] + b["h"] for b in boxes) - top
+
+    def place(self, id):
+        """Where the item lies on its model, in units, y upwards."""
+        left, top, width, height = self.frame(id)
+        return ((left + width / 2 - MIDDLE[0]) / PIXELS_PER_UNIT, (MIDDLE[1] - top - height / 2) / PIXELS_PER_UNIT)
+
+    @cached_property
+    def attires(self):
+        """What each companion of the finale wears: model -> item ids."""
+        return {row["model"]: [self.best(word, row["wish"], row["model"]) for word in row["wears"].split()
+                               if self.wardrobe.of(word, row["model"])]
+                for row in read(DESIGN / "companions.tsv")}
+
+    @cached_property
+    def backdrops(self):
+        """Theme -> the background that a level of the theme opens with."""
+        return {row["theme"]: self.best("bg", row["backdrop"]) for row in self.themes}
+
+    def best(self, word, wishes, model=None):
+        """The item of a category that meets most of the wishes."""
+        return max(self.wardrobe.of(word, model),
+                   key=lambda p: (len(p.words & set(wishes.split())), chance(wishes, p.id))).id

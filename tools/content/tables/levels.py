@@ -1,0 +1,101 @@
+"""Level lists, their order, what they pay, the tagged items and the bundles they need."""
+from rows import chance
+
+VERSION = "1.0"
+
+
+def make(game):
+    single, versus = game.single_player, game.versus
+    return {
+        "EventsContest/OfflineContest": {"eventDataList": [record(level) for level in single]},
+        "EventsContest/OnlineContest": {"eventDataList": [record(level) for level in versus]},
+        # Versus orders hold the level's number, single-player orders its id.
+        "LevelOrder/single_player_level_order": {"version": VERSION, "event_no": [level.id for level in single]},
+        "LevelOrder/multi_player_level_order": {"version": VERSION, "event_no": [level.id + 1 for level in versus]},
+        "CoinMultiplier/coinMultiplierDataUrl": per_level("coin_multiplier_per_level", map(coins, single)),
+        "CoinMultiplier/multiplayer_coin_multiplier_url": per_level("coin_multiplier_per_level", map(coins, versus)),
+        "ScoreMultiplier/scoreMultiplierDataUrl": per_level("score_multiplier_per_level", map(kindness, single)),
+        "ScoreMultiplier/multiplayer_score_multiplier": per_level("score_multiplier_per_level", map(kindness, versus)),
+        "OutFitCategory/outfit_category_data_url": tagged(single),
+        "OutFitCategory/multiplayer_outfit_category": tagged(versus),
+        "multiplayer_bot_score_controller": {"bot_score_controller": [rivalry(level) for level in versus]},
+        "AssetBundleLevelInfo/OfflineAssetBundleLevelInfoJSON": [bundles(game, level) for level in single],
+        "AssetBundleLevelInfo/OnlineAssetBundleLevelInfoJSON": [bundles(game, level) for level in versus],
+        "CustomerRequestConfigSO": {
+            "customerRequestData_SP": {"customerRequestList": [requests(level) for level in single]},
+            "customerRequestData_MP": {"customerRequestList": [requests(level) for level in versus]},
+        },
+    }
+
+
+def per_level(key, values):
+    return {"version": VERSION, key: [round(value, 2) for value in values]}
+
+
+def coins(level):
+    """Coins for each of the ten points of a score: plenty in the first hour, then slowly rising with the prices."""
+    start = max(0, 12 - level.id) * 8
+    return 90 + start + 5 * (level.id // 6)
+
+
+def kindness(level):
+    """The first levels forgive a modest look."""
+    return max(1, 1.2 - .025 * level.id)
+
+
+def rivalry(level):
+    """How much of their score opponents really get: beginners at first, with a champion every tenth level."""
+    rising = .62 + .3 * min(1, level.id / 120)
+    return round(min(.97, rising + (.05 if level.id % 10 == 9 else 0) + .04 * chance("rival", level.id)), 2)
+
+
+def tagged(levels):
+    return {"version": VERSION, **{tag: [",".join(level.tagged[tag]) for level in levels]
+                                   for tag in ("Hot", "Perfect", "Relevant")}}
+
+
+def record(level):
+    versus = level.mode.name == "versus"
+    return {
+        "id": level.id,
+        "name": level.name,
+        "description": level.description,
+        "type": level.theme,
+        "model": level.model,
+        "canvas": list(level.canvases),
+        "scores": list(level.canvases.values()),
+        "hotItems": level.tagged["Hot"],
+        "perfectItems": level.tagged["Perfect"],
+        "levelType": level.kind,
+        "analyticsLevelType": level.design["tag"],
+        "relevantLocked": [],
+        "relevantUnlocked": level.tagged["Relevant"],
+        "bestScoreType": [{"best": level.look(rank, f"rival {rank}")} for rank in (2, 0, 1)] if versus else [],
+        "RudeDizaTimer": int(level.design["seconds"]),
+        "makeOverLook": {"best": level.look(0, "make-over") if versus else []},
+        "bridalPartyCompanions": [] if versus else [{"variations": [model]} for model in level.party.split()],
+        "bridalPartyLayoutName": "",
+        "companion": "None",
+    }
+
+
+def bundles(game, level):
+    party = [] if level.mode.name == "versus" else level.party.split()
+    names = level.bundles + [game.wardrobe.pieces[id].bundle for model in party for id in game.attires[model]]
+    return {
+        "level": level.id + 1,
+        "levelName": level.name,
+        "eventType": level.theme,
+        "modelID": level.model,
+        "assetBundleList": list(dict.fromkeys(names)) + [f"{level.theme.lower()}_default_bg"],
+    }
+
+
+def request_keys(level):
+    """The text keys of what the customer says, with the texts."""
+    return {f"{level.mode.text_prefix}request_{level.id}_{n}": text
+            for n, text in enumerate(level.requests.split("|"), 1)}
+
+
+def requests(level):
+    return {"level": level.id, "requests": list(request_keys(level))}

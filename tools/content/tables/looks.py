@@ -1,0 +1,40 @@
+"""What models wear before the player touches them, what companions wear, and the backdrop of each theme."""
+from rows import chance
+from vocabulary import MODELS, THEMES
+
+
+def make(game):
+    return {
+        "CompanionLooks": {"companionLookList": [{"themeName": "Modern", "modelName": model, "attire": attire}
+                                                 for model, attire in game.attires.items()]},
+        "DefaultSkintoneConfig": {"skintoneDatas_SP": [skin(game, level) for level in game.single_player],
+                                  "skintoneDatas_MP": [skin(game, level) for level in game.versus]},
+        "MakeupSkintoneConfig": {"makeupSkintoneInfos": []},
+        "DefaultInnerWearConfig": {"defaultInnerWearInfos": [
+            {**default(model, int(figure["innerweartop"] or 0)), "defaultInnerWearDatas": []}
+            for model, figure in game.figures.items()]},
+        "DefaultGroomConfig": {"defaultGroomInfos": [{**default(model, -1), "defaultGroomDatas": []}
+                                                     for model in game.figures]},
+        "DefaultInnerwearCoordinationConfig": {"innerwearDatas_Top": [], "innerwearDatas_Bottom": []},
+        "DefaultBGConfig": {"datas": [{
+            "themeName": THEMES.index(theme["theme"]),
+            "fileName": game.backdrops[theme["theme"]],
+            "spriteAtlasName": backdrop_bundle(theme["theme"]),
+            "bundleName": backdrop_bundle(theme["theme"]),
+        } for theme in game.themes]},
+    }
+
+
+def backdrop_bundle(theme):
+    return f"{theme.lower()}_default_bg"
+
+
+def default(model, value):
+    return {"model": MODELS.index(model), "rangeValue": {"x": value, "y": value + 1}, "defaultValue": value}
+
+
+def skin(game, level):
+    """Every level has its own customer, so the skin tones take turns."""
+    tones = game.wardrobe.of("skintone", level.model)
+    tone = tones[int(chance("skin", level.mode.name, level.id) * len(tones))]
+    return {"level": level.id + 1, "skintone": tone.id, "model": level.model}

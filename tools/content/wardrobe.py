@@ -1,0 +1,143 @@
+"""The wardrobe as the game sees it: items with a bundle, a price and words that describe them."""
+import colorsys
+import re
+import sys
+from dataclasses import dataclass, field
+from functools import cached_property
+from itertools import groupby
+from string import ascii_lowercase
+
+from rows import DESIGN, ROOT, chance, read
+from vocabulary import CATEGORY_OF, COIN, DIAMOND
+
+sys.path.append(str(ROOT / "tools" / "art"))
+from kit.rows import read_items  # noqa: E402  (the artists' reader of the same tables)
+
+BUNDLE_SIZE = 8
+
+
+@dataclass
+class Piece:
+    """One item, with what the tables add to the artists' row."""
+    row: object
+    theme: str
+    character: str
+    tag: str
+    price: tuple = None  # (currency, amount), or none for a free item
+    words: set = field(default_factory=set)
+
+    @property
+    def id(self):
+        return self.row.id
+
+    @property
+    def category(self):
+        return self.row.category
+
+    @property
+    def bundle(self):
+        """The name under which the tray looks the item's bundle up."""
+        model = "brd_a" if self.character == "none" else self.character
+        return f"{self.theme}_{model}_{self.category}_{self.tag}".lower()
+
+    @property
+    def cost(self):
+        """The price in coins, so that prices can be compared."""
+        currency, amount = self.price or (COIN, 0)
+        return amount * (2500 if currency == DIAMOND else 1)
+
+    def fits(self, model):
+        return model in self.row.models
+
+
+def colour_name(code):
+    """The word for a colour such as "#b9657a"."""
+    red, green, blue = (int(code[i:i + 2], 16) / 255 for i in (1, 3, 5))
+    hue, light, strength = colorsys.rgb_to_hls(red, green, blue)
+    hue *= 360
+    if light < .16:
+        return "black"
+    if light > .86 and strength < .75:
+        return "ivory" if 15 < hue < 70 else "white"
+    if strength < .12:
+        return "silver"
+    names = [(14, "red"), (45, "brown" if light < .5 else "champagne" if light > .75 else "gold"), (70, "gold"),
+             (170, "green"), (255, "blue"), (315, "lilac"), (361, "red")]
+    name = next(word for end, word in names if hue < end)
+    return "pink" if name == "red" and light > .55 else name
+
+
+def words_of(row):
+    """What a customer may call the item: its name, cut, cloth and colours."""
+    words = set(re.findall(r"[a-z]+", row.name.lower())) | {row.placement, row.maker}
+    for key, value in row.options().items():
+        words.add(key)
+        for part in value if isinstance(value, tuple) else [value]:
+            if isinstance(part, str):
+                words.add(colour_name(part) if re.fullmatch("#[0-9a-f]{6}", part) else part)
+    return words - {"", "any", "color"}
+
+
+def price_of(piece, rule):
+    """The row's own price if it has one ("0", "1200", "3 diamonds"), else one that grows with the work in it."""
+    given = piece.row.price.split()
+    if given:
+        amount = int(given[0])
+        return (DIAMOND if given[1:] else COIN, amount) if amount else None
+    free, start, end, diamonds = (float(rule[k]) for k in ("free", "coins_from", "coins_to", "diamonds"))
+    draw = chance("price", piece.id)
+    if draw < free:
+        return None
+    if draw >= 1 - diamonds:
+        return DIAMOND, 1 + int(5 * chance("diamonds", piece.id) ** 2)
+    work = min(1, len(piece.row.params.split(";")) / 10)
+    luxury = .55 * work + .45 * (draw - free) / max(.01, 1 - free - diamonds)
+    return COIN, int(round((start + (end - start) * luxury ** 1.6) / 50)) * 50
+
+
+def tags():
+    """a, b, ... z, aa, ab, ..."""
+    return (a + b for a in ["", *ascii_lowercase] for b in ascii_lowercase)
+
+
+class Wardrobe:
+    """All items, grouped into bundles of a few that belong together."""
+
+    def __init__(self, rows=None):
+        rules = {rule["category"]: rule for rule in read(DESIGN / "prices.tsv")}
+        self.pieces = {}
+        for (theme, character, category), group in self._shelves(rows or read_items()):
+            letters = tags()
+            for _, shelf in groupby(group, key=lambda row: row.models):
+                shelf = list(shelf)
+                for start in range(0, len(shelf), BUNDLE_SIZE):
+                    tag = next(letters)
+                    for row in shelf[start:start + BUNDLE_SIZE]:
+                        piece = Piece(row, theme, character, tag, words=words_of(row))
+                        piece.price = price_of(piece, rules.get(category, rules["*"]))
+                        self.pieces[row.id] = piece
+
+    @staticmethod
+    def _shelves(rows):
+        def shelf(row):
+            theme = "Modern" if row.theme in ("", "any") else row.theme
+            return theme, row.models[0] if len(row.models) == 1 else "none", row.category
+        return groupby(sorted(rows, key=lambda r: (shelf(r), r.models, r.number)), key=shelf)
+
+    @cached_property
+    def bundles(self):
+        """Bundle name -> its pieces."""
+        found = {}
+        for piece in self.pieces.values():
+            found.setdefault(piece.bundle, []).append(piece)
+        return found
+
+    def of(self, category, model=None):
+        """The pieces of a category, by number; only those that a model can wear when one is given."""
+        return sorted((p for p in self.pieces.values() if p.category == category and (not model or p.fits(model))),
+                      key=lambda p: p.row.number)
+
+    @property
+    def categories(self):
+        """Each item category with its word and its pieces, empty ones included."""
+        return [(name, word, self.of(word)) for word, name in CATEGORY_OF.items()]
