@@ -6,7 +6,8 @@
 //
 //   enum class Currency { None = -1, Coin, Diamond };
 //   DESCRIBE_ENUM(Currency, None, Coin, Diamond)
-//
+//   DEFINE_ENUM(Season, Spring, Summer)                    // both at once, for values from 0 in order
+//                                                          // a keyword gets a "_" behind it: auto_ is named "auto"
 // A large record writes DESCRIBE_DECLARED(Price) in its header and DESCRIBE_HERE(Price, coins, ...) in one .cpp.
 #include <cstddef>
 #include <cstdint>
@@ -160,6 +161,10 @@ TypeInfo Make() {
     static_assert(!sizeof(T), "write DESCRIBE or DESCRIBE_ENUM behind this type");
 }
 
+constexpr std::string_view WithoutUnderscore(std::string_view name) {
+  return name.ends_with('_') ? name.substr(0, name.size() - 1) : name;
+}
+
 template <class T>
 concept Described = requires(const T* type) { DescribeType(type); };
 
@@ -198,7 +203,8 @@ std::optional<E> ValueOf(std::string_view name) {
                       [](void* record, const void* from) {                                      \
                         static_cast<Type*>(record)->field = static_cast<const Type*>(from)->field; \
                       }},
-#define DESCRIBE_NAME(Type, value) ::engine::EnumName{#value, static_cast<std::int64_t>(Type::value)},
+#define DESCRIBE_NAME(Type, value) \
+  ::engine::EnumName{::engine::describe::WithoutUnderscore(#value), static_cast<std::int64_t>(Type::value)},
 
 #define DESCRIBE_BODY(Type, baseGetter, ...)                                                           \
   {                                                                                                    \
@@ -233,3 +239,7 @@ std::optional<E> ValueOf(std::string_view name) {
     }();                                                                                              \
     return info;                                                                                      \
   }
+
+#define DEFINE_ENUM(Type, ...)     \
+  enum class Type { __VA_ARGS__ }; \
+  DESCRIBE_ENUM(Type, __VA_ARGS__)
