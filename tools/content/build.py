@@ -13,7 +13,10 @@ import subprocess
 import sys
 from pathlib import Path
 
+import bundles.build as bundles
+from game import Game
 from rows import ROOT, Fault
+from tables import items, levels, looks
 
 
 def write(path, text):
@@ -27,11 +30,7 @@ def write(path, text):
     part.replace(path)
 
 
-def write_tables(game, folder):
-    from tables import items, levels, looks
-    tables = {}
-    for topic in (items, levels, looks):
-        tables |= topic.make(game)
+def write_tables(tables, folder):
     for path, content in tables.items():
         write(folder / f"{path}.json", json.dumps(content, ensure_ascii=False, separators=(",", ":")))
 
@@ -45,8 +44,10 @@ def main():
     art = out / "art"
     subprocess.run([sys.executable, ROOT / "tools" / "art" / "build.py", "--out", art, "--jobs", str(options.jobs)],
                    check=True)
-    from game import Game
-    write_tables(Game(art), out / "resources")
+    game = Game(art)
+    for topic in (items, levels, looks):
+        write_tables(topic.make(game), out / "resources")
+    write_tables(bundles.build(game, out, options.jobs), out / "resources")
 
 
 if __name__ == "__main__":

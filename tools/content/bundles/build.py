@@ -1,0 +1,50 @@
+"""Packs the bundles that changed, and writes the lists that tell the game about them."""
+import json
+from concurrent.futures import ProcessPoolExecutor
+from hashlib import sha256
+from pathlib import Path
+
+from .contents import shipped
+from .pack import pack
+
+HERE = Path(__file__).parent
+
+
+def digest(assets, code):
+    """Changes when an asset's place, trim or file does. Files are replaced whole, so their time tells."""
+    facts = [(a.path, a.trim, str(a.source), a.source.stat().st_mtime_ns, a.source.stat().st_size) for a in assets]
+    return sha256(repr((code, facts)).encode()).hexdigest()
+
+
+def build(game, out, jobs):
+    """Brings the folder of bundles up to date and returns the tables about them."""
+    code = sha256(b"".join((HERE / file).read_bytes() for file in ("atlas.py", "pack.py"))).hexdigest()
+    memory = game.art / "packed.json"
+    packed = json.loads(memory.read_text()) if memory.exists() else {}
+    wanted = {out / "bundles" / name: assets for name, assets in shipped(game).items()}
+    fresh, stale = {}, {}
+    for path, assets in wanted.items():
+        now, old = digest(assets, code), packed.get(str(path))
+        if old and old["digest"] == now and path.exists():
+            fresh[str(path)] = old
+        else:
+            stale[path] = now
+    for folder in {path.parent for path in wanted}:
+        folder.mkdir(parents=True, exist_ok=True)
+        for file in folder.iterdir():
+            if file not in wanted:
+                file.unlink()
+    if stale:
+        with ProcessPoolExecutor(jobs) as pool:
+            sums = pool.map(pack, [p.name for p in stale], [wanted[p] for p in stale], stale)
+            for path, checksum in zip(stale, sums):
+                fresh[str(path)] = {"digest": stale[path], "crc": checksum}
+        memory.write_text(json.dumps(fresh))
+        print(f"{len(stale)} of {len(wanted)} bundles packed")
+    names = sorted(path.name for path in wanted)
+    return {
+        "AssetPackList": {"AssetPath": "AssetPackList", "list_to_stream": names, "list_to_download": [],
+                          "list_to_update": []},
+        "BundleInfoJSON/BundleInfoJSON_Android": {"assetBundleInfoList": [
+            {"Name": name, "CRC": fresh[str(out / "bundles" / name)]["crc"], "Version": "1"} for name in names]},
+    }

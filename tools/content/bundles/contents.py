@@ -1,0 +1,36 @@
+"""Says which bundles there are and what each holds."""
+from tables.looks import backdrop_bundle
+
+from .pack import Asset
+
+
+def of_wardrobe(game):
+    return {name: [asset for piece in pieces for asset in of_piece(game, piece)]
+            for name, pieces in game.wardrobe.bundles.items()}
+
+
+def of_piece(game, piece):
+    """An item's picture, what lies behind the figure, and its card in the tray."""
+    record = game.pictures[piece.id]
+    frame = game.frame(piece.id)
+    for part, ending in (("picture", ""), ("back", "_back")):
+        if record[part]:
+            yield Asset(f"{piece.category}/{piece.id}{ending}.png", game.art / record[part]["file"],
+                        margins(frame, record[part]))
+    yield Asset(f"{piece.category}_thumb/{piece.category}_thumb_{piece.row.number}.png", game.art / record["thumb"])
+
+
+def margins(frame, box):
+    """What a picture lacks of the frame that it shares: left, top, right, bottom."""
+    left, top, width, height = frame
+    return (box["x"] - left, box["y"] - top, left + width - box["x"] - box["w"], top + height - box["y"] - box["h"])
+
+
+def of_backdrops(game):
+    """The background that a level shows at once, a bundle for each theme."""
+    return {backdrop_bundle(theme): [Asset(f"bg/{id}.png", game.art / game.pictures[id]["picture"]["file"])]
+            for theme, id in game.backdrops.items()}
+
+
+def shipped(game):
+    return of_wardrobe(game) | of_backdrops(game)

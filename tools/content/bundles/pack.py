@@ -1,0 +1,65 @@
+"""One bundle is one zip file: manifest.json, pages with pictures, and whatever else it carries, uncompressed.
+
+The manifest names the bundle and lists its assets by path. The last part of a path is the name that the game asks for;
+thumbnails have "thumb" in theirs. A picture is a rectangle of a page; "trim" are the clear pixels that were cut off to its
+left, top, right and bottom, and belong to its size. Any other asset is a file of the zip.
+"""
+import io
+import json
+from dataclasses import dataclass
+from pathlib import Path
+from zipfile import ZIP_STORED, ZipFile, ZipInfo
+from zlib import crc32
+
+from PIL import Image
+
+from .atlas import paint
+
+# A picture larger than this has a page of its own, so that wearing one dress does not load eight.
+SHARED_AREA = 256 * 320
+VERSION = 1
+
+
+@dataclass(frozen=True)
+class Asset:
+    path: str  # within the bundle, lower case
+    source: Path
+    trim: tuple = (0, 0, 0, 0)
+
+
+def webp(picture):
+    data = io.BytesIO()
+    picture.save(data, "WEBP", quality=92, method=4, alpha_quality=95)
+    return data.getvalue()
+
+
+def pack(name, assets, target):
+    """Writes a bundle and returns its checksum. The same assets always give the same bytes."""
+    entries, files, shared = {}, {}, []
+    for asset in sorted(assets, key=lambda a: a.path):
+        if asset.source.suffix != ".webp":
+            entries[asset.path] = {"file": asset.path.rpartition("/")[2]}
+            files[entries[asset.path]["file"]] = asset.source.read_bytes()
+            continue
+        with Image.open(asset.source) as picture:
+            if picture.width * picture.height <= SHARED_AREA:
+                shared.append((asset, picture.convert("RGBA")))
+                continue
+            page = f"{asset.path.rpartition('/')[2].removesuffix('.png')}.webp"
+            entries[asset.path] = {"page": page, "rect": [0, 0, *picture.size], "trim": asset.trim}
+            files[page] = asset.source.read_bytes()
+    pages, places = paint([picture for _, picture in shared])
+    for number, page in enumerate(pages):
+        files[f"page_{number}.webp"] = webp(page)
+    for (asset, picture), (page, x, y) in zip(shared, places):
+        entries[asset.path] = {"page": f"page_{page}.webp", "rect": [x, y, *picture.size], "trim": asset.trim}
+    manifest = {"name": name, "version": VERSION,
+                "assets": [{"path": path, **entries[path]} for path in sorted(entries)]}
+    data = io.BytesIO()
+    with ZipFile(data, "w", ZIP_STORED) as bundle:
+        for file, content in [("manifest.json", json.dumps(manifest, separators=(",", ":")).encode()), *files.items()]:
+            bundle.writestr(ZipInfo(file, (2000, 1, 1, 0, 0, 0)), content)
+    part = target.with_name(target.name + ".part")
+    part.write_bytes(data.getvalue())
+    part.replace(target)
+    return crc32(data.getvalue())
