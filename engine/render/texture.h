@@ -3,53 +3,45 @@
 #include <cstdint>
 #include <glm/vec2.hpp>
 #include <memory>
-#include <span>
 #include <string>
 #include <vector>
 
 #include "engine/core/ref.h"
 #include "engine/core/values.h"
+#include "engine/render/pixels.h"
 
 namespace engine {
-
-// Pixels in main memory: rows from top to bottom, red first, colours multiplied with alpha.
-struct Pixels {
-  int width = 0, height = 0;
-  std::vector<std::uint8_t> rgba;
-
-  // PNG, JPEG or WebP. Empty when the bytes are no picture; the name is for the log.
-  static Pixels Decode(std::span<const std::uint8_t> bytes, const std::string& name);
-  std::vector<std::uint8_t> EncodePng() const;
-  std::vector<std::uint8_t> EncodeJpeg(int quality = 90) const;
-  Pixels Cropped(int x, int y, int width, int height) const;
-  Pixels Scaled(int width, int height) const;
-  bool Empty() const { return rgba.empty(); }
-};
 
 // A picture on the graphics device. It is uploaded when it is first drawn, so making one needs no device.
 class Texture : public Referable {
  public:
   static std::unique_ptr<Texture> Make(Pixels pixels, std::string name);
+  // One that is filled later: by Update, or by drawing into it (see Surface).
+  static std::unique_ptr<Texture> MakeBlank(int width, int height, std::string name);
   ~Texture() override;
 
   const std::string name;
   const int width, height;
 
-  // Replaces a part; rows from top to bottom.
+  // Replaces a part; rows from top to bottom, without gaps.
   void Update(int x, int y, int width, int height, const std::uint8_t* rgba);
   // The device's number for it; uploads what is new.
   unsigned Handle();
 
- protected:
+ private:
   Texture(std::string name, int width, int height) : name(std::move(name)), width(width), height(height) {}
 
- private:
-  Pixels pixels_;  // until they are uploaded
+  struct Patch {
+    int x, y;
+    Pixels pixels;
+  };
+  std::vector<Patch> waiting_;  // until it is drawn
   unsigned handle_ = 0;
+  bool smallCopies_ = false;  // the device keeps smaller copies, for drawing it far smaller than it is
 };
 
-// A rectangle of a texture. Whoever loaded it owns it (a resource, a bundle, a screen); all others hold Ref<Sprite>,
-// which reads as none when the owner gives it up.
+// A rectangle of a texture. Whoever loaded it owns it (a resource, a bundle, a screen); all others hold
+// Ref<Sprite>, which reads as none when the owner gives it up.
 class Sprite : public Referable {
  public:
   std::string name;  // rules read it

@@ -1,0 +1,105 @@
+#include "engine/render/device.h"
+
+#include <array>
+
+#include "engine/core/log.h"
+
+namespace engine::device {
+namespace {
+
+std::array<GLuint, uploadUnit + 1> textures{};
+int activeUnit = 0;
+GLuint program = 0;
+GLuint frameBuffer = 0;
+glm::ivec4 viewport{0}, clip{0};
+
+GLuint Compile(GLenum kind, const std::string& name, const std::string& source) {
+  GLuint shader = glCreateShader(kind);
+  const char* text = source.c_str();
+  glShaderSource(shader, 1, &text, nullptr);
+  glCompileShader(shader);
+  GLint good = 0;
+  glGetShaderiv(shader, GL_COMPILE_STATUS, &good);
+  if (good) return shader;
+  std::string words(1000, '\0');
+  GLsizei length = 0;
+  glGetShaderInfoLog(shader, GLsizei(words.size()), &length, words.data());
+  words.resize(length);
+  LogError("shader {}: {}", name, words);
+  glDeleteShader(shader);
+  return 0;
+}
+
+}  // namespace
+
+void BindTexture(int unit, GLuint texture) {
+  if (textures[unit] == texture) return;
+  if (activeUnit != unit) glActiveTexture(GL_TEXTURE0 + unit);
+  activeUnit = unit;
+  glBindTexture(GL_TEXTURE_2D, texture);
+  textures[unit] = texture;
+}
+
+void ForgetTexture(GLuint texture) {
+  for (GLuint& bound : textures)
+    if (bound == texture) bound = 0;
+}
+
+void UseProgram(GLuint next) {
+  if (program != next) glUseProgram(program = next);
+}
+
+void DrawInto(GLuint next, glm::ivec4 rectangle) {
+  if (frameBuffer != next) glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer = next);
+  if (viewport != rectangle) {
+    viewport = rectangle;
+    glViewport(viewport.x, viewport.y, viewport.z, viewport.w);
+  }
+  Clip(viewport);
+}
+
+glm::ivec4 Viewport() { return viewport; }
+
+void Clip(glm::ivec4 rectangle) {
+  if (clip == rectangle) return;
+  clip = rectangle;
+  glEnable(GL_SCISSOR_TEST);
+  glScissor(clip.x, clip.y, clip.z, clip.w);
+}
+
+void CopyToWindow(GLuint from, glm::ivec2 size, glm::ivec2 windowSize) {
+  Clip({0, 0, windowSize.x, windowSize.y});
+  glBindFramebuffer(GL_READ_FRAMEBUFFER, from);
+  glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+  glBlitFramebuffer(0, 0, size.x, size.y, 0, windowSize.y, windowSize.x, 0, GL_COLOR_BUFFER_BIT, GL_LINEAR);
+  glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer);
+  Clip(viewport);
+}
+
+GLuint MakeProgram(const std::string& name, const std::string& vertex, const std::string& fragment) {
+  GLuint first = Compile(GL_VERTEX_SHADER, name, vertex);
+  GLuint second = first ? Compile(GL_FRAGMENT_SHADER, name, fragment) : 0;
+  GLuint made = 0;
+  if (second) {
+    made = glCreateProgram();
+    glAttachShader(made, first);
+    glAttachShader(made, second);
+    glLinkProgram(made);
+    GLint good = 0;
+    glGetProgramiv(made, GL_LINK_STATUS, &good);
+    if (!good) {
+      std::string words(1000, '\0');
+      GLsizei length = 0;
+      glGetProgramInfoLog(made, GLsizei(words.size()), &length, words.data());
+      words.resize(length);
+      LogError("shader {}: {}", name, words);
+      glDeleteProgram(made);
+      made = 0;
+    }
+  }
+  glDeleteShader(first);
+  glDeleteShader(second);
+  return made;
+}
+
+}  // namespace engine::device

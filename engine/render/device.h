@@ -1,0 +1,35 @@
+#pragma once
+// What is bound in the graphics context, so that nothing is bound twice. Only for engine/render.
+#include <GLES3/gl3.h>
+
+#include <glm/mat4x4.hpp>
+#include <glm/vec4.hpp>
+#include <initializer_list>
+#include <string>
+
+namespace engine::device {
+
+// Texture units that a picture's shader may use at once; every device has 16.
+inline constexpr int units = 8;
+// The unit for filling textures, so that it disturbs no drawing.
+inline constexpr int uploadUnit = units;
+
+void BindTexture(int unit, GLuint texture);
+// To be told before a texture is deleted: the device gives its number to the next one.
+void ForgetTexture(GLuint texture);
+void UseProgram(GLuint program);
+
+// Where pictures go: a frame buffer and a rectangle of it, in pixels from its upper left: x, y, width,
+// height.
+void DrawInto(GLuint frameBuffer, glm::ivec4 viewport);
+glm::ivec4 Viewport();
+// Nothing is drawn outside this rectangle, in pixels from the upper left.
+void Clip(glm::ivec4 rectangle);
+// Fills the window with a frame buffer, turning it the right way up.
+void CopyToWindow(GLuint from, glm::ivec2 size, glm::ivec2 windowSize);
+
+// Compiles and links a program out of two shaders. Zero when that fails; the log then names it with the
+// compiler's words.
+GLuint MakeProgram(const std::string& name, const std::string& vertex, const std::string& fragment);
+
+}  // namespace engine::device

@@ -1,0 +1,216 @@
+// Draws lists: keeps a copy of each on the device and as few draw calls as possible.
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+#include "engine/app/window.h"
+#include "engine/render/device.h"
+#include "engine/render/draw_list.h"
+#include "engine/render/shader.h"
+#include "engine/render/surface.h"
+
+namespace engine {
+namespace {
+
+unsigned drawCalls = 0;
+
+// Several batches that differ in their textures only.
+struct Call {
+  std::array<Ref<Texture>, device::units> textures;
+  // Which of the textures a batch really had: when it is gone, nothing is drawn in its place.
+  std::array<bool, device::units> real{};
+  int units = 0;
+  Ref<Material> material;
+  bool hasMaterial = false;
+  ClipBox clip;
+  Mask mask;
+  std::uint32_t first = 0, count = 0;
+
+  // The unit of a texture; -1 when all are taken.
+  int UnitOf(const Ref<Texture>& texture) {
+    for (int unit = 0; unit < units; ++unit)
+      if (textures[unit] == texture) return unit;
+    if (units == device::units) return -1;
+    textures[units] = texture;
+    real[units] = bool(texture);
+    return units++;
+  }
+};
+
+// A single pixel for batches without a texture.
+unsigned PixelHandle(std::uint8_t value) {
+  static std::unique_ptr<Texture> pixels[2];
+  auto& pixel = pixels[value != 0];
+  if (!pixel) pixel = Texture::Make({1, 1, {value, value, value, value}}, "pixel");
+  return pixel->Handle();
+}
+
+// A clipping box of the list's space in pixels of the surface.
+glm::ivec4 ToPixels(const ClipBox& clip, const glm::mat4& projection) {
+  glm::ivec4 viewport = device::Viewport();
+  if (clip == noClip) return viewport;
+  glm::vec2 low{1e9f}, high{-1e9f};
+  for (glm::vec2 corner : {glm::vec2(clip.x, clip.y), {clip.z, clip.y}, {clip.x, clip.w}, {clip.z, clip.w}}) {
+    glm::vec4 at = projection * glm::vec4(corner, 0, 1);
+    glm::vec2 place = glm::vec2(at) / at.w;
+    low = glm::min(low, place);
+    high = glm::max(high, place);
+  }
+  glm::vec2 start(viewport.x, viewport.y), size(viewport.z, viewport.w);
+  auto pixel = [&](glm::vec2 place) {
+    return glm::round(start + (glm::clamp(place, -1.f, 1.f) * 0.5f + 0.5f) * size);
+  };
+  glm::ivec2 from(pixel(low)), to(pixel(high));
+  return {from, glm::max(to - from, 0)};
+}
+
+void SetMask(const Mask& mask) {
+  static Mask now;
+  if (mask == now) return;
+  bool shape = mask.kind == Mask::Raise || mask.kind == Mask::Lower;
+  if (mask.kind == Mask::Ignore) {
+    glDisable(GL_STENCIL_TEST);
+  } else {
+    glEnable(GL_STENCIL_TEST);
+    glStencilFunc(GL_EQUAL, mask.level, 0xff);
+    glStencilOp(GL_KEEP, GL_KEEP,
+                mask.kind == Mask::Raise   ? GL_INCR
+                : mask.kind == Mask::Lower ? GL_DECR
+                                           : GL_KEEP);
+  }
+  glColorMask(!shape, !shape, !shape, !shape);
+  now = mask;
+}
+
+}  // namespace
+
+struct DrawList::DeviceCopy {
+  GLuint array = 0, vertices = 0, indices = 0, slots = 0;
+  std::size_t vertexRoom = 0, indexRoom = 0, slotRoom = 0;
+  unsigned version = 0;
+  bool masked = false;
+  std::vector<Call> calls;
+  std::vector<std::uint8_t> slotOf;  // the texture unit of each vertex
+
+  ~DeviceCopy() {
+    if (!array) return;
+    glDeleteVertexArrays(1, &array);
+    GLuint buffers[] = {vertices, indices, slots};
+    glDeleteBuffers(3, buffers);
+  }
+
+  void Make() {
+    glGenVertexArrays(1, &array);
+    glBindVertexArray(array);
+    GLuint buffers[3];
+    glGenBuffers(3, buffers);
+    vertices = buffers[0], indices = buffers[1], slots = buffers[2];
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indices);
+    glBindBuffer(GL_ARRAY_BUFFER, vertices);
+    auto at = [](std::size_t offset) { return reinterpret_cast<const void*>(offset); };
+    glVertexAttribPointer(0, 3, GL_FLOAT, GL_FALSE, sizeof(Vertex), at(offsetof(Vertex, position)));
+    glVertexAttribPointer(1, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), at(offsetof(Vertex, uv)));
+    glVertexAttribPointer(2, 4, GL_UNSIGNED_BYTE, GL_TRUE, sizeof(Vertex), at(offsetof(Vertex, color)));
+    glBindBuffer(GL_ARRAY_BUFFER, slots);
+    glVertexAttribPointer(3, 1, GL_UNSIGNED_BYTE, GL_FALSE, 1, at(0));
+    for (GLuint place = 0; place < 4; ++place) glEnableVertexAttribArray(place);
+  }
+
+  // Joins the list's batches to calls and gives each vertex its texture unit.
+  void Join(const DrawList& list) {
+    calls.clear();
+    slotOf.assign(list.vertices.size(), 0);
+    masked = false;
+    for (const DrawBatch& batch : list.batches) {
+      if (batch.count == 0) continue;
+      masked |= batch.mask.kind != Mask::Ignore;
+      Call* call = calls.empty() ? nullptr : &calls.back();
+      int unit = -1;
+      if (call && !call->hasMaterial && !batch.material && call->clip == batch.clip &&
+          call->mask == batch.mask)
+        unit = call->UnitOf(batch.texture);
+      if (unit < 0) {
+        call = &calls.emplace_back();
+        call->material = batch.material;
+        call->hasMaterial = bool(batch.material);
+        call->clip = batch.clip;
+        call->mask = batch.mask;
+        call->first = batch.first;
+        unit = call->UnitOf(batch.texture);
+      }
+      call->count = batch.first + batch.count - call->first;
+      if (unit > 0)
+        for (std::uint32_t i = batch.first; i < batch.first + batch.count; ++i)
+          slotOf[list.indices[i]] = unit;
+    }
+  }
+
+  template <class T>
+  static void Fill(GLenum target, std::size_t& room, const std::vector<T>& items) {
+    std::size_t size = items.size() * sizeof(T);
+    if (size > room) room = size * 3 / 2;
+    // A new store each time: the device may still be drawing from the old one.
+    glBufferData(target, GLsizeiptr(room), nullptr, GL_DYNAMIC_DRAW);
+    glBufferSubData(target, 0, GLsizeiptr(size), items.data());
+  }
+
+  void Renew(const DrawList& list) {
+    Join(list);
+    Fill(GL_ELEMENT_ARRAY_BUFFER, indexRoom, list.indices);
+    glBindBuffer(GL_ARRAY_BUFFER, vertices);
+    Fill(GL_ARRAY_BUFFER, vertexRoom, list.vertices);
+    glBindBuffer(GL_ARRAY_BUFFER, slots);
+    Fill(GL_ARRAY_BUFFER, slotRoom, slotOf);
+    version = list.version;
+  }
+};
+
+DrawList::DrawList() = default;
+DrawList::~DrawList() = default;
+DrawList::DrawList(DrawList&&) noexcept = default;
+DrawList& DrawList::operator=(DrawList&&) noexcept = default;
+
+void Draw(const DrawList& list, const glm::mat4& projection) {
+  Surface* surface = Surface::Current();
+  if (list.indices.empty() || !surface || !Window::NeedContext()) return;
+  if (!list.copy_) {
+    list.copy_ = std::make_unique<DrawList::DeviceCopy>();
+    list.copy_->Make();
+    list.copy_->version = list.version - 1;
+  }
+  DrawList::DeviceCopy& copy = *list.copy_;
+  glBindVertexArray(copy.array);
+  if (copy.version != list.version) copy.Renew(list);
+  if (copy.masked) surface->NeedMasks();
+
+  // The first row of a surface is its top one.
+  glm::mat4 turned = projection;
+  for (int column = 0; column < 4; ++column) turned[column][1] = -turned[column][1];
+  glEnable(GL_BLEND);
+  glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+  for (const Call& call : copy.calls) {
+    if (call.hasMaterial && !call.material) continue;
+    glm::ivec4 clip = ToPixels(call.clip, turned);
+    if (clip.z <= 0 || clip.w <= 0) continue;
+    device::Clip(clip);
+    SetMask(call.mask);
+    bool shape = call.mask.kind == Mask::Raise || call.mask.kind == Mask::Lower;
+    Shader& shader =
+        call.material && !shape ? Shader::Of(*call.material) : Shader::Plain(call.units > 1, shape);
+    shader.Use(turned, call.material.Get());
+    if (shape) shader.SetCut(call.mask.cut);
+    for (int unit = 0; unit < call.units; ++unit) {
+      Texture* texture = call.textures[unit].Get();
+      device::BindTexture(unit, texture ? texture->Handle() : PixelHandle(call.real[unit] ? 0 : 255));
+    }
+    glDrawElements(GL_TRIANGLES, GLsizei(call.count), GL_UNSIGNED_INT,
+                   reinterpret_cast<const void*>(std::size_t(call.first) * sizeof(std::uint32_t)));
+    ++drawCalls;
+  }
+  SetMask({});
+  device::Clip(device::Viewport());
+}
+
+unsigned DrawCalls() { return drawCalls; }
+
+}  // namespace engine

@@ -1,0 +1,172 @@
+#include "engine/render/pixels.h"
+
+#include <SDL_image.h>
+
+#include <algorithm>
+#include <cmath>
+#include <cstring>
+#include <memory>
+
+#include "engine/core/log.h"
+
+namespace engine {
+namespace {
+
+using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+
+// The format by the first bytes: a file's name may lie.
+const char* FormatOf(SDL_RWops* source) {
+  if (IMG_isPNG(source)) return "PNG";
+  if (IMG_isJPG(source)) return "JPG";
+  if (IMG_isWEBP(source)) return "WEBP";
+  return nullptr;
+}
+
+std::uint8_t Times(int part, int alpha) { return static_cast<std::uint8_t>((part * alpha + 127) / 255); }
+
+// Lets a library write a file into memory.
+std::vector<std::uint8_t> Written(const auto& write) {
+  std::vector<std::uint8_t> bytes;
+  SDL_RWops* sink = SDL_AllocRW();
+  sink->hidden.unknown.data1 = &bytes;
+  sink->size = [](SDL_RWops* self) -> Sint64 {
+    return static_cast<std::vector<std::uint8_t>*>(self->hidden.unknown.data1)->size();
+  };
+  sink->seek = [](SDL_RWops* self, Sint64, int) -> Sint64 { return self->size(self); };
+  sink->read = [](SDL_RWops*, void*, size_t, size_t) -> size_t { return 0; };
+  sink->write = [](SDL_RWops* self, const void* data, size_t size, size_t count) -> size_t {
+    auto* from = static_cast<const std::uint8_t*>(data);
+    auto& bytes = *static_cast<std::vector<std::uint8_t>*>(self->hidden.unknown.data1);
+    bytes.insert(bytes.end(), from, from + size * count);
+    return count;
+  };
+  sink->close = [](SDL_RWops* self) {
+    SDL_FreeRW(self);
+    return 0;
+  };
+  if (write(sink) != 0) {
+    LogError("a picture could not be written: {}", SDL_GetError());
+    bytes.clear();
+  }
+  sink->close(sink);
+  return bytes;
+}
+
+Surface View(std::vector<std::uint8_t>& rgba, int width, int height, Uint32 format) {
+  return Surface(SDL_CreateRGBSurfaceWithFormatFrom(rgba.data(), width, height, 32, width * 4, format),
+                 &SDL_FreeSurface);
+}
+
+// How much of each old pixel goes into the new ones along one side.
+struct Share {
+  int first;
+  std::vector<float> weights;
+};
+
+std::vector<Share> SharesOf(int from, int to) {
+  std::vector<Share> shares(to);
+  float step = float(from) / to, reach = std::max(step, 1.0f);
+  for (int i = 0; i < to; ++i) {
+    float middle = (i + 0.5f) * step, total = 0;
+    int first = std::max(0, int(std::floor(middle - reach / 2 - 0.5f)));
+    int last = std::min(from - 1, int(std::ceil(middle + reach / 2 + 0.5f)));
+    shares[i].first = first;
+    for (int k = first; k <= last; ++k) {
+      // The overlap of the old pixel with the new one's reach, softened to a tent where the picture grows.
+      float distance = std::abs(k + 0.5f - middle);
+      float weight = std::clamp((reach + 1) / 2 - distance, 0.0f, 1.0f);
+      shares[i].weights.push_back(weight);
+      total += weight;
+    }
+    for (float& weight : shares[i].weights) weight /= total;
+  }
+  return shares;
+}
+
+}  // namespace
+
+Pixels Pixels::Blank(int width, int height) {
+  return {width, height, std::vector<std::uint8_t>(std::size_t(width) * height * 4)};
+}
+
+Pixels Pixels::Decode(std::span<const std::uint8_t> bytes, const std::string& name) {
+  std::unique_ptr<SDL_RWops, int (*)(SDL_RWops*)> source(SDL_RWFromConstMem(bytes.data(), int(bytes.size())),
+                                                         [](SDL_RWops* ops) { return SDL_RWclose(ops); });
+  const char* format = source ? FormatOf(source.get()) : nullptr;
+  if (!format) {
+    LogError("picture {}: neither PNG, JPEG nor WebP", name);
+    return {};
+  }
+  Surface raw(IMG_LoadTyped_RW(source.get(), 0, format), &SDL_FreeSurface);
+  Surface surface(raw ? SDL_ConvertSurfaceFormat(raw.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,
+                  &SDL_FreeSurface);
+  if (!surface) {
+    LogError("picture {}: damaged {}: {}", name, format, SDL_GetError());
+    return {};
+  }
+  Pixels pixels = Blank(surface->w, surface->h);
+  for (int y = 0; y < pixels.height; ++y) {
+    std::uint8_t* row = pixels.At(0, y);
+    std::memcpy(row, static_cast<std::uint8_t*>(surface->pixels) + std::size_t(y) * surface->pitch,
+                std::size_t(pixels.width) * 4);
+    for (std::uint8_t* pixel = row; pixel < row + std::size_t(pixels.width) * 4; pixel += 4)
+      if (int alpha = pixel[3]; alpha != 255)
+        for (int part = 0; part < 3; ++part) pixel[part] = Times(pixel[part], alpha);
+  }
+  return pixels;
+}
+
+std::vector<std::uint8_t> Pixels::EncodePng() const {
+  std::vector<std::uint8_t> straight = rgba;
+  for (std::size_t i = 0; i < straight.size(); i += 4)
+    if (int alpha = straight[i + 3]; alpha != 0 && alpha != 255)
+      for (int part = 0; part < 3; ++part)
+        straight[i + part] =
+            static_cast<std::uint8_t>(std::min(255, (straight[i + part] * 255 + alpha / 2) / alpha));
+  Surface surface = View(straight, width, height, SDL_PIXELFORMAT_RGBA32);
+  return Written([&](SDL_RWops* sink) { return IMG_SavePNG_RW(surface.get(), sink, 0); });
+}
+
+std::vector<std::uint8_t> Pixels::EncodeJpeg(int quality) const {
+  std::vector<std::uint8_t> copy = rgba;
+  Surface surface = View(copy, width, height,
+                         SDL_PIXELFORMAT_RGBX8888 == SDL_PIXELFORMAT_RGBA32 ? SDL_PIXELFORMAT_RGBX8888
+                                                                            : SDL_PIXELFORMAT_XBGR8888);
+  return Written([&](SDL_RWops* sink) { return IMG_SaveJPG_RW(surface.get(), sink, 0, quality); });
+}
+
+Pixels Pixels::Cropped(int x, int y, int partWidth, int partHeight) const {
+  int left = std::clamp(x, 0, width), right = std::clamp(x + partWidth, left, width);
+  int top = std::clamp(y, 0, height), bottom = std::clamp(y + partHeight, top, height);
+  Pixels part = Blank(right - left, bottom - top);
+  for (int row = 0; row < part.height && part.width > 0; ++row)
+    std::memcpy(part.At(0, row), At(left, top + row), std::size_t(part.width) * 4);
+  return part;
+}
+
+Pixels Pixels::Scaled(int newWidth, int newHeight) const {
+  if (Empty() || newWidth <= 0 || newHeight <= 0) return {};
+  if (newWidth == width && newHeight == height) return *this;
+  auto columns = SharesOf(width, newWidth), rows = SharesOf(height, newHeight);
+  // First each row to its new width, then each column.
+  std::vector<float> wide(std::size_t(newWidth) * height * 4);
+  for (int y = 0; y < height; ++y)
+    for (int x = 0; x < newWidth; ++x) {
+      float* sum = &wide[4 * (std::size_t(y) * newWidth + x)];
+      const std::uint8_t* from = At(columns[x].first, y);
+      for (float weight : columns[x].weights)
+        for (int part = 0; part < 4; ++part) sum[part] += weight * *from++;
+    }
+  Pixels scaled = Blank(newWidth, newHeight);
+  std::vector<float> line(std::size_t(newWidth) * 4);
+  for (int y = 0; y < newHeight; ++y) {
+    std::fill(line.begin(), line.end(), 0.5f);
+    const float* from = &wide[std::size_t(rows[y].first) * newWidth * 4];
+    for (float weight : rows[y].weights)
+      for (float& sum : line) sum += weight * *from++;
+    std::transform(line.begin(), line.end(), scaled.At(0, y), [](float sum) { return std::uint8_t(sum); });
+  }
+  return scaled;
+}
+
+}  // namespace engine

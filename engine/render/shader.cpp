@@ -1,0 +1,124 @@
+#include "engine/render/shader.h"
+
+#include <fmt/core.h>
+
+#include <memory>
+
+#include "engine/render/device.h"
+
+namespace engine {
+
+namespace {
+
+constexpr const char* vertexShader = R"(#version 300 es
+uniform mat4 projection;
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec2 corner;
+layout(location = 2) in vec4 tint;
+layout(location = 3) in float slot;
+out vec2 uv;
+out vec4 color;
+flat out int unit;
+void main() {
+  uv = corner;
+  color = tint;
+  unit = int(slot);
+  gl_Position = projection * vec4(position, 1.0);
+}
+)";
+
+// What every fragment shader finds ready made.
+constexpr const char* fragmentHead = R"(#version 300 es
+precision highp float;
+precision highp int;
+in vec2 uv;
+in vec4 color;
+out vec4 result;
+)";
+
+std::string PlainFragment(bool severalPictures, bool mask) {
+  std::string text;
+  if (severalPictures) {
+    text = fmt::format(
+        "flat in int unit;\nuniform sampler2D pictures[{}];\nvec4 Picture() {{\n  switch (unit) {{\n",
+        device::units);
+    for (int i = 1; i < device::units; ++i)
+      text += fmt::format("    case {}: return texture(pictures[{}], uv);\n", i, i);
+    text += "    default: return texture(pictures[0], uv);\n  }\n}\n";
+  } else {
+    text = "uniform sampler2D picture;\nvec4 Picture() { return texture(picture, uv); }\n";
+  }
+  if (mask) text += "uniform float cut;\n";
+  text += "void main() {\n  result = Picture() * color;\n";
+  if (mask) text += "  if (result.a <= cut) discard;\n";
+  return text + "}\n";
+}
+
+}  // namespace
+
+Shader::Shader(const std::string& name, const std::string& fragment) {
+  program_ = device::MakeProgram(name, vertexShader, fragmentHead + fragment);
+  if (!program_) return;
+  projectionPlace_ = Place("projection");
+  cutPlace_ = Place("cut");
+  device::UseProgram(program_);
+  for (int unit = 0; unit < device::units; ++unit)
+    glUniform1i(Place(fmt::format("pictures[{}]", unit)), unit);
+}
+
+Shader& Shader::Plain(bool severalPictures, bool mask) {
+  static std::unique_ptr<Shader> shaders[2][2];
+  auto& shader = shaders[severalPictures][mask];
+  if (!shader) shader.reset(new Shader("plain", PlainFragment(severalPictures, mask)));
+  return *shader;
+}
+
+Shader& Shader::Of(const Material&) { return Plain(false, false); }
+
+int Shader::Place(const std::string& property) {
+  auto found = places_.find(property);
+  if (found == places_.end())
+    found = places_.emplace(property, glGetUniformLocation(program_, property.c_str())).first;
+  return found->second;
+}
+
+void Shader::SetCut(float cut) {
+  if (cut_ != cut) glUniform1f(cutPlace_, cut_ = cut);
+}
+
+void Shader::Use(const glm::mat4& projection, const Material* material) {
+  device::UseProgram(program_);
+  if (projection_ != projection) {
+    projection_ = projection;
+    glUniformMatrix4fv(projectionPlace_, 1, GL_FALSE, &projection[0][0]);
+  }
+  if (!material) return;
+  bool fresh = material_ != material || version_ != material->Version();
+  material_ = material;
+  version_ = material->Version();
+  int unit = 1;
+  for (const auto& [name, value] : material->Values()) {
+    if (auto* texture = std::get_if<Ref<Texture>>(&value)) {
+      if (unit >= device::units || Place(name) < 0) continue;
+      if (fresh) glUniform1i(Place(name), unit);
+      device::BindTexture(unit++, *texture ? (*texture)->Handle() : 0);
+    } else if (fresh) {
+      struct Setter {
+        int place;
+        void operator()(float value) const { glUniform1f(place, value); }
+        void operator()(int value) const { glUniform1i(place, value); }
+        void operator()(const glm::vec4& value) const { glUniform4fv(place, 1, &value.x); }
+        void operator()(const Ref<Texture>&) const {}
+        void operator()(const std::vector<glm::vec4>& values) const {
+          glUniform4fv(place, GLsizei(values.size()), &values.data()->x);
+        }
+        void operator()(const std::vector<float>& values) const {
+          glUniform1fv(place, GLsizei(values.size()), values.data());
+        }
+      };
+      std::visit(Setter{Place(name)}, value);
+    }
+  }
+}
+
+}  // namespace engine

@@ -1,0 +1,77 @@
+#include "engine/render/surface.h"
+
+#include "engine/app/window.h"
+#include "engine/render/device.h"
+
+namespace engine {
+namespace {
+
+Surface* current = nullptr;
+
+}  // namespace
+
+// Surfaces are drawn upside down, so that their first row is the top one like in every other texture.
+
+Surface::Surface(int width, int height, std::string name)
+    : texture_(Texture::MakeBlank(width, height, std::move(name))) {}
+
+Surface::~Surface() {
+  if (current == this) current = nullptr;
+  if (!frameBuffer_) return;
+  if (current == nullptr) device::DrawInto(0, {0, 0, 0, 0});
+  glDeleteFramebuffers(1, &frameBuffer_);
+  glDeleteRenderbuffers(1, &masks_);
+}
+
+void Surface::Use() { Use(0, 0, texture_->width, texture_->height); }
+
+void Surface::Use(int x, int y, int width, int height) {
+  current = this;
+  unsigned picture = texture_->Handle();
+  if (!picture) return;
+  if (!frameBuffer_) {
+    glGenFramebuffers(1, &frameBuffer_);
+    device::DrawInto(frameBuffer_, {x, y, width, height});
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, picture, 0);
+    Clear({0, 0, 0, 0});
+  }
+  device::DrawInto(frameBuffer_, {x, y, width, height});
+}
+
+Surface* Surface::Current() { return current; }
+
+void Surface::Clear(Color color) {
+  if (!frameBuffer_) return;
+  glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
+  glClear(GL_COLOR_BUFFER_BIT | (masks_ ? GL_STENCIL_BUFFER_BIT : 0));
+}
+
+void Surface::NeedMasks() {
+  if (masks_) return;
+  glGenRenderbuffers(1, &masks_);
+  glBindRenderbuffer(GL_RENDERBUFFER, masks_);
+  glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, texture_->width, texture_->height);
+  glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, masks_);
+  device::Clip({0, 0, texture_->width, texture_->height});
+  glClear(GL_STENCIL_BUFFER_BIT);
+}
+
+Pixels Surface::Read() {
+  Surface* before = current;
+  glm::ivec4 viewport = device::Viewport();
+  Use();
+  Pixels pixels = Pixels::Blank(texture_->width, texture_->height);
+  if (frameBuffer_)
+    glReadPixels(0, 0, pixels.width, pixels.height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.rgba.data());
+  if (before) before->Use(viewport.x, viewport.y, viewport.z, viewport.w);
+  return pixels;
+}
+
+void Surface::Show() {
+  glm::ivec2 size = Window::PixelSize();
+  if (!frameBuffer_ || size.x == 0) return;
+  device::CopyToWindow(frameBuffer_, Size(), size);
+  Window::Swap();
+}
+
+}  // namespace engine

@@ -1,0 +1,47 @@
+#pragma once
+// Pictures that are drawn into.
+#include <glm/vec2.hpp>
+#include <memory>
+#include <string>
+
+#include "engine/render/texture.h"
+
+namespace engine {
+
+// A picture that cameras and canvases draw into. Its texture can be shown like any other.
+//
+//   Surface photo(300, 400, "photo");
+//   photo.Use();
+//   Surface::Clear(Color{0, 0, 0, 0});
+//   Draw(list, projection);
+//   Pixels pixels = photo.Read();
+class Surface {
+ public:
+  Surface(int width, int height, std::string name);
+  ~Surface();
+
+  Texture& Picture() const { return *texture_; }
+  glm::ivec2 Size() const { return {texture_->width, texture_->height}; }
+
+  // From now on everything is drawn into it, or into a part of it, in pixels from its upper left.
+  void Use();
+  void Use(int x, int y, int width, int height);
+  // The one in use; null before the first.
+  static Surface* Current();
+
+  // Fills the part in use with a colour.
+  void Clear(Color color);
+  // What was drawn into it.
+  Pixels Read();
+  // Fills the window with it.
+  void Show();
+
+  // Gives it a place for masks; clearing it clears them too. Draw asks for it when a list uses masks.
+  void NeedMasks();
+
+ private:
+  std::unique_ptr<Texture> texture_;
+  unsigned frameBuffer_ = 0, masks_ = 0;
+};
+
+}  // namespace engine

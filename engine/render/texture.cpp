@@ -1,0 +1,68 @@
+#include "engine/render/texture.h"
+
+#include "engine/app/window.h"
+#include "engine/render/device.h"
+
+namespace engine {
+
+std::unique_ptr<Texture> Texture::Make(Pixels pixels, std::string name) {
+  auto texture = MakeBlank(pixels.width, pixels.height, std::move(name));
+  texture->smallCopies_ = true;
+  texture->waiting_.push_back({0, 0, std::move(pixels)});
+  return texture;
+}
+
+std::unique_ptr<Texture> Texture::MakeBlank(int width, int height, std::string name) {
+  return std::unique_ptr<Texture>(new Texture(std::move(name), width, height));
+}
+
+Texture::~Texture() {
+  if (!handle_) return;
+  device::ForgetTexture(handle_);
+  glDeleteTextures(1, &handle_);
+}
+
+void Texture::Update(int x, int y, int partWidth, int partHeight, const std::uint8_t* rgba) {
+  Pixels part{partWidth, partHeight, {rgba, rgba + std::size_t(partWidth) * partHeight * 4}};
+  bool whole = partWidth == width && partHeight == height;
+  if (whole) waiting_.clear();
+  waiting_.push_back({x, y, std::move(part)});
+}
+
+unsigned Texture::Handle() {
+  if (!Window::NeedContext()) return 0;
+  if (!handle_) {
+    glGenTextures(1, &handle_);
+    device::BindTexture(device::uploadUnit, handle_);
+    int levels = 1;
+    if (smallCopies_)
+      while (levels < 4 && (width >> levels) > 0 && (height >> levels) > 0) ++levels;
+    glTexStorage2D(GL_TEXTURE_2D, levels, GL_RGBA8, width, height);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, levels > 1 ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+  }
+  if (!waiting_.empty()) {
+    device::BindTexture(device::uploadUnit, handle_);
+    for (const Patch& patch : waiting_)
+      glTexSubImage2D(GL_TEXTURE_2D, 0, patch.x, patch.y, patch.pixels.width, patch.pixels.height, GL_RGBA,
+                      GL_UNSIGNED_BYTE, patch.pixels.rgba.data());
+    waiting_.clear();
+    waiting_.shrink_to_fit();
+    if (smallCopies_) glGenerateMipmap(GL_TEXTURE_2D);
+  }
+  return handle_;
+}
+
+std::unique_ptr<Sprite> Sprite::Whole(Texture& texture, std::string name, float pixelsPerUnit) {
+  auto sprite = std::make_unique<Sprite>();
+  sprite->name = std::move(name);
+  sprite->texture = &texture;
+  sprite->width = texture.width;
+  sprite->height = texture.height;
+  sprite->pixelsPerUnit = pixelsPerUnit;
+  return sprite;
+}
+
+}  // namespace engine

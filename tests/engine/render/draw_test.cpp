@@ -1,0 +1,114 @@
+#include <gtest/gtest.h>
+
+#include <cstring>
+#include <glm/gtc/matrix_transform.hpp>
+
+#include "engine/render/draw_list.h"
+#include "engine/render/surface.h"
+
+namespace engine {
+namespace {
+
+// One unit a pixel, the origin in the lower left.
+glm::mat4 PixelSpace(const Surface& surface) {
+  return glm::ortho(0.0f, float(surface.Size().x), 0.0f, float(surface.Size().y), -1.0f, 1.0f);
+}
+
+void Box(DrawList& list, float left, float bottom, float right, float top, Color color) {
+  list.Quad({{left, bottom, 0}, {right, bottom, 0}, {right, top, 0}, {left, top, 0}},
+            {{0, 1}, {1, 1}, {1, 0}, {0, 0}}, color.Premultiplied());
+}
+
+Color At(const Pixels& pixels, int x, int y) {
+  const std::uint8_t* pixel = pixels.At(x, y);
+  return {pixel[0] / 255.0f, pixel[1] / 255.0f, pixel[2] / 255.0f, pixel[3] / 255.0f};
+}
+
+const Color red{1, 0, 0, 1}, green{0, 1, 0, 1}, blue{0, 0, 1, 1}, black{0, 0, 0, 1};
+
+std::unique_ptr<Texture> Plain(const Color& color) {
+  std::uint32_t one = color.Premultiplied();
+  Pixels pixels = Pixels::Blank(2, 2);
+  for (int i = 0; i < 4; ++i) std::memcpy(&pixels.rgba[4 * i], &one, 4);
+  return Texture::Make(pixels, "plain");
+}
+
+struct DrawTest : testing::Test {
+  void SetUp() override {
+    surface.Use();
+    surface.Clear(black);
+  }
+  Pixels Drawn() {
+    Draw(list, PixelSpace(surface));
+    return surface.Read();
+  }
+  Surface surface{20, 10, "test"};
+  DrawList list;
+};
+
+TEST_F(DrawTest, TheFirstRowIsTheTopOneOfPicturesAndOfWhatIsDrawn) {
+  Pixels twoRows{1, 2, {255, 0, 0, 255, 0, 0, 255, 255}};
+  auto texture = Texture::Make(twoRows, "two rows");
+  list.Use(texture.get());
+  Box(list, 0, 0, 10, 10, {});
+  Pixels seen = Drawn();
+  EXPECT_EQ(At(seen, 5, 0), red);
+  EXPECT_EQ(At(seen, 5, 9), blue);
+  EXPECT_EQ(At(seen, 15, 5), black);
+}
+
+TEST_F(DrawTest, ManyTexturesAreDrawnInOrderWithFewCalls) {
+  std::vector<std::unique_ptr<Texture>> textures;
+  for (int i = 0; i < 12; ++i) {
+    textures.push_back(Plain({i / 15.0f, 0, 0, 1}));
+    list.Use(textures.back().get());
+    Box(list, i, 0, 20, 10, {});
+  }
+  unsigned before = DrawCalls();
+  Pixels seen = Drawn();
+  EXPECT_EQ(DrawCalls() - before, 2u);
+  for (int i = 0; i < 12; ++i) EXPECT_NEAR(At(seen, i, 5).r, i / 15.0f, 0.01f) << i;
+}
+
+TEST_F(DrawTest, NothingIsSeenOutsideOfAClip) {
+  list.Use(nullptr, nullptr, {5, 0, 10, 4});
+  Box(list, 0, 0, 20, 10, green);
+  Pixels seen = Drawn();
+  EXPECT_EQ(At(seen, 4, 9), black);
+  EXPECT_EQ(At(seen, 5, 9), green);
+  EXPECT_EQ(At(seen, 9, 6), green);
+  EXPECT_EQ(At(seen, 9, 5), black);
+  EXPECT_EQ(At(seen, 10, 9), black);
+}
+
+TEST_F(DrawTest, MasksShowWhatLiesInsideOrOutside) {
+  list.Use(nullptr, nullptr, noClip, {Mask::Raise, 0});
+  Box(list, 0, 0, 6, 10, {});
+  Box(list, 4, 0, 10, 10, {});                // overlaps the first: both are one mask
+  Box(list, 10, 0, 20, 10, {1, 1, 1, 0.2f});  // not opaque enough
+  list.Use(nullptr, nullptr, noClip, {Mask::Inside, 1});
+  Box(list, 0, 0, 20, 5, red);
+  list.Use(nullptr, nullptr, noClip, {Mask::Inside, 0});
+  Box(list, 0, 5, 20, 10, green);
+  Pixels seen = Drawn();
+  EXPECT_EQ(At(seen, 5, 9), red);
+  EXPECT_EQ(At(seen, 15, 9), black);
+  EXPECT_EQ(At(seen, 5, 0), black);
+  EXPECT_EQ(At(seen, 15, 0), green);
+}
+
+TEST_F(DrawTest, AChangedListIsDrawnAnewAndALostTextureLeavesNothing) {
+  auto texture = Plain(red);
+  list.Use(texture.get());
+  Box(list, 0, 0, 10, 10, {});
+  EXPECT_EQ(At(Drawn(), 5, 5), red);
+  list.Use(nullptr);
+  Box(list, 5, 0, 10, 10, blue);
+  EXPECT_EQ(At(Drawn(), 7, 5), blue);
+  texture.reset();
+  surface.Clear(black);
+  EXPECT_EQ(At(Drawn(), 2, 5), black);
+}
+
+}  // namespace
+}  // namespace engine

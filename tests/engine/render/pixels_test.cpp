@@ -1,0 +1,71 @@
+#include "engine/render/pixels.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/core/log.h"
+
+namespace engine {
+namespace {
+
+Pixels Gradient(int width, int height) {
+  Pixels pixels = Pixels::Blank(width, height);
+  for (int y = 0; y < height; ++y)
+    for (int x = 0; x < width; ++x) {
+      std::uint8_t* pixel = pixels.At(x, y);
+      pixel[3] = std::uint8_t(255 - y * 20);
+      pixel[0] = std::uint8_t(pixel[3] * x / width);
+    }
+  return pixels;
+}
+
+TEST(PixelsTest, PngKeepsEveryPixelAndJpegNearlyAll) {
+  Pixels pixels = Gradient(33, 9);
+  Pixels png = Pixels::Decode(pixels.EncodePng(), "png");
+  ASSERT_EQ(png.width, 33);
+  ASSERT_EQ(png.height, 9);
+  for (std::size_t i = 0; i < png.rgba.size(); ++i) EXPECT_NEAR(png.rgba[i], pixels.rgba[i], 1) << i;
+
+  Pixels jpeg = Pixels::Decode(pixels.EncodeJpeg(95), "jpeg");
+  ASSERT_EQ(jpeg.width, 33);
+  EXPECT_NEAR(jpeg.At(16, 0)[0], pixels.At(16, 0)[0], 8);
+  EXPECT_EQ(jpeg.At(16, 8)[3], 255);
+}
+
+TEST(PixelsTest, ScalingKeepsTheMeanAndCroppingStaysInside) {
+  Pixels checks = Pixels::Blank(40, 40);
+  for (int i = 0; i < 1600; ++i)
+    if ((i % 40 + i / 40) % 2) std::fill_n(&checks.rgba[4 * std::size_t(i)], 4, std::uint8_t(200));
+  Pixels small = checks.Scaled(8, 10);
+  for (std::uint8_t part : small.rgba) EXPECT_NEAR(part, 100, 8);
+  EXPECT_EQ(checks.Scaled(80, 80).width, 80);
+
+  Pixels corner = checks.Cropped(35, -5, 100, 7);
+  EXPECT_EQ(corner.width, 5);
+  EXPECT_EQ(corner.height, 2);
+  EXPECT_TRUE(checks.Cropped(50, 50, 10, 10).Empty());
+}
+
+// A damaged picture is named in the log, reads as none, and never brings the game down.
+TEST(PixelsTest, DamagedPicturesReadAsNone) {
+  std::string lines;
+  Log::enabled = false;
+  Log::Listen([&](LogLevel, std::string_view line) { lines += line; });
+  EXPECT_TRUE(Pixels::Decode({}, "empty.png").Empty());
+  EXPECT_NE(lines.find("empty.png"), std::string::npos);
+
+  Pixels pixels = Gradient(64, 64);
+  for (auto bytes : {pixels.EncodePng(), pixels.EncodeJpeg()}) {
+    for (std::size_t length = 0; length < bytes.size(); length += 1 + length / 3)
+      Pixels::Decode({bytes.data(), length}, "cut short");
+    for (std::size_t i = 0; i < bytes.size(); i += 7) {
+      auto damaged = bytes;
+      damaged[i] ^= 0x55;
+      Pixels read = Pixels::Decode(damaged, "damaged");
+      EXPECT_EQ(read.rgba.size(), std::size_t(read.width) * read.height * 4);
+    }
+  }
+  EXPECT_NE(lines.find("cut short"), std::string::npos);
+}
+
+}  // namespace
+}  // namespace engine
