@@ -16,7 +16,7 @@ from pathlib import Path
 import bundles.build as bundles
 from game import Game
 from rows import ROOT, Fault
-from tables import items, levels, looks
+from tables import items, levels, looks, texts
 
 
 def write(path, text):
@@ -45,8 +45,10 @@ def main():
     subprocess.run([sys.executable, ROOT / "tools" / "art" / "build.py", "--out", art, "--jobs", str(options.jobs)],
                    check=True)
     game = Game(art)
-    for topic in (items, levels, looks):
+    for topic in (items, levels, looks, texts):
         write_tables(topic.make(game), out / "resources")
+    for name, table in texts.tables(game).items():
+        write(out / "resources" / "Localization" / f"{name}.csv", texts.complete(table))
     write_tables(bundles.build(game, out, options.jobs), out / "resources")
 
 

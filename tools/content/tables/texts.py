@@ -1,0 +1,109 @@
+"""The text tables: authored ones completed to all languages, and texts that belong to levels, finales and epilogues."""
+import csv
+import io
+
+from rows import ROOT, Fault, read
+from vocabulary import LANGUAGES, THEMES
+
+from .levels import request_keys
+
+TEXTS = ROOT / "assets" / "texts"
+FIGURES = {"brd": 0, "bms": 1, "mob": 2, "brdxl": 3}  # as epilogues know them
+CONTEXTS = ["appreciation", "encourage", "motivation", "thankyouNote"]
+BANDS = ["high", "middle", "low"]
+
+
+def make(game):
+    """The settings that go with the texts. The tables themselves come from tables()."""
+    variations = {context: len(lines(context, game.themes[0]["theme"])) for context in CONTEXTS}
+    epilogue = {"EpilogueThemeDataList": [{
+        "Theme": THEMES.index(theme["theme"]),
+        "EpilogueCharacterDataList": [{
+            "Character": number,
+            "EpilogueContextDataList": [{"Context": c, "MessageVariations": variations[context]}
+                                        for c, context in enumerate(CONTEXTS)],
+        } for number in range(5)],
+    } for theme in game.themes]}
+    return {"Localization": {"files": [f"Localization/{name}" for name in tables(game)]},
+            "EpilogueData_SP": epilogue, "EpilogueData_MP": epilogue}
+
+
+def tables(game):
+    """Table name -> (key -> language -> text)."""
+    found = {path.stem: authored(path) for path in sorted(TEXTS.glob("*.csv"))}
+    found["levels"] = english(level_texts(game))
+    found["finale"] = english({**finale_texts(), **epilogue_texts(game), **duel_texts()})
+    return found
+
+
+def authored(path):
+    with path.open(encoding="utf-8", newline="") as file:
+        table = csv.DictReader(file)
+        if table.fieldnames[:2] != ["KEY", "English"] or set(table.fieldnames[1:]) - set(LANGUAGES):
+            raise Fault(f"{path.relative_to(ROOT)}:1: the columns have to be KEY, English and other languages")
+        return {row.pop("KEY"): row for row in table}
+
+
+def english(texts):
+    return {key: {"English": text} for key, text in texts.items()}
+
+
+def level_texts(game):
+    texts = {}
+    for level in game.levels:
+        texts[f"{level.mode.text_prefix}eventname_{level.id}"] = level.name
+        texts[f"{level.mode.text_prefix}eventdescription_{level.id}"] = level.description
+        texts |= request_keys(level)
+    return texts
+
+
+def lines(context, theme):
+    """What a mentor may say: the lines of the theme first, then those for every day."""
+    rows = [row for row in read(TEXTS / "epilogue.tsv") if row["context"] == context]
+    return [row["text"] for whom in (theme, "any") for row in rows if row["whom"] == whom]
+
+
+def epilogue_texts(game):
+    return {f"{theme['theme'].lower()}_{figure}_{context}_0{number}": text
+            for theme in game.themes for context in CONTEXTS
+            for number, text in enumerate(lines(context, theme["theme"]), 1) for figure in FIGURES}
+
+
+def duel_texts():
+    texts = {}
+    for result in ("win", "lose"):
+        rows = [row for row in read(TEXTS / "duel.tsv") if row["result"] == result]
+        for number, row in enumerate(sorted(rows, key=lambda row: BANDS.index(row["band"])), 1):
+            texts |= {f"{figure}_{result}_variation_{number}": row["text"] for figure in ("brd", "bms", "mob", "bmsxl")}
+    return texts
+
+
+def finale_texts():
+    """Keys tell the party, the number of lines, the variation and the line: "brdgrm_02_01_a"."""
+    texts, counts = {}, {}
+    for row in read(TEXTS / "finale.tsv"):
+        said = [row[column] for column in ("first", "second", "third") if row[column]]
+        kind = f"{row['party']}_0{len(said)}"
+        counts[kind] = counts.get(kind, 0) + 1
+        texts |= {f"{kind}_0{counts[kind]}_{letter}": line for letter, line in zip("abc", said)}
+    return texts
+
+
+def complete(table):
+    """A text table as the game reads it: every language filled, with English where nobody has translated yet."""
+    out = io.StringIO()
+    writer = csv.writer(out, lineterminator="\n")
+    writer.writerow(["KEY", *LANGUAGES])
+    for key, texts in table.items():
+        writer.writerow([key, *(flat(texts.get(language) or texts["English"]) for language in LANGUAGES)])
+    return out.getvalue()
+
+
+def flat(text):
+    return text.replace("\n", "\\n")
+
+
+def untranslated(game):
+    """Language -> how many texts it lacks, and of how many."""
+    rows = [texts for table in tables(game).values() for texts in table.values()]
+    return {language: (sum(not row.get(language) for row in rows), len(rows)) for language in LANGUAGES}
