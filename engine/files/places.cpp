@@ -1,7 +1,58 @@
-#include <string>
+#include "engine/files/places.h"
+
+#include <cstdlib>
+#include <filesystem>
+
+#include "engine/files/files.h"
 
 namespace engine {
-// Where a developer's build finds the authored and the generated files.
-const std::string assetsOfBuild = PRISMAVOW_ASSETS;
-const std::string contentOfBuild = PRISMAVOW_CONTENT;
+
+namespace {
+
+// A folder that the system names in a variable, or its usual place in the user's home.
+std::string SystemFolder(const char* variable, const char* inHome) {
+  if (const char* named = std::getenv(variable); named && *named == '/') return named;
+  const char* home = std::getenv("HOME");
+  return home && *home ? std::string(home) + inHome : std::filesystem::temp_directory_path().string();
+}
+
+struct Folders {
+  std::string persistent = SystemFolder("XDG_DATA_HOME", "/.local/share") + "/prismavow";
+  std::string cache = SystemFolder("XDG_CACHE_HOME", "/.cache") + "/prismavow";
+  std::string temporary = (std::filesystem::temp_directory_path() / "prismavow").string();
+};
+
+Folders& TheFolders() {
+  static Folders folders;
+  return folders;
+}
+
+}  // namespace
+
+const std::string& Places::Persistent() { return TheFolders().persistent; }
+const std::string& Places::Cache() { return TheFolders().cache; }
+const std::string& Places::Temporary() { return TheFolders().temporary; }
+
+void Places::Use(const std::string& folder) {
+  TheFolders() = {folder + "/persistent", folder + "/cache", folder + "/temporary"};
+}
+
+const std::string& Places::Assets() {
+  static const std::string folder = PRISMAVOW_ASSETS;
+  return folder;
+}
+
+const std::string& Places::Content() {
+  static const std::string folder = PRISMAVOW_CONTENT;
+  return folder;
+}
+
+std::string Places::Shipped(std::string_view name) {
+  for (const std::string* folder : {&Assets(), &Content()}) {
+    std::string path = Files::Inside(*folder, name);
+    if (!path.empty() && Files::Exists(path)) return path;
+  }
+  return {};
+}
+
 }  // namespace engine

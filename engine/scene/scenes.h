@@ -68,6 +68,8 @@ struct World {
   static inline Event<> beforeUpdate;
   static void SetFocus(bool focused);
   static void SetPaused(bool paused);
+  // The application goes to the background or ends: stores write what they hold.
+  static inline Event<> resting;
   // Tells all components, then destroys everything.
   static void Quit();
   // The top objects that survive scene loads.

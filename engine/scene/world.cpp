@@ -111,6 +111,7 @@ void World::Close(Scene& scene) {
 
 void World::Quit() {
   CallEverywhere([](Component& component) { component.OnQuit(); });
+  resting.Raise();
   Scenes::CloseAll();
   Close(Persistent());
   Clean();
@@ -124,10 +125,12 @@ void World::SetFocus(bool focused) {
 }
 
 void World::SetPaused(bool paused) {
-  if (paused)
+  if (paused) {
     CallEverywhere([](Component& component) { component.OnPause(true); });
-  else
+    resting.Raise();
+  } else {
     CallEverywhere([](Component& component) { component.OnPause(false); });
+  }
 }
 
 Scene& World::Persistent() { return TheState().persistent; }

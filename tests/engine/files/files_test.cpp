@@ -1,0 +1,52 @@
+#include "engine/files/files.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/files/places.h"
+
+using namespace engine;
+
+namespace {
+
+TEST(Files, WritingReplacesTheWholeFileAndMakesItsFolders) {
+  const std::string path = Places::Persistent() + "/a/b/note.txt";
+  EXPECT_FALSE(Files::Read(path));
+  ASSERT_TRUE(Files::Write(path, "a long first text"));
+  ASSERT_TRUE(Files::Write(path, "short"));
+  EXPECT_EQ(Files::ReadText(path), "short");
+  EXPECT_EQ(Files::Size(path), 5);
+  EXPECT_EQ(Files::List(Places::Persistent() + "/a/b"), std::vector{path})
+      << "nothing temporary stays behind";
+}
+
+TEST(Files, AFailedWriteLeavesTheOldContent) {
+  const std::string path = Places::Persistent() + "/kept.txt";
+  ASSERT_TRUE(Files::Write(path, "old"));
+  ASSERT_TRUE(Files::MakeFolder(path + ".new"));  // the temporary file cannot be made
+  EXPECT_FALSE(Files::Write(path, "new"));
+  EXPECT_EQ(Files::ReadText(path), "old");
+}
+
+TEST(Files, NamesFromOutsideStayInTheirFolder) {
+  using namespace std::string_view_literals;
+  for (std::string_view name : {""sv, "/etc/passwd"sv, "../up"sv, "a/../../up"sv, ".."sv, "a\0b"sv})
+    EXPECT_EQ(Files::Inside("/data", name), "") << name;
+  for (std::string_view name : {"a.png", "looks/a.png", "..a", "a..b/c"})
+    EXPECT_EQ(Files::Inside("/data", name), "/data/" + std::string(name));
+}
+
+TEST(Files, ListsByPatternInOrderOfNames) {
+  const std::string folder = Places::Cache();
+  for (const char* name : {"/b.png", "/a.png", "/a.txt", "/deep/c.png"}) Files::Write(folder + name, "x");
+  EXPECT_EQ(Files::List(folder, "*.png"), (std::vector{folder + "/a.png", folder + "/b.png"}));
+  EXPECT_EQ(Files::List(folder, "*.png", Files::Depth::All).size(), 3u);
+  EXPECT_TRUE(Files::List(folder + "/missing").empty());
+}
+
+TEST(Places, ShippedFilesAreFoundByName) {
+  EXPECT_EQ(Places::Shipped("look/colours.json"), Places::Assets() + "/look/colours.json");
+  EXPECT_EQ(Places::Shipped("kit/kit.json"), Places::Content() + "/kit/kit.json");
+  EXPECT_EQ(Places::Shipped("kit/none.png"), "");
+}
+
+}  // namespace
