@@ -2,48 +2,82 @@
 import random
 
 from draw.fabrics import FABRICS, laid_on, net, scatter, stitch, woven
-from kit.curves import corner, lerp, num, shape, spline, strokes, x_at
+from draw.trims import pearl
+from kit.curves import corner, lerp, num, sample, shape, spline, strokes, x_at
 
-COVERED = ("v", "boat", "tank", "high")
+# Necklines in slim-chest coordinates, left to right. COVERED names the shoulders that each one reaches: there its side
+# follows the armhole of the body; elsewhere it starts at the underarm.
+COVERED = {"v": "LR", "boat": "LR", "tank": "LR", "high": "LR", "jewel": "LR", "square": "LR", "scoop": "LR",
+           "queen": "LR", "wrap": "LR", "shoulder": "R", "deep": "LR"}
 NECKLINES = {
     "under": [(314, 426), (340, 414), (374, 420), (402, 448, 1), (430, 420), (466, 415), (490, 428)],
     "sweetheart": [(311, 424), (336, 408), (370, 412), (402, 440, 1), (432, 412), (468, 409), (493, 427)],
     "straight": [(311, 420), (350, 409), (402, 406), (452, 409), (493, 422)],
+    "scallop": [(311, 420), (328, 400), (346, 408, 1), (365, 398), (383, 408, 1), (402, 400), (421, 408, 1), (440, 398),
+                (458, 409, 1), (476, 401), (493, 422)],
+    "bustier": [(311, 430), (322, 404), (352, 388), (384, 404), (402, 432, 1), (420, 404), (452, 389), (482, 406), (493, 432)],
     "off": [(311, 412), (330, 399), (365, 396), (402, 404), (438, 397), (472, 401), (493, 414)],
     "halter": [(311, 420), (332, 385), (357, 340), (375, 296, 1), (403, 308), (431, 299, 1), (451, 345), (473, 390),
                (493, 422)],
     "plunge": [(311, 418), (317, 385), (326, 350), (334, 315, 1), (350, 309, 1), (372, 372), (402, 446, 1), (434, 374),
                (457, 314, 1), (471, 320, 1), (477, 355), (482, 388), (493, 420)],
     "v": [(346, 308, 1), (371, 372), (402, 446, 1), (435, 374), (459, 313, 1)],
+    "deep": [(346, 308, 1), (374, 380), (402, 486, 1), (431, 382), (459, 313, 1)],
+    "wrap": [(346, 308, 1), (376, 374), (416, 452, 1), (440, 386), (459, 313, 1)],
     "boat": [(345, 325), (402, 341), (460, 330)],
     "tank": [(349, 308, 1), (368, 345), (402, 360), (436, 346), (456, 312, 1)],
+    "scoop": [(345, 309, 1), (357, 370), (402, 404), (447, 372), (460, 314, 1)],
+    "square": [(347, 309, 1), (353, 350), (355, 402, 1), (402, 405), (449, 403, 1), (452, 352), (459, 313, 1)],
+    "jewel": [(353, 305, 1), (374, 324), (402, 331), (431, 326), (452, 309, 1)],
+    "queen": [(346, 309), (368, 297), (379, 284, 1), (370, 352), (374, 412), (402, 440, 1), (430, 412), (436, 354),
+              (428, 287, 1), (438, 300), (461, 314)],
+    "shoulder": [(311, 424), (340, 408), (380, 392), (420, 356), (446, 318, 1)],
     "high": [(346, 309), (374, 295), (378, 274, 1), (403, 281), (429, 275, 1), (433, 297), (461, 314)],
 }
 
 
-def neckline(g, name):
-    """Upper edge of a bodice fitted to a body, from the left underarm to the right one."""
+def fitted(g, pts):
+    """Slim-chest coordinates moved to the chest of a body."""
     x0, x1 = x_at(g["outL"], 430), x_at(g["outR"], 430)
     size, shift = (x1 - x0) / 174, (x0 + x1) / 2 - 402
-    pts = [(402 + (x - 402) * size + shift * min(1, max(0, (y - 310) / 100)), y, *c) for x, y, *c in NECKLINES[name]]
-    if name in COVERED:
-        left, right = g["armholeL"], g["armholeR"]
-        pts = left[1:][::-1] + [corner(left[0])] + pts + [corner(right[0])] + right[1:]
+    return [(402 + (x - 402) * size + shift * min(1, max(0, (y - 310) / 100)), y, *c) for x, y, *c in pts]
+
+
+def neckline(g, name):
+    """Upper edge of a bodice fitted to a body, from the left underarm to the right one."""
+    pts, covered = fitted(g, NECKLINES[name]), COVERED.get(name, "")
+    if "L" in covered:
+        pts = g["armholeL"][1:][::-1] + [corner(g["armholeL"][0])] + pts
+    if "R" in covered:
+        pts = pts + [corner(g["armholeR"][0])] + g["armholeR"][1:]
     return [corner(pts[0])] + pts[1:-1] + [corner(pts[-1])]
 
 
-def draw_bodice(L, g, c, fabric, neck, end=524, drape=False):
-    """The upper part of a dress; with a lower end, a loose top."""
+def bodice_sides(g, end, loose):
+    """Both edges of a bodice from the bust down to `end`; a loose one hangs straight from the bust."""
+    edges = []
+    for key, way, drop in (("outL", -1, 0), ("outR", 1, 8)):
+        ys = [y for y in (452, 475, 500, 524, 550, 580, 612, 646) if y < end - 10] + [end - drop]
+        edge = [(x_at(g[key], y) + 3 * way, y) for y in ys]
+        if loose:
+            (x0, y0), (x1, y1) = edge[0], (edge[-1][0] + loose * way, edge[-1][1])
+            edge = [(max(x * way, lerp(x0, x1, (y - y0) / (y1 - y0)) * way) * way, y) for x, y in edge]
+        edges.append(edge)
+    return edges
+
+
+def draw_bodice(L, g, c, fabric, neck, end=524, drape=None, loose=None, point=7, front=None, accent=None):
+    """The upper part of a dress, or a top.
+
+    loose: how far its hem stands off the body; point: how deep its seam dips in the middle; drape: "cross", "ruched" or
+    "cowl" folds; front: what closes or decorates it, in the accent's tones.
+    """
     rnd, shine, top = random.Random(1), FABRICS[fabric]["shine"], neckline(g, neck)
-    ys = [y for y in (452, 475, 500, 524, 550) if y < end - 10] + [end]
-    loose = 7 if end > 524 else 0
-    left, right = ([(x_at(g[k], y - drop * (y == end)) + way * (3 + loose * min(1, max(0, (y - 470) / 50))),
-                     y - drop * (y == end))
-                    for y in ys] for k, way, drop in (("outL", -1, 0), ("outR", 1, 8)))
+    left, right = bodice_sides(g, end, (7 if end > 524 else 0) if loose is None else loose)
     (x0, _), (x1, _) = left[-1], right[-1]
     mx = (x0 + x1) / 2
-    seam = [corner(right[-1]), (lerp(mx, x1, .6), end + 3), (mx, end + 7), (lerp(mx, x0, .6), end + 6),
-            corner(left[-1])]
+    seam = [corner(right[-1]), (lerp(mx, x1, .6), end + point * .4), (mx, end + point, *([1] if point > 15 else [])),
+            (lerp(mx, x0, .6), end + point * .8), corner(left[-1])]
     d = shape(top + right[:-1] + seam + left[:-1][::-1])
     high = min(q[1] for q in top)
 
@@ -53,28 +87,125 @@ def draw_bodice(L, g, c, fabric, neck, end=524, drape=False):
 
     L.fill(d, L.lin(left[0][0], 0, right[0][0], 0, (0, c["base"]), (.25, c["light"]), (.6, c["base"]), (1, c["shade"])))
     L.open(inside=d)
-    woven(L, at, c, fabric, rnd)
+    woven(L, at, c, fabric, rnd, .62)
     L.soft(spline(right), c["deep"], 16, 6, .5)
     L.soft(spline(left), c["shine"], 8, 4, .8)
     bust = lerp(mx, left[0][0], .49), lerp(mx, right[0][0], .49)
     L.soft(strokes([(x - 14, 430), (x - 4, 426), (x + 6, 430)] for x in bust), c["light"], 24, 9, .9 * shine)
+    free = (loose or 0) > 7  # a loose cut hides the shape of the bust
     L.soft(strokes([(x - 34, 452), (x - 18, 470), (x + 4, 474), (x + 26, 464), (x + 36, 446)] for x in bust),
-           c["shade"], 9, 4.5, .35 if drape else .85)
-    L.soft(f"M{num(mx)} 430V470", c["shade"], 10, 5, .7)
+           c["shade"], 9, 4.5, .35 if drape or free else .85)
+    L.soft(f"M{num(mx)} 430V470", c["shade"], 10, 5, .2 if free else .7)
     if drape:
-        folds = [((x0 - 4, lerp(452, end + 4, i / 6)), (x1 + 20, lerp(404, end - 26, i / 6))) for i in range(7)]
-        for tone, off, w, op in (("deep", 0, 4.5, .45), ("shine", 7, 4, .5)):
-            L.soft(strokes([(ax, ay + off * .4), (lerp(ax, bx, .45), lerp(ay, by, .45) + 13 + off), (bx, by + off)]
-                           for (ax, ay), (bx, by) in folds), c[tone], w, 2.8, op)
-    elif "pattern" not in FABRICS[fabric]:
+        draw_drape(L, c, drape, (x0, x1), end)
+    elif "pattern" not in FABRICS[fabric] and end < 580:
         darts = [[(lerp(mx, a, .62), 472), (lerp(mx, b, .66), 500), (lerp(mx, b, .62), end + 4)]
                  for a, b in ((left[1][0], x0), (right[1][0], x1))]
         L.soft(strokes([(x - 2, y) for x, y in dart] for dart in darts), c["shade"], 5, 2, .7)
         L.line(strokes(darts), c["line"], 1, .6)
     laid_on(L, d, at, c, fabric, rnd, .62)
+    if neck == "wrap":
+        edge = fitted(g, [(459, 313), (440, 386), (416, 452), (372, 500), (334, 530)])
+        L.soft(spline([(x - 4, y + 4) for x, y in edge]), c["deep"], 7, 3, .5)
+        L.line(spline(edge), c["line"], 1.3, .7)
+    if front:
+        FRONTS[front](L, g, mx, max(q[1] for q in fitted(g, NECKLINES[neck]) if abs(q[0] - 402) < 30), end + point, accent or c)
     L.close()
     L.line(spline(left[::-1] + top + right), c["line"], 1.3, .7)
     L.line(spline(seam), c["line"], 1.1, .45)
+
+
+def draw_drape(L, c, kind, waist, end):
+    """Folds laid over a bodice."""
+    x0, x1 = waist
+    if kind == "cowl":
+        folds = [[(346 + i * 3, 330 + i * 4), (374, 386 + i * 15), (404, 404 + i * 19), (434, 386 + i * 15), (460 - i * 3, 332 + i * 4)]
+                 for i in range(5)]
+    elif kind == "ruched":
+        folds = [[(x0 - 6, y), (lerp(x0, x1, .3), y + 5 - i % 2 * 4), (lerp(x0, x1, .7), y + 3 + i % 3 * 2), (x1 + 8, y - 7)]
+                 for i, y in enumerate(range(420, end + 4, 13))]
+    else:
+        pairs = [((x0 - 4, lerp(452, end + 4, i / 6)), (x1 + 20, lerp(404, end - 26, i / 6))) for i in range(7)]
+        folds = [[a, (lerp(a[0], b[0], .45), lerp(a[1], b[1], .45) + 13), b] for a, b in pairs]
+    for tone, off, w, op in (("deep", 0, 4.5, .45), ("shine", 7, 4, .5)):
+        L.soft(strokes([(x, y + off) for x, y in fold] for fold in folds), c[tone], w, 2.8, op)
+
+
+# ---- what closes or decorates the front: (layer, body, middle, top, end, tones)
+
+def buttons(L, _, mx, top, end, c):
+    L.line(f"M{num(mx)} {num(top)}V{num(end)}", c["line"], 1, .5)
+    for y in range(int(top) + 12, int(end) - 4, 17):
+        pearl(L, mx + 1, y, 3.6)
+
+
+def lacing(L, _, mx, top, end, c):
+    """A laced corset: a shaded gap, eyelets and crossed ribbons."""
+    L.soft(f"M{num(mx)} {num(top + 6)}V{num(end)}", c["deep"], 20, 2.5, .75)
+    rows = range(int(top) + 10, int(end) - 6, 14)
+    L.line("".join(f"M{num(mx - 12)} {y}L{num(mx + 12)} {y + 13}M{num(mx + 12)} {y}L{num(mx - 12)} {y + 13}" for y in rows),
+           c["shine"], 2.6)
+    for y in rows:
+        for x in (mx - 13, mx + 13):
+            L.dot(x, y, 2, "#c9a35c")
+
+
+def panel(L, g, mx, top, end, c):
+    """A stomacher: a pointed panel with small bows from top to waist."""
+    d = shape([(mx - 46, top - 70, 1), (mx + 46, top - 70, 1), (mx + 34, 480), (mx + 8, end + 4, 1), (mx - 8, end + 4, 1), (mx - 34, 480)])
+    L.fill(d, c["base"], .92)
+    L.line(d, c["line"], 1.1, .6)
+    for i, y in enumerate(range(int(top) + 16, int(end) - 10, 26)):
+        ribbon_knot(L, mx, y, 15 - 2 * i, c)
+
+
+def ribbon_knot(L, x, y, r, c):
+    loops = "".join(shape([(x, y, 1), (x + k * r * .5, y - r * .5), (x + k * r * 1.1, y - r * .3), (x + k * r, y + r * .4),
+                           (x + k * r * .4, y + r * .25)]) for k in (-1, 1))
+    L.fill(loops, c["light"])
+    L.line(loops, c["line"], 1, .6)
+    L.dot(x, y, r * .2, c["shade"])
+
+
+def jabot(L, _, mx, top, end, c):
+    """Frills that fall from the neck."""
+    for i, y in enumerate(range(int(end) - 44, int(top) - 4, -16)):
+        w = 15 + (i % 2) * 4
+        d = shape([(mx - 6, y, 1), (mx + 6, y, 1), (mx + w, y + 22), (mx + w * .5, y + 17), (mx + 2, y + 26), (mx - w * .5, y + 18),
+                   (mx - w, y + 24)])
+        L.fill(d, c["light"])
+        L.soft(spline([(mx, y + 4), (mx - 3, y + 22)]), c["shade"], 5, 2, .7)
+        L.line(d, c["line"], 1, .55)
+
+
+def beading(L, _, mx, top, end, c):
+    """Fans of beads that run together at the waist."""
+    for k in range(-5, 6):
+        line = sample([(mx + k * 15, top + 12 + abs(k) * 3), (mx + k * 9, lerp(top, end, .5)), (mx + k * 2.4, end - 2)], 15)
+        for i, (x, y) in enumerate(line):
+            L.dot(x, y, 1.9 - .06 * i, c["shine"] if i % 3 else c["deep"], .95)
+
+
+FRONTS = {"buttons": buttons, "lacing": lacing, "panel": panel, "jabot": jabot, "beads": beading}
+
+
+def straps(L, g, c, kind):
+    """Shoulder straps of a strapless neckline."""
+    lines = [fitted(g, pts) for pts in ([(338, 413), (338, 360), (345, 309)], [(467, 413), (467, 362), (460, 313)])]
+    if kind == "cross":
+        lines = [fitted(g, pts) for pts in ([(344, 412), (378, 350), (424, 300)], [(462, 412), (426, 350), (382, 298)])]
+    width = {"thin": 3, "wide": 15, "cross": 6}.get(kind, 3)
+    if kind == "pearl":
+        for line in lines:
+            for x, y in sample(line, 15):
+                pearl(L, x, y, 3.6)
+        return
+    L.line(strokes(lines), c["line"], width + 1.6, .8)
+    L.line(strokes(lines), c["base"], width)
+    L.line(strokes([(x - width * .2, y) for x, y in line] for line in lines), c["shine"], width * .3, .8)
+    if kind == "bow":
+        for line in lines:
+            ribbon_knot(L, *line[-1][:2], 17, c)
 
 
 def illusion(L, g, c):

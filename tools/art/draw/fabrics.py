@@ -2,17 +2,32 @@
 import random
 
 from kit.colour import mix
-from kit.curves import dist, num, place, shape
-from kit.layer import stamp
+from kit.curves import dist, num, place, shape, strokes
+from kit.layer import H, stamp
 
+# folds: how many; depth: how dark; edge: how soft the creases; shine: strength of the lit side; even: regular pleats;
+# pattern: woven in (shaded by the folds) or laid on top
 FABRICS = {
     "satin": dict(folds=9, depth=1, edge=1, shine=.85),
     "crepe": dict(folds=7, depth=.75, edge=1.7, shine=.45),
     "chiffon": dict(folds=14, depth=.7, edge=1, shine=.55),
     "tulle": dict(folds=13, depth=.5, edge=1.2, shine=.6),
+    "velvet": dict(folds=7, depth=1.15, edge=2, shine=.35),
+    "plisse": dict(folds=27, depth=.85, edge=.8, shine=.6, even=True),
+    "silk": dict(folds=6, depth=.8, edge=1.4, shine=1),
     "lace": dict(folds=8, depth=.7, edge=1.5, shine=.35, pattern="lace"),
+    "guipure": dict(folds=7, depth=.65, edge=1.7, shine=.3, pattern="guipure"),
     "brocade": dict(folds=8, depth=.95, edge=1.2, shine=.45, pattern="brocade"),
     "sequin": dict(folds=7, depth=.85, edge=1.6, shine=.5, pattern="sequin"),
+    "floral": dict(folds=8, depth=.7, edge=1.4, shine=.4, pattern="floral"),
+    "dots": dict(folds=8, depth=.75, edge=1.3, shine=.5, pattern="dots"),
+    "stripe": dict(folds=7, depth=.7, edge=1.5, shine=.4, pattern="stripe"),
+    "gingham": dict(folds=7, depth=.6, edge=1.6, shine=.3, pattern="gingham"),
+    "tweed": dict(folds=4, depth=.5, edge=2.2, shine=.2, pattern="tweed"),
+    "denim": dict(folds=4, depth=.6, edge=1.4, shine=.25, pattern="twill"),
+    "knit": dict(folds=5, depth=.5, edge=2.2, shine=.3, pattern="knit"),
+    "leather": dict(folds=5, depth=.9, edge=.9, shine=1),
+    "stars": dict(folds=13, depth=.5, edge=1.2, shine=.6, pattern="stars"),
 }
 
 
@@ -83,17 +98,99 @@ def sparkle(L, d, at, c, rnd):
                    for x, y, _, k in scatter(at, 27, rnd, lambda u, t: .8 - .6 * abs(u + .35))), "#ffffff", .95)
 
 
-def woven(L, at, c, fabric, rnd):
-    """Brocade flowers: drawn before the folds, which shade them."""
-    if FABRICS[fabric].get("pattern") == "brocade":
-        stitch(L, "blossom", scatter(at, 40, rnd), mix(c["base"], "#fff1d2", .55), c["deep"], 1.2)
+def tile(L, name, c, w, h, marks, turn=0, op=1.0):
+    """Fills the current clip with a small repeating weave."""
+    ref = L.define((name, c["base"]), f'<pattern id="@" width="{w}" height="{h}" patternUnits="userSpaceOnUse" '
+                                      f'patternTransform="rotate({turn})">{marks}</pattern>')
+    L.fill(f"M-300 -100H1100V{H + 100}H-300Z", f"url(#{ref})", op)
+
+
+def print_of(c):
+    """The colour of a print: the one given, or a light tone of the cloth."""
+    return c.get("print") or mix(c["base"], "#fff6ea", .75)
+
+
+def brocade(L, at, c, rnd, size):
+    stitch(L, "blossom", scatter(at, 40 * max(size, .75), rnd), c.get("print") or mix(c["base"], "#fff1d2", .55), c["deep"], 1.2 * max(size, .75))
+
+
+def floral(L, at, c, rnd, size):
+    """A printed meadow: flowers in three tones, with leaves."""
+    size, tone = max(size, .7), print_of(c)
+    for i, (x, y, turn, k) in enumerate(scatter(at, 34 * size, rnd)):
+        petal = [tone, mix(tone, "#ffffff", .45), mix(tone, "#7a2f5f", .22)][i % 3]
+        ref = L.define(("print", petal), f'<g id="@"><path d="{leaf(7, 6, -60, 12)}{leaf(-7, 4, 80, 11)}" fill="#7f9a72"/>'
+                                         f'<path d="{petals(5, 10, hollow=False)}" fill="{petal}"/><circle r="2.6" fill="#f3d58a"/></g>')
+        L.use(ref, x, y, k * size * (1, .7, .85)[i % 3], turn)
+
+
+def dots(L, at, c, rnd, size):
+    step = 21 * max(size, .75)
+    L.fill("".join(f"M{num(x - 4)} {num(y)}a4 4 0 1 0 8 0a4 4 0 1 0 -8 0" for x, y, _, _ in scatter(at, step, random.Random(0))),
+           print_of(c), .95)
+
+
+def bands(at, n, steps):
+    """n lines that run down a surface between its sides."""
+    return strokes([at(-1 + 2 * (i + .5) / n, t / steps) for t in range(steps + 1)] for i in range(n))
+
+
+def stripe(L, at, c, rnd, size):
+    n = max(5, round(dist(at(-1, .9), at(1, .9)) / 26))
+    L.line(bands(at, n, 6), print_of(c), 8 * max(size, .8), .9)
+
+
+def gingham(L, at, c, rnd, size):
+    n, rows = max(5, round(dist(at(-1, .9), at(1, .9)) / 24)), max(3, round(dist(at(0, 0), at(0, 1)) / 24))
+    L.line(bands(at, n, 6), print_of(c), 11, .5)
+    L.line(strokes([at(u / 4, (i + .5) / rows) for u in range(-4, 5)] for i in range(rows)), print_of(c), 11, .5)
+
+
+def tweed(L, at, c, rnd, size):
+    tones, speck = (c["light"], c["deep"], print_of(c), c["shade"]), random.Random(5)
+    marks = "".join(f'<path d="M{num(speck.uniform(0, 18))} {num(speck.uniform(0, 18))}l{num(speck.uniform(-4, 4))} 3" '
+                    f'stroke="{speck.choice(tones)}" stroke-width="1.5"/>' for _ in range(46))
+    tile(L, "tweed", c, 18, 18, marks, 8, .8)
+
+
+def twill(L, at, c, rnd, size):
+    tile(L, "twill", c, 4, 4, f'<path d="M0 2H4" stroke="{c["light"]}" stroke-width="1"/>', 58, .45)
+
+
+def knit(L, at, c, rnd, size):
+    tile(L, "knit", c, 10, 8, f'<path d="M0 0L5 6L10 0" fill="none" stroke="{c["shade"]}" stroke-width="1.6"/>'
+                              f'<path d="M0 2L5 8L10 2" fill="none" stroke="{c["light"]}" stroke-width="1.2"/>', 0, .7)
+
+
+WOVEN = {"brocade": brocade, "floral": floral, "dots": dots, "stripe": stripe, "gingham": gingham, "tweed": tweed,
+         "twill": twill, "knit": knit}
+
+
+def woven(L, at, c, fabric, rnd, size=1.0):
+    """Prints and weaves: drawn before the folds, which shade them."""
+    pattern = FABRICS[fabric].get("pattern")
+    if pattern in WOVEN:
+        WOVEN[pattern](L, at, c, rnd, size)
 
 
 def laid_on(L, d, at, c, fabric, rnd, size):
-    """Lace or sequins: drawn over the folds."""
+    """Lace, sequins and stars: drawn over the folds."""
     pattern = FABRICS[fabric].get("pattern")
     if pattern == "lace":
         net(L, d, c)
         stitch(L, "sprig", scatter(at, 39 * size, rnd), c["thread"], c["deep"], size)
+    if pattern == "guipure":
+        net(L, d, c, .2)
+        stitch(L, "blossom", scatter(at, 25 * size, rnd), c["thread"], c["deep"], .95 * size)
     if pattern == "sequin":
         sparkle(L, d, at, c, rnd)
+    if pattern == "stars":
+        glitter(L, at, rnd, lambda u, t: .9)
+
+
+def glitter(L, at, rnd, keep, color="#ffffff"):
+    """Small bright stars and dust."""
+    star = [(0, -1, 1), (.16, -.16, 1), (1, 0, 1), (.16, .16, 1), (0, 1, 1), (-.16, .16, 1), (-1, 0, 1), (-.16, -.16, 1)]
+    L.fill("".join(shape(place(star, x, y, 0, 7 * rnd.uniform(.25, 1.1))) for x, y, _, _ in scatter(at, 30, rnd, keep)), color, .95)
+    L.fill("".join(f"M{num(x - 1.3)} {num(y)}a1.3 1.3 0 1 0 2.6 0a1.3 1.3 0 1 0 -2.6 0" for x, y, _, _ in scatter(at, 17, rnd, keep)),
+           color, .8)

@@ -6,14 +6,14 @@ from kit.curves import lerp, shape, spline, strokes
 
 HEAD = [(2, -86), (-33, -78), (-53, -48), (-56.5, -16), (-54.5, 4), (-54.5, 22), (-49, 44), (-36, 64), (-21, 78),
         (-7, 83), (6, 81), (24, 71), (42, 53), (53, 31), (57.5, 8), (60, -14), (56, -48), (36, -77)]
-HEAD_MAN = [(2, -86), (-33, -79), (-52, -50), (-55, -18), (-53, 4), (-53.5, 24), (-50.5, 47), (-41, 67), (-26, 83),
-            (-9, 90), (7, 89), (25, 80), (42, 62), (51, 40), (56, 10), (58, -14), (55, -48), (36, -78)]
-FACES = {  # cheek and jaw: added width; nose: width
-    "oval": dict(cheek=0, jaw=0, nose=1),
-    "heart": dict(cheek=2, jaw=-3, nose=1.12),
-    "round": dict(cheek=5, jaw=7, nose=1.05),
-    "mature": dict(cheek=2, jaw=3, nose=1.08),
-    "man": dict(cheek=0, jaw=0, nose=1.25),
+HEAD_MAN = [(2, -86), (-33, -79), (-52, -50), (-55, -18), (-53, 4), (-53.5, 24), (-52, 50), (-44, 71), (-29, 86),
+            (-10, 92), (8, 91), (27, 83), (45, 65), (53, 42), (56, 10), (58, -14), (55, -48), (36, -78)]
+FACES = {  # cheek and jaw: added width; nose: width; brow: how far it lifts; age: how deep the laughter lines are
+    "oval": dict(cheek=0, jaw=0, nose=1, brow=0),
+    "heart": dict(cheek=3, jaw=-3, nose=1.12, brow=1.5),
+    "round": dict(cheek=5, jaw=7, nose=1.05, brow=1),
+    "mature": dict(cheek=1, jaw=4, nose=1.1, brow=-1.5, age=1),
+    "man": dict(cheek=0, jaw=0, nose=1.25, brow=0),
 }
 EYES = (dict(inner=(6.5, 9.5), lid=[(12, 1.6), (22, -4.6), (33, -2.8)], outer=(41, 4),
              low=[(34, 10.8), (24, 13.6), (13.5, 12.6)], iris=(23.2, 4), way=1),
@@ -53,8 +53,13 @@ def head(L, s, brow, face="oval"):
     low = 6 * man
     L.soft(spline([(-14, 70 + low), (-5, 72 + low), (4, 70 + low)]), s["shade"], 4, 1.8, .8)
     L.soft(spline([(-12, 77 + low), (-6, 78 + low), (2, 76 + low)]), s["light"], 5, 2.4, .6)
+    if f.get("age"):
+        L.soft(strokes([[(-22, 34), (-29, 44), (-30, 54)], [(13, 33), (21, 44), (21, 55)]]), s["deep"], 2.2, 1.1, .42)
+        L.line(strokes([[(47, 3), (53, 0)], [(47, 7), (54, 7)], [(-50, 3), (-54, 0)], [(-50, 7), (-55, 7)]]), s["deep"], 1, .4)
+        L.line(strokes([[(12, 16), (24, 19.5), (35, 16)], [(-20, 16), (-31, 19.5), (-42, 16)]]), s["deep"], 1, .35)
+    L.soft(strokes([[(-31, 47), (-33, 52)], [(19, 46), (22, 51)]]), s["deep"], 2.4, 1.4, .3)
     if man:
-        L.soft(spline([(-50, 30), (-42, 62), (-8, 84), (30, 74), (54, 28)]), brow, 26, 8, .07)
+        L.soft(spline([(-50, 30), (-42, 62), (-8, 84), (30, 74), (54, 28)]), brow, 26, 8, .12)
     L.close()
 
     def nose(*curves):
@@ -66,5 +71,6 @@ def head(L, s, brow, face="oval"):
     for x, p in BROWS:
         if man:  # straighter, lower and thicker
             p = [(a, lerp(b + 3.6 * (i > 5), -20, .35) + 4, *c) for i, (a, b, *c) in enumerate(p)]
+        p = [(a, b - f["brow"] * (abs(a + 5) > 24), *k) for a, b, *k in p]
         L.fill(shape(p), L.lin(-8 + x / 6, 0, x, 0, (0, brow, .35), (.25, brow, .9), (1, brow, .95)))
     L.close()

@@ -8,6 +8,8 @@ from kit.curves import between, corner, dist, lerp, mid, place, sample, shape, s
 from kit.layer import Layer
 from kit.maker import maker
 
+# Guides run from root to tip in head units: the first lies near the face, the second outside.
+
 PARTED = dict(right=[(14, -88), (36, -74), (53, -46), (60, -12)], left=[(14, -88), (2, -70), (-24, -50), (-46, -26)])
 
 

@@ -14,6 +14,14 @@ SLEEVES = {  # end: how far down the arm; grow: room around it
     "flutter": dict(end=.3, grow=lambda s: 4 + 110 * s**1.4, folds=True),
     "puff": dict(end=.27, grow=lambda s: 3 + 24 * math.sin(math.pi * min(1, s / .27))**.7, folds=True),
     "bishop": dict(end=.97, grow=lambda s: 3 + 15 * math.sin(math.pi * min(1, s / .97)**1.8), folds=True),
+    "bell": dict(end=.9, grow=lambda s: 3.5 + 46 * max(0, (s - .42) / .48)**1.5, folds=True),
+    "kimono": dict(end=.7, grow=lambda s: 6 + 58 * (s / .7)**1.6, folds=True),
+    "juliet": dict(end=.985, grow=lambda s: 3 + 23 * math.sin(math.pi * min(1, s / .26))**.7, folds=True),
+    "mutton": dict(end=.985, grow=lambda s: 3 + 32 * math.sin(math.pi * min(1, s / .62)**.72)**.9, folds=True),
+    "lantern": dict(end=.97, grow=lambda s: 3 + 27 * math.sin(math.pi * max(0, (s - .45) / .52))**.9, folds=True),
+    "balloon": dict(end=.5, grow=lambda s: 3 + 34 * math.sin(math.pi * min(1, s / .5))**.75, folds=True),
+    "coat": dict(end=.97, grow=lambda s: 9 + 4 * s),
+    "tulip": dict(end=.22, grow=lambda s: 5 + 60 * s, folds=True),
 }
 
 
@@ -68,5 +76,50 @@ def off_shoulder(L, g, c, fabric):
         L.soft(strokes(folds[::2]), c["shine"], 5, 2, .5)
         L.soft(strokes(folds[1::2]), c["deep"], 5, 2, .5)
         laid_on(L, d, lambda u, t: (lerp(x1, low[0], (u + 1) / 2), lerp(404, 444, t)), c, fabric, random.Random(1), .62)
+        L.close()
+        L.line(d, c["line"], 1.2, .6)
+
+
+def detached(L, g, c, fabric, start=.06, end=.3, room=20, sheer=False):
+    """Puffs or cuffs around the arms that are not joined to the bodice: from `start` to `end` of the arm."""
+    for side, way in (("L", 1), ("R", -1)):
+        arm = sample(sample(g["arm" + side], 57)[round(start * 56):round(end * 56) + 1], 12)
+        swell = [(x, y, r + 3 + room * math.sin(math.pi * i / 11)**.8) for i, (x, y, r) in enumerate(arm)]
+        left, right = sides(swell)
+        d = shape([corner(left[0])] + left[1:-1] + [corner(left[-1]), corner(right[-1])] + right[1:-1][::-1] + [corner(right[0])])
+
+        def at(u, t):
+            return mid(left[round(t * 11)], right[round(t * 11)], (u + 1) / 2)
+
+        L.fill(d, c["base"], .5 if sheer else 1)
+        L.open(inside=d)
+        woven(L, at, c, fabric, random.Random(1), .62)
+        L.soft(spline(right if way > 0 else left), c["shade"], 18, 5, .8)
+        folds = [[at(-.85 + .21 * i, t) for t in (0, .25, .5, .75, 1)] for i in range(9)]
+        if room > 8:
+            L.soft(strokes(folds[::2]), c["deep"], 4, 2.4, .4)
+            L.soft(strokes(folds[1::2]), c["shine"], 5, 2.4, .7)
+        else:
+            L.soft(spline(left[1:] if way > 0 else right[1:]), c["shine"], 8, 4, .8)
+        laid_on(L, d, at, c, fabric, random.Random(1), .62)
+        L.close()
+        L.line(d, c["line"], 1.2, .6)
+
+
+def cape_sleeves(L, g, c, fabric, long=820, sheer=True):
+    """Open sleeves that fall from the shoulders beside the arms."""
+    for side, way in (("L", -1), ("R", 1)):
+        (x0, y0), (x1, y1) = g["neck" + side][-2], g["armhole" + side][-1]
+        far = g["arm" + side][3][0] + way * 44
+        outer = [(x0, y0 - 5, 1), (g["neck" + side][-1][0] + way * 13, y0 + 13), (far, 470), (far + way * 26, long - 30, 1)]
+        inner = [(far - way * 24, long + 8), (far - way * 62, long - 14, 1), (x1 - way * 8, 560), (x1 - way * 8, y1 + 4, 1), (x0 - way * 12, y0 + 30)]
+        d = shape(outer + inner)
+        L.fill(d, c["base"], .55 if sheer else 1)
+        L.open(inside=d)
+        ends = [(lerp(far + way * 26, far - way * 62, k), long) for k in (.1, .3, .5, .7, .9)]
+        L.soft(strokes([(x0, y0), (lerp(x0, x, .7), 470), (x, y)] for x, y in ends), c["shade"], 8, 4, .6)
+        L.soft(strokes([(x0, y0), (lerp(x0, x, .7) + 9, 470), (x + 9, y)] for x, y in ends), c["shine"], 6, 3, .7)
+        if "pattern" in FABRICS[fabric]:
+            laid_on(L, d, lambda u, t: (lerp(x1, far, (u + 1) / 2), lerp(330, long, t)), c, fabric, random.Random(1), .8)
         L.close()
         L.line(d, c["line"], 1.2, .6)

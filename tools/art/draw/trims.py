@@ -1,7 +1,7 @@
 """Bows, belts, stones and pearls."""
 from draw.flowers import leaves, rose
-from kit.colour import mix
-from kit.curves import place, shape, spline, x_at
+from kit.colour import GOLD, mix
+from kit.curves import lerp, num, place, shape, spline, x_at
 
 
 def bow(L, x, y, r, c, tail=2.4):
@@ -24,15 +24,25 @@ def bow(L, x, y, r, c, tail=2.4):
     L.line(knot, c["line"], 1.1, .6)
 
 
-def belt(L, g, c, kind="ribbon"):
-    """Sash at the waist: ribbon, bow, jewel or flower."""
-    y = 521
+def belt(L, g, c, kind="ribbon", y=521):
+    """Sash at height y: ribbon, bow, jewel, flower, wide, buckle or chain."""
     x0, x1 = x_at(g["outL"], y) - 5, x_at(g["outR"], y - 8) + 5
-    mx = (x0 + x1) / 2
-    d = shape([(x0, y - 7, 1), (mx, y + 1), (x1, y - 15, 1), (x1 + 1, y + 2, 1), (mx, y + 18), (x0 - 1, y + 10, 1)])
+    mx, high = (x0 + x1) / 2, {"wide": 34, "buckle": 6}.get(kind, 0)
+    d = shape([(x0 - high * .05, y - 7 - high, 1), (mx, y + 1 - high), (x1 + high * .1, y - 15 - high, 1), (x1 + 1, y + 2, 1), (mx, y + 18),
+               (x0 - 1, y + 10, 1)])
+    if kind == "chain":
+        for i in range(23):
+            u = i / 22
+            L.line(f"M{num(lerp(x0, x1, u))} {num(y + 24 * u * (1 - u) - 8 * u)}h5", GOLD if i % 2 else "#f0d9a0", 6)
+        gem(L, mx, y + 6, 9, c["light"])
+        return
     L.fill(d, L.lin(x0, 0, x1, 0, (0, c["base"]), (.3, c["shine"]), (.6, c["base"]), (1, c["shade"])))
-    L.line(spline([(x0, y), (mx, y + 9), (x1, y - 8)]), c["deep"], 1, .35)
+    for k in range(0, high + 1, 11):
+        L.line(spline([(x0, y - k), (mx, y + 9 - k), (x1, y - 8 - k)]), c["deep"], 1, .35)
     L.line(d, c["line"], 1.1, .6)
+    if kind == "buckle":
+        L.line(f"M{num(mx - 13)} {num(y - 9)}h26v25h-26Z", "#8a6a32", 5.4)
+        L.line(f"M{num(mx - 13)} {num(y - 9)}h26v25h-26Z", "#f0d08a", 3.2)
     if kind == "bow":
         bow(L, mx - 16, y + 9, 25, c, 4.6)
     if kind == "flower":

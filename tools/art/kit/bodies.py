@@ -1,6 +1,11 @@
 """The bodies that garments are fitted to."""
 from kit.curves import x_at
 
+# Edges run downwards; L and R are the left and right of the picture.
+# out: outer edge from shoulder to ankle; in: inner edge of a leg; arm: centre line with radii; armhole: seam between
+# bodice and sleeve, from the shoulder; foot: ankle, turn, size; hand: kind, wrist, turn, size; room: extra half width
+# of skirts; top: whether the chest is bare.
+
 SLIM = {
     "neckL": [(380, 236), (379, 270), (374, 295), (345, 311), (316, 321), (299, 332)],
     "neckR": [(427, 236), (426, 272), (430, 298), (458, 318), (486, 331), (501, 343)],

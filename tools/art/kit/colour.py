@@ -49,5 +49,5 @@ PALETTE = {
     "emerald": "#2f6f6a", "berry": "#b9657a", "ruby": "#9c2f45", "wine": "#6a2740", "midnight": "#3a4763",
     "sapphire": "#36558f", "teal": "#3f8a94", "forest": "#3f5b46", "plum": "#5f3a66", "marigold": "#dd9a3c",
     "terracotta": "#b5694c", "coral": "#e2725f", "fuchsia": "#c74a86", "olive": "#848a55", "mocha": "#7d5b4a",
-    "charcoal": "#4a4650", "ink": "#2b2733", "silver": "#c9c9d6", "gilt": "#cfa960", "denim": "#5f7fa6",
+    "charcoal": "#4a4650", "ink": "#2b2733", "silver": "#c9c9d6", "gilt": "#cfa960", "bluejean": "#5f7fa6",
 }
