@@ -16,7 +16,7 @@ from pathlib import Path
 import bundles.build as bundles
 from game import Game
 from rows import ROOT, Fault
-from tables import items, levels, looks, texts
+from tables import items, levels, looks, remote, texts
 
 
 def write(path, text):
@@ -30,11 +30,6 @@ def write(path, text):
     part.replace(path)
 
 
-def write_tables(tables, folder):
-    for path, content in tables.items():
-        write(folder / f"{path}.json", json.dumps(content, ensure_ascii=False, separators=(",", ":")))
-
-
 def main():
     arguments = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
     arguments.add_argument("--out", type=Path, required=True)
@@ -45,11 +40,14 @@ def main():
     subprocess.run([sys.executable, ROOT / "tools" / "art" / "build.py", "--out", art, "--jobs", str(options.jobs)],
                    check=True)
     game = Game(art)
+    tables = bundles.build(game, out, options.jobs)
     for topic in (items, levels, looks, texts):
-        write_tables(topic.make(game), out / "resources")
+        tables |= topic.make(game)
+    tables |= remote.make(tables)
+    for path, content in tables.items():
+        write(out / "resources" / f"{path}.json", json.dumps(content, ensure_ascii=False, separators=(",", ":")))
     for name, table in texts.tables(game).items():
         write(out / "resources" / "Localization" / f"{name}.csv", texts.complete(table))
-    write_tables(bundles.build(game, out, options.jobs), out / "resources")
 
 
 if __name__ == "__main__":
