@@ -14,6 +14,7 @@ import sys
 from pathlib import Path
 
 import bundles.build as bundles
+import pictures.build as pictures
 from game import Game
 from rows import ROOT, Fault
 from tables import items, levels, looks, remote, texts
@@ -40,14 +41,19 @@ def main():
     subprocess.run([sys.executable, ROOT / "tools" / "art" / "build.py", "--out", art, "--jobs", str(options.jobs)],
                    check=True)
     game = Game(art)
-    tables = bundles.build(game, out, options.jobs)
+    tables = bundles.build(game, out, options.jobs) | pictures.build(game, out, options.jobs)
     for topic in (items, levels, looks, texts):
         tables |= topic.make(game)
     tables |= remote.make(tables)
-    for path, content in tables.items():
-        write(out / "resources" / f"{path}.json", json.dumps(content, ensure_ascii=False, separators=(",", ":")))
-    for name, table in texts.tables(game).items():
-        write(out / "resources" / "Localization" / f"{name}.csv", texts.complete(table))
+    files = {f"{path}.json": json.dumps(content, ensure_ascii=False, separators=(",", ":"))
+             for path, content in tables.items()}
+    files |= {f"Localization/{name}.csv": texts.complete(table) for name, table in texts.tables(game).items()}
+    resources = out / "resources"
+    for path, text in files.items():
+        write(resources / path, text)
+    for old in resources.rglob("*"):
+        if old.suffix in (".json", ".csv") and str(old.relative_to(resources)) not in files:
+            old.unlink()
 
 
 if __name__ == "__main__":

@@ -40,16 +40,27 @@ class Game:
     @cached_property
     def attires(self):
         """What each companion of the finale wears: model -> item ids."""
-        return {row["model"]: [self.best(word, row["wish"], row["model"]) for word in row["wears"].split()
-                               if self.wardrobe.of(word, row["model"])]
-                for row in read(DESIGN / "companions.tsv")}
+        return {row["model"]: self.outfit(row["model"], row["wish"]) for row in self.companions.values()}
+
+    @cached_property
+    def companions(self):
+        return {row["model"]: row for row in read(DESIGN / "companions.tsv")}
 
     @cached_property
     def backdrops(self):
         """Theme -> the background that a level of the theme opens with."""
         return {row["theme"]: self.best("bg", row["backdrop"]) for row in self.themes}
 
+    def outfit(self, model, wish):
+        """Everything a companion of this kind wears, chosen by wish."""
+        return [self.best(word, wish, model) for word in self.companions[model]["wears"].split()
+                if self.wardrobe.of(word, model)]
+
     def best(self, word, wishes, model=None):
         """The item of a category that meets most of the wishes."""
         return max(self.wardrobe.of(word, model),
                    key=lambda p: (len(p.words & set(wishes.split())), chance(wishes, p.id))).id
+
+    def pick(self, word, model, seed):
+        """Any item of a category, always the same for the same seed."""
+        return max(self.wardrobe.of(word, model), key=lambda p: chance(seed, p.id)).id
