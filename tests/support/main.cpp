@@ -2,18 +2,24 @@
 
 #include <cstdlib>
 
+#include "engine/device/device.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
+#include "engine/net/http.h"
 
 namespace {
 
-// Each run has folders of its own, so that tests neither meet each other nor the developer's saved game.
-class OwnFolders : public testing::Environment {
+// Each run has folders of its own, so that tests neither meet each other nor the developer's saved game. It
+// speaks English on every machine, and nothing leaves it.
+class Surroundings : public testing::Environment {
  public:
   void SetUp() override {
     folder_ = testing::TempDir() + "prismavow-test-XXXXXX";
     ASSERT_TRUE(mkdtemp(folder_.data()));
     engine::Places::Use(folder_);
+    setenv("LC_ALL", "C.UTF-8", 1);
+    engine::Http::useNetwork = false;
+    engine::Device::openWith = [](const std::string&) { return true; };
   }
   void TearDown() override { engine::Files::Delete(folder_); }
 
@@ -25,6 +31,6 @@ class OwnFolders : public testing::Environment {
 
 int main(int argc, char** argv) {
   testing::InitGoogleTest(&argc, argv);
-  testing::AddGlobalTestEnvironment(new OwnFolders);
+  testing::AddGlobalTestEnvironment(new Surroundings);
   return RUN_ALL_TESTS();
 }

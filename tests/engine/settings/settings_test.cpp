@@ -86,27 +86,33 @@ TEST(Settings, ATextThatIsNoUtf8DoesNotSpoilTheOthers) {
 // Two values are always written together; a process that is killed while it saves must never leave them
 // apart.
 TEST(Settings, SurviveAKillAtAnyMoment) {
-  Settings::Save();
+  Files::Delete(File() + ".damaged");
   int last = 0;
   for (int round = 0; round < 40; ++round) {
+    int saved[2];
+    ASSERT_EQ(pipe(saved), 0);
     pid_t child = fork();
     if (child == 0) {
       for (int i = last + 1;; ++i) {
         Settings::SetInt("a", i);
         Settings::SetText("b", std::string(5000, 'x') + std::to_string(i));
         Settings::Save();
+        if (i == last + 1 && write(saved[1], "!", 1) != 1) _exit(1);
       }
     }
-    usleep(static_cast<useconds_t>(2000 + round * 137));
+    char first;
+    ASSERT_EQ(read(saved[0], &first, 1), 1);
+    usleep(static_cast<useconds_t>(round * 137));
     kill(child, SIGKILL);
     waitpid(child, nullptr, 0);
+    close(saved[0]);
+    close(saved[1]);
     Settings::Reload();
     int a = Settings::GetInt("a");
-    ASSERT_GE(a, last);
-    ASSERT_EQ(Settings::GetText("b"), a ? std::string(5000, 'x') + std::to_string(a) : "");
+    ASSERT_GT(a, last);
+    ASSERT_EQ(Settings::GetText("b"), std::string(5000, 'x') + std::to_string(a));
     last = a;
   }
-  EXPECT_GT(last, 0);
   EXPECT_FALSE(Files::Exists(File() + ".damaged"));
 }
 
