@@ -1,9 +1,9 @@
 #pragma once
-// The catalogue of analytics events: one method for each thing that a player does or sees. A screen calls the method at
-// that moment; the method adds what else is to be reported from the state of the game.
+// The catalogue of analytics events: one method for each thing that a player does or sees. A screen calls the
+// method at that moment; the method adds what else is to be reported from the state of the game.
 //
-// Names of events and parameters, misspelt ones too, are read by running reports: they never change. All events with
-// their parameters stand in docs/analytics-events.md, which is made from this catalogue.
+// Names of events and parameters, misspelt ones too, are read by running reports: they never change. All
+// events with their parameters stand in docs/analytics-events.md, which is made from this catalogue.
 //
 // The implementation has a file for each family in events/, in the order of this header.
 #include <optional>
@@ -18,8 +18,8 @@
 
 namespace analytics {
 
-// Parameters that a caller adds by name, in their order. Only texts, whole numbers and reals are reported; empty ones
-// are left out.
+// Parameters that a caller adds by name, in their order. Only texts, whole numbers and reals are reported;
+// empty ones are left out.
 using CustomValue = std::variant<std::monostate, std::string, int, float, bool>;
 using CustomParameters = std::vector<std::pair<std::string, CustomValue>>;
 using NamedTexts = std::vector<std::pair<std::string, std::string>>;
@@ -74,8 +74,8 @@ class QorvFireBaseEvents {
   static inline std::string FeaturedEvent;
   static inline std::string EndScreenPromotionType;
 
-  // The last ad: its placement and source, the currency of the item it was for ("_coin" or "_diamond"), and what started
-  // it ("searchingAdsPopup", "retry_yes", "retry_no" or nothing).
+  // The last ad: its placement and source, the currency of the item it was for ("_coin" or "_diamond"), and
+  // what started it ("searchingAdsPopup", "retry_yes", "retry_no" or nothing).
   static inline std::string AD_PLACEMENT, AD_SOURCE, AD_FOR;
   static inline std::string adsEventIngameScource;
   static inline std::string CATALOG_TYPE_PLACEMENT;
@@ -87,7 +87,8 @@ class QorvFireBaseEvents {
   static inline bool alreadyTriggeredNoInternet = false;
   static inline bool EventforNetConnected = false;
 
-  // How the level reached its end: "tap_to_continue", "auto_time_over", "timer_over_close" or "timer_over_restyle".
+  // How the level reached its end: "tap_to_continue", "auto_time_over", "timer_over_close" or
+  // "timer_over_restyle".
   static inline std::string transitionToEndScreen = "tap_to_continue";
   static inline bool IsTimeOverForMultiplayer = false;
   // Levels abandoned in this run.
@@ -112,7 +113,7 @@ class QorvFireBaseEvents {
   static std::string GetSpecialEventName(int index);
   static std::string GetSpecialChallengeName();
   static std::string GetSpecialChallengeName(int index);
-  static std::string GetLevelTypeTag();        // "solo" or "none"
+  static std::string GetLevelTypeTag();          // "solo" or "none"
   static std::string GetSeasonalTag(int level);  // "seasonal_summer" or "none"
   static std::string GetSceneForAnalytics();
 
@@ -263,7 +264,8 @@ class QorvFireBaseEvents {
   static void FTUE_Level(Text eventId, int level, Text eventName);
   static void FTUE_Level(Text eventId, int level, Text eventName, GameAction action, bool needContent);
   static void LogChapterSelect(GameAction action, Text state, Text itemName, Text source);
-  // What is reported as the source of a level's start: the given source when there is one, else what the game noted.
+  // What is reported as the source of a level's start: the given source when there is one, else what the game
+  // noted.
   static std::string ResolveLevelStartSource(Text source);
   static void DisplayLevelInfoPopup(Text action, Text buttonName, Text source);
   static void OnTrousseauPopup(Text action);
@@ -355,7 +357,8 @@ class QorvFireBaseEvents {
   static void TriggerAdsEvents(AdType adType, AdStatus adStatus, Text type);
   static void LogAdClick(AdType adType);
   // Revenue of one ad and of all so far, in dollars.
-  static void AdValueEvent(Text ad_unit, float revenue, Text precision, float lifetime_revenue, Text placement_id);
+  static void AdValueEvent(Text ad_unit, float revenue, Text precision, float lifetime_revenue,
+                           Text placement_id);
   // The revenue so far passes a step of count cents.
   static void LTVCohortEvents(int count, Text ad_unit, float revenue, Text precision, float lifetime_revenue,
                               Text placement_id, float banner_revenue, float interstitial_revenue,
@@ -375,7 +378,8 @@ class QorvFireBaseEvents {
   static void CheckForGameplayCount();
   static void DisplayEndScreenEvents(Text buttonname, Text action);
   static void DisplayResultScreen_Countdown(GameAction action, Text buttonname);
-  static void LogMessageScreenAction(GameScreen screen, GameAction action, int variationIndex, int messageIndex);
+  static void LogMessageScreenAction(GameScreen screen, GameAction action, int variationIndex,
+                                     int messageIndex);
   static void LogBridalParty(GameAction action, Text character, const std::vector<std::string>& companions);
   // An item counts as selected when its number is not 0.
   static void GetItemsAddedScorecardEvent(Text indicator, const analytics::NamedNumbers& itemlist);
@@ -454,8 +458,9 @@ class QorvFireBaseEvents {
   static void TriggerLevelSelectBackSelectSpecialChallenge(Text source, bool isButton);
   static void LogSpecialChallengeContentDownload(GameAction action, Text contentState, Text bundleId,
                                                  Text challengeName);
-  static void LogSpecialChallengeLevelSelect(GameAction action, Text buttonName, int levelWon, int levelPlayed,
-                                             float totalStar, float collectedStar, Text challengeName);
+  static void LogSpecialChallengeLevelSelect(GameAction action, Text buttonName, int levelWon,
+                                             int levelPlayed, float totalStar, float collectedStar,
+                                             Text challengeName);
   static void LogHowToPlay_MPC(bool isFTUE, GameAction action, Text buttonName, Text challengeName,
                                Text source = {});
   static void LogDisplayFaceOffBonusReward(GameAction action, Text buttonName, int coins, int diamonds,
@@ -510,7 +515,8 @@ class QorvFireBaseEvents {
 
   // ---- Start of the game, consent, sign-in, other apps
 
-  // Called for every loaded scene: reports the network's return, and leaves the mode when the game starts anew.
+  // Called for every loaded scene: reports the network's return, and leaves the mode when the game starts
+  // anew.
   static void TriggerInternetConnected(Text scene);
   static void Display_No_Internet_Start(Text source, Text action, int status, Text buttonName);
   static void GoogleCMPNativePopup(bool newUser);
@@ -550,8 +556,8 @@ class QorvFireBaseEvents {
 
   static void LogStdLevelContentDownload(GameAction action, Text minigame, Text bundleId, int levelNumber,
                                          bool isLocalBundle, bool isBackGround, Text reason);
-  static void LogStdLevelContentDownloadRetry(GameAction action, Text minigame, Text bundleId, int levelNumber,
-                                              bool isLocalBundle, bool isBackGround);
+  static void LogStdLevelContentDownloadRetry(GameAction action, Text minigame, Text bundleId,
+                                              int levelNumber, bool isLocalBundle, bool isBackGround);
   static void HowToPlayScreen_STD(Text source, Text action, int level, Text buttonName);
   static void TapScreenButton_STD(Text buttonName, int hintUsed, int level);
   // rewards: for each difference found; none for a level without.
@@ -588,13 +594,14 @@ class QorvFireBaseEvents {
   static void LogChapterEndscreenEvents(Text eventname, Text action, Text buttonname, int score, int botscore,
                                         int countcoins, int countdiamonds, int bonuscoins, int bonusdiamonds);
   static void WinnerBountyInfoPopup(Text action, Text buttonName);
-  static void LogRewardStreakPopup(GameAction action, Text itemName, int coins, int diamonds, Text buttonname);
+  static void LogRewardStreakPopup(GameAction action, Text itemName, int coins, int diamonds,
+                                   Text buttonname);
   static void LogUnlockItemStore(Text source, GameItemCategory category, Text itemName, int count,
                                  bool isAttempt, int coins, int diamonds,
                                  const analytics::NamedTexts& additionalData = {});
   static void DisplayToastMessageSwapCurrency(GameAction action, int coins);
-  static void SwapCoinsUnlockItem(GameAction action, int rewardAmount, int coins, Text source, Text coinsSpent,
-                                  MyGame::CurrencyType type);
+  static void SwapCoinsUnlockItem(GameAction action, int rewardAmount, int coins, Text source,
+                                  Text coinsSpent, MyGame::CurrencyType type);
   static std::string GetSpecialGiftSource();
 
   // ---- Home screen: featured events and recommendations
@@ -609,7 +616,8 @@ class QorvFireBaseEvents {
   static void EventInfoPopup(Text source, Text action, Text buttonname);
   static void LogMiniGameStartLevel(Text minigameName, int level);
   static std::string ChapterEventName(GameMode gameMode);
-  // frenzy: the event is of the Zozivud Uruzid kind. mode: the home screen's name of a mode, such as "SpecialEvents".
+  // frenzy: the event is of the Zozivud Uruzid kind. mode: the home screen's name of a mode, such as
+  // "SpecialEvents".
   static std::string MapSpecialRecommendationAnalytics(Text mode, bool frenzy);
   static std::string MapFeaturedEventAnalytics(bool isVuvudorEdadeEvent, bool frenzy, Text mode);
   static std::string_view GetWhatsNewTextType(bool isMiniGame) {
@@ -619,8 +627,8 @@ class QorvFireBaseEvents {
   // ---- Styling screen: price reduction by video, companions, filters, music, mentor, ready-made looks
 
   static void LogSufficientCurrencyRVDDisplay(GameAction action, GameScreen source, Text currencyType,
-                                              Text eventTitle, Text eventCategory, Text itemType, Text itemName,
-                                              Text buttonName);
+                                              Text eventTitle, Text eventCategory, Text itemType,
+                                              Text itemName, Text buttonName);
   static void LogInSufficientCurrencyRVDDisplay(GameAction action, GameScreen source, Text currencyType,
                                                 Text eventTitle, Text eventCategory, Text itemType,
                                                 Text itemName, Text buttonName);

@@ -4,6 +4,7 @@
 #include <array>
 
 #include "engine/core/text.h"
+#include "engine/device/device.h"
 #include "game/analytics/events.h"
 #include "game/analytics/report.h"
 
@@ -25,8 +26,8 @@ void GAHelper::LogFireBaseEvent(std::string_view eventCategory, std::string_view
   LogFireBaseEventV2(eventCategory, {std::string(eventAction), std::int64_t{eventLabel}}, sendTrigger);
 }
 
-void GAHelper::LogFireBaseEvent(std::string_view eventCategory, std::string_view eventAction, float eventLabel,
-                                bool sendTrigger) {
+void GAHelper::LogFireBaseEvent(std::string_view eventCategory, std::string_view eventAction,
+                                float eventLabel, bool sendTrigger) {
   LogFireBaseEventV2(eventCategory, {std::string(eventAction), double{eventLabel}}, sendTrigger);
 }
 
@@ -44,19 +45,18 @@ void GAHelper::UserProperty(std::string_view name, std::string_view property) {
 }
 
 void GAHelper::UserProperty(std::string_view name, int property) {
-  if (analytics::Ask().freeMegabytes() < 20) return;
+  if (engine::Device::FreeStorage() < 20) return;
   UserProperty(name, std::to_string(property));
 }
 
 void GAHelper::WhenReady(std::function<void()> step) {
-  if (serviceReady)
-    step();
-  else
-    onServiceReady.Add(std::move(step));
+  if (serviceReady) step();
+  else onServiceReady.Add(std::move(step));
 }
 
 void GAHelper::Gather(const std::string& event, platform::AnalyticsParameter parameter, bool send) {
-  // A service that fails costs the report, never the player's tap; what was gathered goes out with the next event.
+  // A service that fails costs the report, never the player's tap; what was gathered goes out with the next
+  // event.
   try {
     if (!currentEvent.empty() && currentEvent != event) Send();
     currentEvent = event;
@@ -99,10 +99,8 @@ void GAHelper::spendVirtualCurrency(int amountToUnlock, MyGame::CurrencyType cur
     case GameMode::MakeYourDress: report.Add("myd_event_name", "make_your_dress"); break;
     case GameMode::NONE: break;
   }
-  if (level.mode == GameMode::Multiplayer)
-    report.Add("level", analytics::VersusLevel(level.versusPlayed));
-  else if (level.mode != GameMode::NONE)
-    report.Add("level", level.contest + 1);
+  if (level.mode == GameMode::Multiplayer) report.Add("level", analytics::VersusLevel(level.versusPlayed));
+  else if (level.mode != GameMode::NONE) report.Add("level", level.contest + 1);
 
   report.Add("virtual_currency_name", engine::Lower(engine::NameOf(currencyType)))
       .Add("value", amountToUnlock)

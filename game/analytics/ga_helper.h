@@ -1,6 +1,6 @@
 #pragma once
-// The one way to report: events, built parameter by parameter, and properties of the user. Nothing reaches the
-// analytics service before it is ready; until then every call waits in its order.
+// The one way to report: events, built parameter by parameter, and properties of the user. Nothing reaches
+// the analytics service before it is ready; until then every call waits in its order.
 #include <string>
 #include <string_view>
 #include <vector>
@@ -10,8 +10,9 @@
 #include "platform/analytics/analytics.h"
 
 struct GAHelper {
-  // Adds one parameter to an event; the last call of an event has sendTrigger set. Parameters keep the order of the
-  // calls, and a name may come twice. A run without an end is sent, as far as it got, when the next event begins.
+  // Adds one parameter to an event; the last call of an event has sendTrigger set. Parameters keep the order
+  // of the calls, and a name may come twice. A run without an end is sent, as far as it got, when the next
+  // event begins.
   static void LogFireBaseEvent(std::string_view eventCategory, std::string_view eventAction,
                                std::string_view eventLabel, bool sendTrigger);
   static void LogFireBaseEvent(std::string_view eventCategory, std::string_view eventAction, int eventLabel,

@@ -14,7 +14,9 @@ enum class When { Always, Comparison, Companion, TreatCompanion, Filter, TreatFi
 
 struct Names {
   std::string_view coin, diamond;
-  std::string_view operator[](CurrencyType currency) const { return currency == CurrencyType::Coin ? coin : diamond; }
+  std::string_view operator[](CurrencyType currency) const {
+    return currency == CurrencyType::Coin ? coin : diamond;
+  }
 };
 
 // The first row of the mode that applies counts. "{0}" is the short name of the treat kind.
@@ -25,31 +27,57 @@ struct Row {
 };
 
 constexpr Row rows[] = {
-    {GameMode::SinglePlayer, When::Always, {"rv_assets_ingame_sp_coins", "rv_assets_ingame_sp_diamonds"},
+    {GameMode::SinglePlayer,
+     When::Always,
+     {"rv_assets_ingame_sp_coins", "rv_assets_ingame_sp_diamonds"},
      {"assets_video_no_coins_sp", "assets_video_no_diamonds_sp"}},
-    {GameMode::Multiplayer, When::Comparison, {"rv_assets_cs_mp_coins", "rv_assets_cs_mp_diamonds"},
+    {GameMode::Multiplayer,
+     When::Comparison,
+     {"rv_assets_cs_mp_coins", "rv_assets_cs_mp_diamonds"},
      {"assets_video_cs_no_coins_mp", "assets_video_cs_no_diamonds_mp"}},
-    {GameMode::Multiplayer, When::Always, {"rv_assets_ingame_mp_coins", "rv_assets_ingame_mp_diamonds"},
+    {GameMode::Multiplayer,
+     When::Always,
+     {"rv_assets_ingame_mp_coins", "rv_assets_ingame_mp_diamonds"},
      {"assets_video_no_coins_mp", "assets_video_no_diamonds_mp"}},
-    {GameMode::SpecialEvents, When::TreatCompanion, {"rv_assets_ingame_coins_{0}_cp", "rv_assets_ingame_diamond_{0}_cp"},
+    {GameMode::SpecialEvents,
+     When::TreatCompanion,
+     {"rv_assets_ingame_coins_{0}_cp", "rv_assets_ingame_diamond_{0}_cp"},
      {"rv_assets_ingame_nocoins_{0}_cp", "rv_assets_ingame_nodmnds_{0}_cp"}},
-    {GameMode::SpecialEvents, When::Companion, {"rv_assets_ingame_coins_se_cp", "rv_assets_ingame_diamond_se_cp"},
+    {GameMode::SpecialEvents,
+     When::Companion,
+     {"rv_assets_ingame_coins_se_cp", "rv_assets_ingame_diamond_se_cp"},
      {"rv_assets_ingame_nocoins_se_cp", "rv_assets_ingame_nodmnds_se_cp"}},
-    {GameMode::SpecialEvents, When::TreatFilter, {"rv_assets_ingame_coins_{0}_fc", "rv_assets_ingame_diamond_{0}_fc"},
+    {GameMode::SpecialEvents,
+     When::TreatFilter,
+     {"rv_assets_ingame_coins_{0}_fc", "rv_assets_ingame_diamond_{0}_fc"},
      {"rv_assets_ingame_nocoins_{0}_fc", "rv_assets_ingame_nodmnds_{0}_fc"}},
-    {GameMode::SpecialEvents, When::Filter, {"rv_assets_ingame_coins_se_fc", "rv_assets_ingame_diamond_se_fc"},
+    {GameMode::SpecialEvents,
+     When::Filter,
+     {"rv_assets_ingame_coins_se_fc", "rv_assets_ingame_diamond_se_fc"},
      {"rv_assets_ingame_nocoins_se_fc", "rv_assets_ingame_nodmnds_se_fc"}},
-    {GameMode::SpecialEvents, When::Treat, {"rv_assets_ingame_coins_{0}", "rv_assets_ingame_diamonds_{0}"},
+    {GameMode::SpecialEvents,
+     When::Treat,
+     {"rv_assets_ingame_coins_{0}", "rv_assets_ingame_diamonds_{0}"},
      {"rv_assets_ingame_nocoins_{0}", "rv_assets_ingame_nodiamond_{0}"}},
-    {GameMode::SpecialEvents, When::Always, {"rv_assets_ingame_se_coins", "rv_assets_ingame_diamonds_se"},
+    {GameMode::SpecialEvents,
+     When::Always,
+     {"rv_assets_ingame_se_coins", "rv_assets_ingame_diamonds_se"},
      {"rv_assets_ingame_nocoins_se", "rv_assets_ingame_nodiamonds_se"}},
-    {GameMode::SpecialChallenge, When::Companion, {"rv_assets_ingame_coins_bfo_cp", "rv_assets_ingame_dmnds_bfo_cp"},
+    {GameMode::SpecialChallenge,
+     When::Companion,
+     {"rv_assets_ingame_coins_bfo_cp", "rv_assets_ingame_dmnds_bfo_cp"},
      {"rv_assets_ingame_nocoin_bfo_cp", "rv_assets_ingame_nodmnd_bfo_cp"}},
-    {GameMode::SpecialChallenge, When::Always, {"rv_assets_ingame_coins_bfo", "rv_assets_ingame_diamonds_bfo"},
+    {GameMode::SpecialChallenge,
+     When::Always,
+     {"rv_assets_ingame_coins_bfo", "rv_assets_ingame_diamonds_bfo"},
      {"rv_assets_ingame_nocoins_bfo", "rv_assets_ingame_nodiamond_bfo"}},
-    {GameMode::MakeYourDress, When::Companion, {"rv_assets_ingame_coins_myd_cp", "rv_assets_ingame_dmnds_myd_cp"},
+    {GameMode::MakeYourDress,
+     When::Companion,
+     {"rv_assets_ingame_coins_myd_cp", "rv_assets_ingame_dmnds_myd_cp"},
      {"rv_assets_ingame_nocoin_myd_cp", "rv_assets_ingame_nodmnd_myd_cp"}},
-    {GameMode::MakeYourDress, When::Always, {"rv_assets_ingame_coins_myd", "rv_assets_ingame_diamonds_myd"},
+    {GameMode::MakeYourDress,
+     When::Always,
+     {"rv_assets_ingame_coins_myd", "rv_assets_ingame_diamonds_myd"},
      {"rv_assets_ingame_nocoins_myd", "rv_assets_ingame_nodiamond_myd"}},
 };
 
@@ -76,7 +104,8 @@ bool Allowed(const Row& row, Placements placements) {
 
 std::string Source(Panel panel, bool comparison, CurrencyType currency) {
   const std::string_view coins = currency == CurrencyType::Coin ? "coins" : "diamonds";
-  if (comparison) return (panel == Panel::LacksCurrency ? "buy_these_items_no_" : "buy_these_items_") + std::string(coins);
+  if (comparison)
+    return (panel == Panel::LacksCurrency ? "buy_these_items_no_" : "buy_these_items_") + std::string(coins);
   if (panel == Panel::Tray) return "assets_tray" + QorvFireBaseEvents::AD_FOR;
   return (panel == Panel::LacksCurrency ? "not_enough_" : "enough_") + std::string(coins) + "_popup";
 }
@@ -84,7 +113,9 @@ std::string Source(Panel panel, bool comparison, CurrencyType currency) {
 }  // namespace
 
 Panel PanelOfVideo(const State& now) {
-  return now.tuning.videoPanel == 1 ? Panel::LacksCurrency : now.tuning.videoPanel == 2 ? Panel::HasCurrency : Panel::Tray;
+  return now.tuning.videoPanel == 1   ? Panel::LacksCurrency
+         : now.tuning.videoPanel == 2 ? Panel::HasCurrency
+                                      : Panel::Tray;
 }
 
 void AddPlacement(Report& report, Panel panel, Placements placements, const std::optional<LockedItem>& item) {

@@ -45,7 +45,8 @@ Report& Report::AddInParts(std::string_view name, std::string_view list) {
   std::string part;
   int index = 0;
   auto add = [&] {
-    if (!part.empty()) Add(index == 0 ? std::string(name) : std::string(name) + "_" + std::to_string(index), part);
+    if (!part.empty())
+      Add(index == 0 ? std::string(name) : std::string(name) + "_" + std::to_string(index), part);
   };
   for (const std::string& entry : engine::Split(list, ',')) {
     if (!part.empty() && part.size() + entry.size() + 1 > longest) {
@@ -67,7 +68,9 @@ Report& Report::LastPlayed() {
 }
 
 Report& Report::SpecialEventName(bool treat) {
-  std::string_view key = !treat ? "spl_event_name" : now.specialEvent.frenzy ? "ff_event_name" : "wt_event_name";
+  std::string_view key = !treat                    ? "spl_event_name"
+                         : now.specialEvent.frenzy ? "ff_event_name"
+                                                   : "wt_event_name";
   return Add(key, analytics::SpecialEventName(now));
 }
 
@@ -124,10 +127,8 @@ Report& Report::MiniGameOfAd(std::string_view placement) {
   int level = 0;
   if (QorvFireBaseEvents::CachedMiniGameLevel >= 1 && (cached.empty() || cached == game))
     level = QorvFireBaseEvents::CachedMiniGameLevel;
-  else if (game == "spot_the_difference")
-    level = now.player.spotTheDifferenceLevel;
-  else if (game == "word_connect")
-    level = now.player.wordPuzzleLevel;
+  else if (game == "spot_the_difference") level = now.player.spotTheDifferenceLevel;
+  else if (game == "word_connect") level = now.player.wordPuzzleLevel;
   return level >= 1 ? Add("minigame_level", level) : *this;
 }
 
@@ -138,7 +139,8 @@ Report Unlock(std::string_view event) {
 }
 
 std::string_view BoughtOrEarned(const State& now, Money money) {
-  const int bought = money.currency == MyGame::CurrencyType::Coin ? now.player.boughtCoins : now.player.boughtDiamonds;
+  const int bought =
+      money.currency == MyGame::CurrencyType::Coin ? now.player.boughtCoins : now.player.boughtDiamonds;
   return 0.8f * static_cast<float>(money.amount) <= static_cast<float>(bought) ? "bought" : "earned";
 }
 

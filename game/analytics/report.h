@@ -1,6 +1,6 @@
 #pragma once
-// Builds one event of the catalogue: parameters in the order of the calls, then Send. What many events share has a
-// method here.
+// Builds one event of the catalogue: parameters in the order of the calls, then Send. What many events share
+// has a method here.
 //
 //   Report("preview").ContentName().LevelName().Add("source", source).Send();
 #include <string_view>
@@ -39,8 +39,7 @@ class Report {
   Report& Add(std::string_view name, float value);
   // An enumeration is reported by the name of its member.
   template <class E>
-    requires std::is_enum_v<E>
-  Report& Add(std::string_view name, E value) {
+  requires std::is_enum_v<E> Report& Add(std::string_view name, E value) {
     return Add(name, engine::NameOf(value));
   }
   // Leaves the parameter out when the text is empty.
@@ -61,8 +60,9 @@ class Report {
   Report& NewTheme() { return AddGiven("tag_text", now.level.newTheme); }
   Report& LastPlayed();  // mode and level of the level played last
 
-  // The name of the running special event or challenge; nothing in other modes. Events of the treat kind have a key of
-  // their own: the first form asks the special-event handler for the kind, the second one the game manager.
+  // The name of the running special event or challenge; nothing in other modes. Events of the treat kind have
+  // a key of their own: the first form asks the special-event handler for the kind, the second one the game
+  // manager.
   Report& ModeName() { return ModeName(IsTreat(now)); }
   Report& ModeNameByManager() { return ModeName(now.specialEvent.treat); }
   // The special event's name alone: whatever the mode, or only in special events.

@@ -42,7 +42,9 @@ int CurrentLevel(const State& now) {
 }
 
 std::string LevelId(const State& now) {
-  auto id = [](bool versus, int level) { return (versus ? "mp_level_id_" : "sp_level_id_") + std::to_string(level); };
+  auto id = [](bool versus, int level) {
+    return (versus ? "mp_level_id_" : "sp_level_id_") + std::to_string(level);
+  };
   if (now.level.mode == GameMode::Multiplayer) return id(true, now.level.versus);
   if (now.level.mode == GameMode::SpecialEvents && now.specialEvent.ready)
     return id(now.specialEvent.versusLevel, now.specialEvent.actualLevel);
@@ -92,8 +94,8 @@ std::string QorvFireBaseEvents::GetSpecialChallengeName() { return SpecialChalle
 std::string QorvFireBaseEvents::GetSceneForAnalytics() { return std::string(Scene(Now())); }
 
 std::string_view QorvFireBaseEvents::GameModeEventName(GameMode gameMode) {
-  static constexpr std::array<std::string_view, 5> names = {SINGLEPLAYER_MODE, MULTIPLAYER_MODE, "special_event",
-                                                            "special_challenge", "make_your_dress"};
+  static constexpr std::array<std::string_view, 5> names = {
+      SINGLEPLAYER_MODE, MULTIPLAYER_MODE, "special_event", "special_challenge", "make_your_dress"};
   const auto mode = static_cast<std::size_t>(gameMode);
   return mode < names.size() ? names[mode] : "no_chapter";
 }
@@ -131,8 +133,8 @@ void QorvFireBaseEvents::CacheJustPlayedMiniGameDisplayLevelForAds(int displayLe
 }
 
 bool QorvFireBaseEvents::IsMiniGameAdContext(Text placementId) {
-  static constexpr std::array<std::string_view, 7> marks = {"word_connect", "spot_the_difference", "int_std", "rv_std",
-                                                            "spinwheel",    "scratch",             "redeeminsta"};
+  static constexpr std::array<std::string_view, 7> marks = {
+      "word_connect", "spot_the_difference", "int_std", "rv_std", "spinwheel", "scratch", "redeeminsta"};
   const State now = Now();
   if (now.tuning.inMiniGame) return true;
   const std::string placement = engine::Lower(placementId.empty() ? Text(now.ads.placement) : placementId);

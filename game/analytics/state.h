@@ -1,6 +1,7 @@
 #pragma once
-// Everything that the events report about the game, in one place. The owners of the facts add a source for theirs;
-// what no source has filled reads as none. Questions that cost more than a copy are asked when an event needs them.
+// Everything that the events report about the game, in one place. The owners of the facts add a source for
+// theirs; what no source has filled reads as none. Questions that cost more than a copy are asked when an
+// event needs them.
 #include <functional>
 #include <optional>
 #include <string>
@@ -45,10 +46,10 @@ struct State {
     int specialChallenge = 0;  // 0-based place inside the special challenge
     std::string versusPlayed;  // number of versus levels played; may be no number
     std::string name;
-    std::string tag;           // none before there is a game-state record
-    std::string newTheme;      // analytics name of the theme; only on levels with a new theme
-    std::string startSource;   // where this level was started from
-    std::string lastStart;     // where the last level was started from
+    std::string tag;          // none before there is a game-state record
+    std::string newTheme;     // analytics name of the theme; only on levels with a new theme
+    std::string startSource;  // where this level was started from
+    std::string lastStart;    // where the last level was started from
     MyGame::LevelType type = MyGame::LevelType::None;
     MyGame::Category canvas = MyGame::Category::None;  // chosen in the side panel
     int seconds = 0;                                   // spent in the level
@@ -206,14 +207,19 @@ struct Applied {
   int count = 0;
 };
 enum class Look { Player, Ai };
-enum class Section { General, Accessories, Jewelleries, FacePaint, CatalogueAccessories, CatalogueJewelleries };
+enum class Section {
+  General,
+  Accessories,
+  Jewelleries,
+  FacePaint,
+  CatalogueAccessories,
+  CatalogueJewelleries
+};
 enum class Kind { Free, Locked, Hot, Perfect, Closet, Relevant, RelevantFree, Irrelevant, IrrelevantFree };
 
 // Questions and requests to the owners, each answered as "none" until its owner takes it over.
 struct Owners {
   std::function<std::string(const std::string& key)> english = [](auto&) { return std::string(); };
-  std::function<bool()> online = [] { return false; };
-  std::function<int()> freeMegabytes = [] { return 0; };
 
   // Levels. An index is 0-based.
   struct Title {

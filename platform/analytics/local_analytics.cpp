@@ -1,10 +1,9 @@
 #include "platform/analytics/local_analytics.h"
 
-#include <fstream>
 #include <nlohmann/json.hpp>
 
 #include "engine/core/json.h"
-#include "engine/core/log.h"
+#include "engine/files/files.h"
 
 namespace platform {
 namespace {
@@ -36,8 +35,11 @@ void SetAnalytics(std::shared_ptr<AnalyticsService> service) {
 void LocalAnalytics::SendEvent(const std::string& name, const std::vector<AnalyticsParameter>& parameters) {
   auto list = engine::Json::array();
   for (const auto& parameter : parameters)
-    std::visit([&](const auto& value) { list.push_back(engine::Json::array({parameter.name, value})); },
-               parameter.value);
+    std::visit(
+        [&](const auto& value) {
+          list.push_back(engine::Json::array({parameter.name, value}));
+        },
+        parameter.value);
   Write(Line({{"event", name}, {"parameters", std::move(list)}}));
 }
 
@@ -48,10 +50,7 @@ void LocalAnalytics::SetUserProperty(const std::string& name, const std::string&
 void LocalAnalytics::SetUserId(const std::string& id) { Write(Line({{"user_id", id}})); }
 
 void LocalAnalytics::Write(std::string line) {
-  if (!path_.empty()) {
-    std::ofstream file(path_, std::ios::app);
-    if (!(file << line << '\n')) engine::LogWarning("Analytics: cannot write to {}", path_);
-  }
+  if (!path_.empty()) engine::Files::Append(path_, line + "\n");
   lines_.push_back(std::move(line));
   if (lines_.size() > kept) lines_.pop_front();
 }

@@ -53,7 +53,8 @@ void Send(const Form& form) {
 
 // The items that belong to a catalogue; nothing when the look has none.
 void SendOfCatalogues(const char* event, Section section, const char* total, Section whole) {
-  if (std::ranges::all_of(priced, [&](Named group) { return Ask().applied(Look::Player, section, group.kind).count == 0; }))
+  if (std::ranges::all_of(
+          priced, [&](Named group) { return Ask().applied(Look::Player, section, group.kind).count == 0; }))
     return;
   Report report(event);
   report.ContentName().Level();

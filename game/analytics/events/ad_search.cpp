@@ -42,7 +42,8 @@ void AddContext(Report& report, Placements whenAffordable) {
         .AddGiven("type", placement)
         .Add("catalog_type", placement.find("itm") != std::string::npos ? "single_item" : "full_catalog");
   } else if (now.open.store) {
-    report.Add("type", source == "store_coins" ? "get_free_coins_video_store" : "get_free_diamonds_video_store")
+    report
+        .Add("type", source == "store_coins" ? "get_free_coins_video_store" : "get_free_diamonds_video_store")
         .Add("source", source);
   } else if (now.open.result) {
     report.Add("source", source).AddGiven("type", RewardType(now, source));

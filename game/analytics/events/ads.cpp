@@ -20,7 +20,8 @@ std::string AdSource(const analytics::State& now, AdType type) {
   if (open.comparison) return plain ? "buy_these_items" : "buy_these_items_retry";
   if (open.styling) {
     if (open.miniGameLevels)
-      return now.level.paused ? "pausescreen" : std::string(engine::NameOf(QorvFireBaseEvents::DiscountRVSource));
+      return now.level.paused ? "pausescreen"
+                              : std::string(engine::NameOf(QorvFireBaseEvents::DiscountRVSource));
     if (type == AdType::interstitial) return "ingame";
     return plain ? "ingame_asset_tray" : "ingame_retry";
   }
@@ -28,7 +29,8 @@ std::string AdSource(const analytics::State& now, AdType type) {
   return open.levelList ? "level_select" : "home";
 }
 
-Report Promotion(std::string_view event, std::string_view action, std::string_view type, std::string_view campaign) {
+Report Promotion(std::string_view event, std::string_view action, std::string_view type,
+                 std::string_view campaign) {
   Report report(event);
   report.Add("action", action)
       .Add("campaign_type", type)
@@ -88,8 +90,9 @@ void QorvFireBaseEvents::AdValueEvent(Text ad_unit, float revenue, Text precisio
       .Send();
 }
 
-void QorvFireBaseEvents::LTVCohortEvents(int count, Text, float, Text, float lifetime_revenue, Text placement_id,
-                                         float banner_revenue, float interstitial_revenue, float rewarded_revenue) {
+void QorvFireBaseEvents::LTVCohortEvents(int count, Text, float, Text, float lifetime_revenue,
+                                         Text placement_id, float banner_revenue, float interstitial_revenue,
+                                         float rewarded_revenue) {
   Report report("ad_ltv_" + std::to_string(count));
   report.ContentName()
       .Level()
@@ -103,8 +106,8 @@ void QorvFireBaseEvents::LTVCohortEvents(int count, Text, float, Text, float lif
       .Send();
 }
 
-void QorvFireBaseEvents::LTVEvents(int count, Text ad_unit, float revenue, Text precision, float lifetime_revenue,
-                                   Text placement_id) {
+void QorvFireBaseEvents::LTVEvents(int count, Text ad_unit, float revenue, Text precision,
+                                   float lifetime_revenue, Text placement_id) {
   Report report("ad_ltv_" + std::to_string(count));
   report.ContentName()
       .Level()

@@ -10,8 +10,9 @@ std::string_view CatalogueType(const analytics::State& now) {
 
 }  // namespace
 
-void QorvFireBaseEvents::DisplayCatalogBuyOption(Text eventName, Text catalogname, GameAction action, Text buttonname,
-                                                 Text itemname, Text itemtype, Text itemcategory, GameScreen source) {
+void QorvFireBaseEvents::DisplayCatalogBuyOption(Text eventName, Text catalogname, GameAction action,
+                                                 Text buttonname, Text itemname, Text itemtype,
+                                                 Text itemcategory, GameScreen source) {
   Report report(eventName);
   report.ContentName()
       .Level()

@@ -137,22 +137,28 @@ void QorvFireBaseEvents::DisplayFtueCatalogTrousseauPopup(const CatalogueItem& c
       .Send();
 }
 
-void QorvFireBaseEvents::InSufficentCurrency(const CatalogueItem& catalogInfo, GameAction action, GameScreen source,
-                                             Text itemType, int totalCatalogCost, int videoCount, int totalVideoCount,
-                                             int discount, int actualCatalogCost) {
+void QorvFireBaseEvents::InSufficentCurrency(const CatalogueItem& catalogInfo, GameAction action,
+                                             GameScreen source, Text itemType, int totalCatalogCost,
+                                             int videoCount, int totalVideoCount, int discount,
+                                             int actualCatalogCost) {
   Report report("display_insufficient_currency_popup");
   report.ContentName().Level().LevelCategory();
-  AddTray(report, catalogInfo,
-          {action, source, itemType, totalCatalogCost, videoCount, totalVideoCount, discount, actualCatalogCost}, false);
+  AddTray(
+      report, catalogInfo,
+      {action, source, itemType, totalCatalogCost, videoCount, totalVideoCount, discount, actualCatalogCost},
+      false);
 }
 
-void QorvFireBaseEvents::LogSufficientCurrency(const CatalogueItem& catalogInfo, GameAction action, GameScreen source,
-                                               Text itemType, int totalCatalogCost, int videoCount,
-                                               int totalVideoCount, int discount, int actualCatalogCost) {
+void QorvFireBaseEvents::LogSufficientCurrency(const CatalogueItem& catalogInfo, GameAction action,
+                                               GameScreen source, Text itemType, int totalCatalogCost,
+                                               int videoCount, int totalVideoCount, int discount,
+                                               int actualCatalogCost) {
   Report report("display_sufficient_currency_popup");
   report.ContentName().Level().ModeName().LevelCategoryIfAny();
-  AddTray(report, catalogInfo,
-          {action, source, itemType, totalCatalogCost, videoCount, totalVideoCount, discount, actualCatalogCost}, true);
+  AddTray(
+      report, catalogInfo,
+      {action, source, itemType, totalCatalogCost, videoCount, totalVideoCount, discount, actualCatalogCost},
+      true);
 }
 
 void QorvFireBaseEvents::TapVideoButtonDiamonds(bool isSufficentTray) {
@@ -169,17 +175,17 @@ void QorvFireBaseEvents::TapVideoButtonDiamonds(bool isSufficentTray) {
 }
 
 void QorvFireBaseEvents::CatalogUnlock(const CatalogueItem& catalogInfo, int itemActualCost, int itemCost,
-                                       int totalVideoCount, int rvCount, int interstitialCount, bool isAttempt, Text,
-                                       Text itemType, Text, bool isSufficentTray, bool byVideo, Text perfectItemNames,
-                                       Text hotItemNames, Text lockedItemNames, const analytics::NamedTexts& itemsDict,
-                                       int, int actualCatalogCost) {
+                                       int totalVideoCount, int rvCount, int interstitialCount,
+                                       bool isAttempt, Text, Text itemType, Text, bool isSufficentTray,
+                                       bool byVideo, Text perfectItemNames, Text hotItemNames,
+                                       Text lockedItemNames, const analytics::NamedTexts& itemsDict, int,
+                                       int actualCatalogCost) {
   const bool diamonds = catalogInfo.price.currency == CurrencyType::Diamond;
   const std::string currency = diamonds ? "diamonds" : "coins";
   std::string sourceType = isSufficentTray ? "assets_tray_" + currency : "not_enough_" + currency + "_popup";
   if (adsEventIngameScource.find("searchingAdsPopup") != std::string::npos)
     sourceType += "_searching_ads_timer_popup";
-  else if (IsRetriedVideo())
-    sourceType += "_retry";
+  else if (IsRetriedVideo()) sourceType += "_retry";
 
   Report report(isAttempt ? "unlock_item_attempt" : "unlock_item");
   const auto& now = report.now;
@@ -221,9 +227,10 @@ void QorvFireBaseEvents::CatalogUnlock(const CatalogueItem& catalogInfo, int ite
       .Send();
 }
 
-void QorvFireBaseEvents::DisplayCatalogPurchaseSuccessPopup(Text eventName, Text catalogname, GameAction action,
-                                                            Text buttonname, Text itemname, Text itemtype,
-                                                            Text itemcategory, Text catalogtype, GameScreen source) {
+void QorvFireBaseEvents::DisplayCatalogPurchaseSuccessPopup(Text eventName, Text catalogname,
+                                                            GameAction action, Text buttonname, Text itemname,
+                                                            Text itemtype, Text itemcategory,
+                                                            Text catalogtype, GameScreen source) {
   Report(eventName)
       .ContentName()
       .Level()

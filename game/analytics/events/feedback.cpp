@@ -28,7 +28,9 @@ void QorvFireBaseEvents::DisplayRateUs(bool action) {
   Report("display_rateus").Add("popup", action ? "shown" : "close").Send();
 }
 
-void QorvFireBaseEvents::RateUsAction(Text actionType) { Report("display_rateus").Add("action", actionType).Send(); }
+void QorvFireBaseEvents::RateUsAction(Text actionType) {
+  Report("display_rateus").Add("action", actionType).Send();
+}
 
 void QorvFireBaseEvents::DisplayCustomRateUsPopup(GameAction action, int count, Text source) {
   Report("display_custom_rateus_popup")
@@ -56,8 +58,9 @@ void QorvFireBaseEvents::FeedBack(Text source, Text action) {
   Report("feedback").Add("source", source).Add("action", action).Send();
 }
 
-void QorvFireBaseEvents::FeedbackAction(Text action, int rate_the_language, int rate_the_outfit, int rate_the_graphics,
-                                        Text type, std::optional<Text> userReview, Text userLanguage) {
+void QorvFireBaseEvents::FeedbackAction(Text action, int rate_the_language, int rate_the_outfit,
+                                        int rate_the_graphics, Text type, std::optional<Text> userReview,
+                                        Text userLanguage) {
   Report report("display_feedback");
   const bool reported = userReview && report.now.player.consents;
   report.Level()

@@ -25,7 +25,8 @@ void QorvFireBaseEvents::FTUE_Level(Text eventId, int level, Text eventName) {
       .Send();
 }
 
-void QorvFireBaseEvents::FTUE_Level(Text eventId, int level, Text eventName, GameAction action, bool needContent) {
+void QorvFireBaseEvents::FTUE_Level(Text eventId, int level, Text eventName, GameAction action,
+                                    bool needContent) {
   Report report(eventId);
   report.Add("level", level);
   if (needContent) report.ContentName();

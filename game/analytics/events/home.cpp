@@ -34,7 +34,8 @@ void AddEventNames(Report& report, const Recommendation& first, const Recommenda
 }
 
 std::string_view PopupName(int modeOption) {
-  static constexpr std::array<std::string_view, 6> names = {"events", "events", "voting", "voting", "minigame", "alsoplay"};
+  static constexpr std::array<std::string_view, 6> names = {"events", "events",   "voting",
+                                                            "voting", "minigame", "alsoplay"};
   const auto option = static_cast<std::size_t>(modeOption);
   return option < names.size() ? names[option] : "spl_event";
 }

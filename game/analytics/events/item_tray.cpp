@@ -5,7 +5,8 @@ using analytics::Report;
 
 namespace {
 
-void AddItem(Report& report, std::string_view type, std::string_view category, std::string_view item, int videos) {
+void AddItem(Report& report, std::string_view type, std::string_view category, std::string_view item,
+             int videos) {
   report.Add("item_type", type);
   if (!category.empty()) report.Add("item_category", category).Add("tag", analytics::ArrivalTag(item));
   report.Add("item_name", item).Add("video_count", videos);
@@ -33,7 +34,10 @@ void QorvFireBaseEvents::TapItemButton(Text buttonName, Text asset_id, Text item
       .ModeName()
       .Add("action", "tap")
       .Add("button_name", buttonName)
-      .Add(isPerfect ? "perfect_asset_id" : isHot ? "hot_asset_id" : "locked_asset_id", asset_id)
+      .Add(isPerfect ? "perfect_asset_id"
+           : isHot   ? "hot_asset_id"
+                     : "locked_asset_id",
+           asset_id)
       .OpenCatalogue()
       .ModelType()
       .Add("item_category", engine::Lower(item_category))
@@ -79,8 +83,8 @@ void QorvFireBaseEvents::InSufficentCurrency(GameAction action, GameScreen sourc
 }
 
 void QorvFireBaseEvents::LogSufficientCurrency(GameAction action, GameScreen source, Text, Text itemType,
-                                               Text category, Text itemName, MyGame::CurrencyType currencyType, int,
-                                               int videocount) {
+                                               Text category, Text itemName,
+                                               MyGame::CurrencyType currencyType, int, int videocount) {
   Report report("display_sufficient_currency_popup");
   report.ContentName().Level().LevelCategoryIfAny().Add("action", action).ModeName().Add("source", source);
   AddItem(report, itemType, category, itemName, videocount);

@@ -55,19 +55,24 @@ void QorvFireBaseEvents::LogMessageScreenAction(GameScreen screen, GameAction ac
       .Send();
 }
 
-void QorvFireBaseEvents::LogBridalParty(GameAction action, Text character, const std::vector<std::string>& companions) {
+void QorvFireBaseEvents::LogBridalParty(GameAction action, Text character,
+                                        const std::vector<std::string>& companions) {
   Report report("display_bridal_party_screen");
   report.ContentName().Level().ModeName().Add("action", action);
-  for (const auto& companion : companions) report.Add("bridal_character", std::string(character) + "_" + companion);
+  for (const auto& companion : companions)
+    report.Add("bridal_character", std::string(character) + "_" + companion);
   report.SeasonalTag().Add("bridal_character", character).Send();
 }
 
-void QorvFireBaseEvents::GetItemsAddedScorecardEvent(Text indicator, const analytics::NamedNumbers& itemlist) {
+void QorvFireBaseEvents::GetItemsAddedScorecardEvent(Text indicator,
+                                                     const analytics::NamedNumbers& itemlist) {
   Report report("get_items_added_scorecard");
   report.ContentName().Add("indicator", indicator);
   int selected = 0, unselected = 0;
   for (const auto& [item, value] : itemlist)
-    report.Add(value != 0 ? "selected_" + std::to_string(++selected) : "unselected_" + std::to_string(++unselected), item);
+    report.Add(
+        value != 0 ? "selected_" + std::to_string(++selected) : "unselected_" + std::to_string(++unselected),
+        item);
   report.Add("selected_count", selected);
   if (indicator == "red") report.Add("unselected_count", unselected);
   report.ModeName().Level().Send();

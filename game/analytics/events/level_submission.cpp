@@ -19,7 +19,9 @@ int Stars(float score) { return static_cast<int>(std::ceil(score / 10)); }
 void AddDuel(Report& report, int botScore) {
   const auto& level = report.now.level;
   const bool onTime = level.mode == GameMode::SpecialChallenge || !level.lostOnTime;
-  report.Add("result", !onTime ? "lose_time_up" : level.playerScore > level.botScore ? "win" : "lose")
+  report.Add("result", !onTime                              ? "lose_time_up"
+                       : level.playerScore > level.botScore ? "win"
+                                                            : "lose")
       .TimeSpent()
       .Add("bot_score", botScore);
 }
@@ -33,7 +35,8 @@ void Submit(std::string_view event, bool withItems, int coins, int diamonds, flo
   if (withItems) report.LevelId();
   report.ModeName();
   // Unlike elsewhere, a challenge's bot score is rounded, halves to even.
-  if (level.mode == GameMode::SpecialChallenge) AddDuel(report, static_cast<int>(std::lrint(level.botScore / 10)));
+  if (level.mode == GameMode::SpecialChallenge)
+    AddDuel(report, static_cast<int>(std::lrint(level.botScore / 10)));
   if (level.mode == GameMode::SpecialEvents) {
     report.Add("milestone_star_collected", report.now.specialEvent.stars)
         .Add("total_milestone_star", report.now.specialEvent.megaStars);
@@ -51,10 +54,8 @@ void Submit(std::string_view event, bool withItems, int coins, int diamonds, flo
       .Add("closing_diamond_balance", report.now.player.diamonds)
       .Add("score", Stars(level.playerScore))
       .Add("level_time", seconds);
-  if (level.mode == GameMode::Multiplayer)
-    report.Add("timer", level.timer ? "on" : "off");
-  else
-    report.Add("end_reason", std::exchange(QorvFireBaseEvents::transitionToEndScreen, "tap_to_continue"));
+  if (level.mode == GameMode::Multiplayer) report.Add("timer", level.timer ? "on" : "off");
+  else report.Add("end_reason", std::exchange(QorvFireBaseEvents::transitionToEndScreen, "tap_to_continue"));
   if (withItems && level.mode != GameMode::MakeYourDress)
     report.AddInParts("asset_id", QorvFireBaseEvents::GetItemsApplied());
   report.Add("closet", Ask().closetItems()).Send();
@@ -100,14 +101,15 @@ void ReadyMadeLook(std::string_view event, Look look, Ids closet) {
 
 }  // namespace
 
-void QorvFireBaseEvents::SubmitLook(int coinsRewarded, int diamondRewarded, float levelTotalSeconds, int coinsBonus,
-                                    int diamondBonus) {
+void QorvFireBaseEvents::SubmitLook(int coinsRewarded, int diamondRewarded, float levelTotalSeconds,
+                                    int coinsBonus, int diamondBonus) {
   Submit("submit_level", true, coinsRewarded, diamondRewarded, levelTotalSeconds, coinsBonus, diamondBonus);
 }
 
-void QorvFireBaseEvents::SubmitLevel(int coinsRewarded, int diamondRewarded, float levelTotalSeconds, int coinsBonus,
-                                     int diamondBonus) {
-  Submit("submit_level_endscreen", false, coinsRewarded, diamondRewarded, levelTotalSeconds, coinsBonus, diamondBonus);
+void QorvFireBaseEvents::SubmitLevel(int coinsRewarded, int diamondRewarded, float levelTotalSeconds,
+                                     int coinsBonus, int diamondBonus) {
+  Submit("submit_level_endscreen", false, coinsRewarded, diamondRewarded, levelTotalSeconds, coinsBonus,
+         diamondBonus);
 }
 
 std::string QorvFireBaseEvents::GetItemsApplied() { return engine::Join(Ask().outfitIds(), ","); }
@@ -141,7 +143,9 @@ void QorvFireBaseEvents::AssetSubmitLevelNone() {
   Ask().setNoneItems({});
 }
 
-void QorvFireBaseEvents::AssetSubmitLevel_AI() { ReadyMadeLook("apply_assets_ai_looks", Look::Ai, Ids::InParts); }
+void QorvFireBaseEvents::AssetSubmitLevel_AI() {
+  ReadyMadeLook("apply_assets_ai_looks", Look::Ai, Ids::InParts);
+}
 
 void QorvFireBaseEvents::AssetSubmitLevel_AI_Modify() {
   ReadyMadeLook("apply_assets_ai_modify", Look::Player, Ids::Whole);
@@ -177,7 +181,8 @@ void QorvFireBaseEvents::FreeAssetSubmit() {
 void QorvFireBaseEvents::AssetAbandonLevel(Text assets) {
   const auto categories = Ask().categories();
   const auto items = engine::Split(assets, ',');
-  for (std::size_t i = 0; i < std::min(categories.size(), items.size()); ++i) Ask().apply(items[i], categories[i]);
+  for (std::size_t i = 0; i < std::min(categories.size(), items.size()); ++i)
+    Ask().apply(items[i], categories[i]);
 
   Report report("abandon_apply_assets");
   AddItems(report, Look::Player, Kind::Free, "free_asset_id", "free_asset_count");

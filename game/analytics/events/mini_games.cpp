@@ -61,7 +61,8 @@ void QorvFireBaseEvents::LogDisplayMiniGameReward(GameAction action, Text miniga
       .Send();
 }
 
-void QorvFireBaseEvents::LogUnlockItemMiniGame(Text itemName, Text placement, bool isAttempt, int coins, int diamonds) {
+void QorvFireBaseEvents::LogUnlockItemMiniGame(Text itemName, Text placement, bool isAttempt, int coins,
+                                               int diamonds) {
   Report(isAttempt ? "unlock_item_attempt" : "unlock_item")
       .ContentName()
       .Level()
@@ -146,7 +147,8 @@ std::string QorvFireBaseEvents::GetCurrentTray() {
   const auto& styling = now.styling;
   if (!now.open.styling || !styling.lockedPanel) return "none";
   const bool coins = styling.locked && styling.locked->currency == CurrencyType::Coin;
-  return std::string(styling.lacksCurrency ? "insufficient" : "sufficient") + "_tray_" + (coins ? "coins" : "diamonds");
+  return std::string(styling.lacksCurrency ? "insufficient" : "sufficient") + "_tray_" +
+         (coins ? "coins" : "diamonds");
 }
 
 GameScreen QorvFireBaseEvents::GetTrayMinigamePopupSource() {

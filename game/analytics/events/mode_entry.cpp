@@ -73,8 +73,8 @@ void QorvFireBaseEvents::LogDisplayCongratulationPopup(Text action, Text itemTyp
       .Send();
 }
 
-void QorvFireBaseEvents::LogDisplayLevelSelect(GameAction action, Text buttonName, int totalStar, int collectedStar,
-                                               Text specialEventName) {
+void QorvFireBaseEvents::LogDisplayLevelSelect(GameAction action, Text buttonName, int totalStar,
+                                               int collectedStar, Text specialEventName) {
   Report report("display_levelselect");
   report.ContentName().Level();
   if (report.now.level.mode == GameMode::SpecialEvents)
@@ -104,8 +104,8 @@ void QorvFireBaseEvents::TriggerLevelSelectBackSelectSpecialevnt(Text source, bo
       .Send();
 }
 
-void QorvFireBaseEvents::DisplaySpecialEventSelectScreen(const std::vector<std::string>&, Text status, Text action,
-                                                         Text buttonName) {
+void QorvFireBaseEvents::DisplaySpecialEventSelectScreen(const std::vector<std::string>&, Text status,
+                                                         Text action, Text buttonName) {
   Report("display_special_event_select_screen")
       .LastPlayed()
       .Add("status", status)

@@ -5,7 +5,8 @@ using analytics::Report;
 void QorvFireBaseEvents::DownloadInBackground(int level, GameMode gamemode, bool isStart) {
   using enum GameMode;
   // Only the first levels' starts are of interest; a completion counts when everything is there.
-  if (isStart && ((gamemode == SinglePlayer && level >= 8) || (gamemode == Multiplayer && level != 1))) return;
+  if (isStart && ((gamemode == SinglePlayer && level >= 8) || (gamemode == Multiplayer && level != 1)))
+    return;
   if (!isStart && gamemode != MakeYourDress && !analytics::Ask().allContentLoaded()) return;
 
   Report report("get_asset_bundle");
@@ -54,7 +55,12 @@ void QorvFireBaseEvents::TriggerLoadingScreenEvent(Text source) {
 }
 
 void QorvFireBaseEvents::TriggerBackPopup(Text action) {
-  Report("display_back_button_popup").ContentName().Level().Add("action", action).Add("source", "ingame").Send();
+  Report("display_back_button_popup")
+      .ContentName()
+      .Level()
+      .Add("action", action)
+      .Add("source", "ingame")
+      .Send();
 }
 
 void QorvFireBaseEvents::TriggerAssetBundleIssue(Text action) {
@@ -70,9 +76,13 @@ void QorvFireBaseEvents::TriggerAssetBundleIssue(Text action) {
       .Send();
 }
 
-void QorvFireBaseEvents::DisplayLevelSelect() { Report("display_ftue_level_select").Add("action", "shown").Send(); }
+void QorvFireBaseEvents::DisplayLevelSelect() {
+  Report("display_ftue_level_select").Add("action", "shown").Send();
+}
 
-void QorvFireBaseEvents::DisplayLanguage(Text action) { Report("display_language").Add("action", action).Send(); }
+void QorvFireBaseEvents::DisplayLanguage(Text action) {
+  Report("display_language").Add("action", action).Send();
+}
 
 void QorvFireBaseEvents::LogLanguageChange(GameAction action, Text defaultLanguage, Text changedLanguage) {
   Report("language")
@@ -140,7 +150,8 @@ void QorvFireBaseEvents::TriggerLevelSelectBack(Text source) {
       .Send();
 }
 
-void QorvFireBaseEvents::SelectMPSPLevelEvent(Text eventname, int, GameAction action, Text source, Text state) {
+void QorvFireBaseEvents::SelectMPSPLevelEvent(Text eventname, int, GameAction action, Text source,
+                                              Text state) {
   Report report(eventname);
   const auto& level = report.now.level;
   const int index = level.mode == GameMode::Multiplayer    ? level.versus

@@ -1,3 +1,4 @@
+#include "engine/settings/settings.h"
 #include "game/analytics/ga_helper.h"
 #include "game/analytics/report.h"
 
@@ -5,6 +6,8 @@ using analytics::Report;
 using MyGame::CurrencyType;
 
 namespace {
+
+constexpr const char* popupCount = "PlayAndEarnPopupCount";
 
 void AddSurprise(Report& report, bool bonus) {
   for (const auto& reward : analytics::Ask().surpriseRewards(bonus))
@@ -69,4 +72,11 @@ void QorvFireBaseEvents::PlayAndEarnPopup(Text source, Text action, Text buttonn
       .Add("state", GetPlayAndEarnToggleState());
   if (source == "auto") report.Add("popup_count", PlayAndEarnPopupCount());
   report.Add("source", source).Send();
+}
+
+int QorvFireBaseEvents::PlayAndEarnPopupCount() { return engine::Settings::GetInt(popupCount); }
+
+void QorvFireBaseEvents::SetPlayAndEarnPopupCount(int count) {
+  engine::Settings::SetInt(popupCount, count);
+  engine::Settings::Save();
 }

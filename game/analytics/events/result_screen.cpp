@@ -5,8 +5,8 @@ using analytics::Report;
 using MyGame::CurrencyType;
 
 void QorvFireBaseEvents::LogChapterEndscreenEvents(Text eventname, Text action, Text buttonname, int score,
-                                                   int botscore, int countcoins, int countdiamonds, int bonuscoins,
-                                                   int bonusdiamonds) {
+                                                   int botscore, int countcoins, int countdiamonds,
+                                                   int bonuscoins, int bonusdiamonds) {
   Report report(eventname);
   const int times = report.now.result.coinsDoubled ? 2 : 1;
   report.ContentName().Level().LevelName().ModeName().Add("button_name", buttonname);
@@ -46,8 +46,9 @@ void QorvFireBaseEvents::LogRewardStreakPopup(GameAction action, Text itemName, 
       .Send();
 }
 
-void QorvFireBaseEvents::LogUnlockItemStore(Text, GameItemCategory category, Text itemName, int count, bool isAttempt,
-                                            int coins, int diamonds, const analytics::NamedTexts& additionalData) {
+void QorvFireBaseEvents::LogUnlockItemStore(Text, GameItemCategory category, Text itemName, int count,
+                                            bool isAttempt, int coins, int diamonds,
+                                            const analytics::NamedTexts& additionalData) {
   Report report(isAttempt ? "unlock_item_attempt" : "unlock_item");
   const auto& now = report.now;
   const std::string place = Scene(now) == "ingame" ? analytics::Ask().place(std::string(itemName)) : "";

@@ -2,8 +2,8 @@
 
 using analytics::Report;
 
-void QorvFireBaseEvents::DisplaySpecialChallengeSelectScreen(const std::vector<std::string>&, Text status, Text action,
-                                                             Text buttonname) {
+void QorvFireBaseEvents::DisplaySpecialChallengeSelectScreen(const std::vector<std::string>&, Text status,
+                                                             Text action, Text buttonname) {
   Report report("display_derevezeruzav_select_screen");
   report.Add("content_name", SPECIAL_CHALLENGE)
       .Add("level", std::to_string(report.now.player.lastLevel))
@@ -21,15 +21,16 @@ void QorvFireBaseEvents::TriggerLevelSelectBackSelectSpecialChallenge(Text sourc
   std::string button = "back_button_mp";
   if (now.level.mode == GameMode::SinglePlayer) played = now.player.levelsPlayed, button = "back_button_sp";
   if (now.level.mode == GameMode::SpecialEvents) played = now.specialEvent.played, button = "back_button_se";
-  if (now.level.mode == GameMode::SpecialChallenge) played = now.specialChallenge.played, button = "back_button_bfo";
+  if (now.level.mode == GameMode::SpecialChallenge)
+    played = now.specialChallenge.played, button = "back_button_bfo";
   report.Add("level", std::to_string(played)).Add("button_name", (isButton ? "" : "device_") + button);
   if (now.level.mode == GameMode::SpecialChallenge) report.Add("bfo_event_name", SpecialChallengeName(now));
   if (now.level.mode == GameMode::MakeYourDress) report.Add("myd_event_name", GetMYDEventName());
   report.Add("action", "tap").ContentName().Add("source", source).Send();
 }
 
-void QorvFireBaseEvents::LogSpecialChallengeContentDownload(GameAction action, Text contentState, Text bundleId,
-                                                            Text challengeName) {
+void QorvFireBaseEvents::LogSpecialChallengeContentDownload(GameAction action, Text contentState,
+                                                            Text bundleId, Text challengeName) {
   Report("get_derevezeruzav_content_downloading")
       .AddGiven("bfo_event_name", challengeName)
       .NewTheme()
@@ -70,8 +71,8 @@ void QorvFireBaseEvents::LogHowToPlay_MPC(bool isFTUE, GameAction action, Text b
       .Send();
 }
 
-void QorvFireBaseEvents::LogDisplayFaceOffBonusReward(GameAction action, Text buttonName, int coins, int diamonds,
-                                                      Text prizeName) {
+void QorvFireBaseEvents::LogDisplayFaceOffBonusReward(GameAction action, Text buttonName, int coins,
+                                                      int diamonds, Text prizeName) {
   Report report("display_bridal_faceoff_bonus_reward");
   report.ContentName()
       .Level()
@@ -96,8 +97,8 @@ void QorvFireBaseEvents::FaceOffScreen(Text action, Text buttonName) {
       .Send();
 }
 
-void QorvFireBaseEvents::MPCCompareScreen(Text action, Text screen, Text user, int score, Text source, Text buttonName,
-                                          int playerScore, int botScore) {
+void QorvFireBaseEvents::MPCCompareScreen(Text action, Text screen, Text user, int score, Text source,
+                                          Text buttonName, int playerScore, int botScore) {
   Report report("compare_screen");
   report.ContentName()
       .Level()
@@ -134,7 +135,8 @@ void QorvFireBaseEvents::TapFashionFaceOffSelectContent(int index, Text status,
       .Send();
 }
 
-void QorvFireBaseEvents::LogZoomFeatureAccessInCompareScreen(GameAction action, Text buttonname, Text source) {
+void QorvFireBaseEvents::LogZoomFeatureAccessInCompareScreen(GameAction action, Text buttonname,
+                                                             Text source) {
   Report("tap_zoom_button")
       .ContentName()
       .ModeName()

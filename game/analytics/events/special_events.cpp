@@ -50,7 +50,8 @@ void QorvFireBaseEvents::SpecialEventUnlock(Text, Text, Text, Text spentType, in
   Report("unlock_chapter_se").Add("action", "shown").Send();
 }
 
-void QorvFireBaseEvents::LogDisplaySpecialEventReward(GameAction action, Text buttonName, int coins, int diamonds) {
+void QorvFireBaseEvents::LogDisplaySpecialEventReward(GameAction action, Text buttonName, int coins,
+                                                      int diamonds) {
   Report report("display_spl_event_bonus_reward");
   report.ContentName()
       .Level()

@@ -21,7 +21,9 @@ void AddReward(Report& report, Money reward) {
       .Add(coins ? "count_coins" : "count_diamonds", reward.amount);
 }
 
-void AddHints(Report& report, int hints) { report.Add("hint_used", hints > 0 ? "yes" : "no").Add("hint_number", hints); }
+void AddHints(Report& report, int hints) {
+  report.Add("hint_used", hints > 0 ? "yes" : "no").Add("hint_number", hints);
+}
 
 void AddProgress(Report& report, const analytics::State::Differences& level) {
   const int lost = level.maxLives - level.lives;
@@ -36,8 +38,9 @@ void AddProgress(Report& report, const analytics::State::Differences& level) {
 
 }  // namespace
 
-void QorvFireBaseEvents::LogStdLevelContentDownload(GameAction action, Text minigame, Text bundleId, int levelNumber,
-                                                    bool isLocalBundle, bool isBackGround, Text reason) {
+void QorvFireBaseEvents::LogStdLevelContentDownload(GameAction action, Text minigame, Text bundleId,
+                                                    int levelNumber, bool isLocalBundle, bool isBackGround,
+                                                    Text reason) {
   Report("minigame_bundle_downloading")
       .Add("level", levelNumber)
       .Add("action", DownloadAction(action, isBackGround))
@@ -50,7 +53,8 @@ void QorvFireBaseEvents::LogStdLevelContentDownload(GameAction action, Text mini
 }
 
 void QorvFireBaseEvents::LogStdLevelContentDownloadRetry(GameAction action, Text minigame, Text bundleId,
-                                                         int levelNumber, bool isLocalBundle, bool isBackGround) {
+                                                         int levelNumber, bool isLocalBundle,
+                                                         bool isBackGround) {
   Report("minigame_bundle_downloading_retry")
       .Add("level", levelNumber)
       .Add("action", DownloadAction(action, isBackGround))
@@ -90,9 +94,9 @@ void QorvFireBaseEvents::TapScreenButton_STD(Text buttonName, int hintUsed, int 
 }
 
 void QorvFireBaseEvents::LevelCompleteScreen_STD(bool isWon, Text buttonName, int totalDifferences,
-                                                 int differencesFound, int livesLeft, int correctSpot, int wrongSpot,
-                                                 int totalHintUsed, const Money& rewards, Text action, int level,
-                                                 int multiply) {
+                                                 int differencesFound, int livesLeft, int correctSpot,
+                                                 int wrongSpot, int totalHintUsed, const Money& rewards,
+                                                 Text action, int level, int multiply) {
   Report report(isWon ? "level_cleared_screen" : "level_failed_screen");
   report.ContentName()
       .Level()
@@ -108,8 +112,8 @@ void QorvFireBaseEvents::LevelCompleteScreen_STD(bool isWon, Text buttonName, in
   report.Add("action", action).Add("minigame_level", level).PopupSource().Send();
 }
 
-void QorvFireBaseEvents::WatchVideo_STD(bool isAttempt, int level, Text placement, Text itemName, int differenceFound,
-                                        const Money& rewards) {
+void QorvFireBaseEvents::WatchVideo_STD(bool isAttempt, int level, Text placement, Text itemName,
+                                        int differenceFound, const Money& rewards) {
   Report report(isAttempt ? "unlock_item_attempt" : "unlock_item");
   report.ContentName()
       .Level()
@@ -125,8 +129,8 @@ void QorvFireBaseEvents::WatchVideo_STD(bool isAttempt, int level, Text placemen
   report.PopupSource().Send();
 }
 
-void QorvFireBaseEvents::LogDisplayMiniGameGamePlay_STD(Text action, Text status, Text livesRestored, int level,
-                                                        Text buttonName) {
+void QorvFireBaseEvents::LogDisplayMiniGameGamePlay_STD(Text action, Text status, Text livesRestored,
+                                                        int level, Text buttonName) {
   Report report("display_minigame_gameplay");
   report.ContentName()
       .Level()
@@ -173,7 +177,8 @@ void QorvFireBaseEvents::LogDisplayMiniGameAbandon_STD(Text action, int level, T
 
 void QorvFireBaseEvents::SpotDiffCount(int count) { Report("spot_diff_count").Add("status", count).Send(); }
 
-void QorvFireBaseEvents::DisplaySTDToastPopup(Text action, int minigameLevel, Text popupType, Text buttonName) {
+void QorvFireBaseEvents::DisplaySTDToastPopup(Text action, int minigameLevel, Text popupType,
+                                              Text buttonName) {
   Report report("display_toast_popup");
   report.ContentName()
       .Level()

@@ -1,14 +1,14 @@
+#include "engine/device/device.h"
 #include "game/analytics/report.h"
 #include "game/foundation/strings.h"
 
-using analytics::Ask;
 using analytics::Report;
 
 void QorvFireBaseEvents::TriggerInternetConnected(Text scene) {
-  const bool online = Ask().online();
+  const bool online = engine::Device::IsOnline();
   if (online && !EventforNetConnected) Report("internet_on").ContentName().Level().Send();
   EventforNetConnected = online;
-  if (scene == Strings::SCENE_PRELOADER) Ask().setMode(GameMode::NONE);
+  if (scene == Strings::SCENE_PRELOADER) analytics::Ask().setMode(GameMode::NONE);
 }
 
 void QorvFireBaseEvents::Display_No_Internet_Start(Text source, Text action, int status, Text buttonName) {
@@ -77,12 +77,13 @@ void QorvFireBaseEvents::SignInEvent(Text status) {
   Report("sign_in").Add("platform", "google").Add("status", status).SessionCount("session").Send();
 }
 
-void QorvFireBaseEvents::DisplayMoreGames(GameAction action, Text buttonName, const std::vector<std::string>& campaign,
-                                          Text source) {
+void QorvFireBaseEvents::DisplayMoreGames(GameAction action, Text buttonName,
+                                          const std::vector<std::string>& campaign, Text source) {
   Report report("display_more_games");
   report.ContentName().ModeName().NewTheme().Level().Add("action", action).AddGiven("buttonName", buttonName);
-  for (std::size_t i = 0; i < campaign.size(); ++i) report.Add("campaign" + std::to_string(i + 1), campaign[i]);
-  report.Add("source", source).Add("internet", Ask().online() ? 1 : 0).Send();
+  for (std::size_t i = 0; i < campaign.size(); ++i)
+    report.Add("campaign" + std::to_string(i + 1), campaign[i]);
+  report.Add("source", source).Add("internet", engine::Device::IsOnline() ? 1 : 0).Send();
 }
 
 void QorvFireBaseEvents::DisplayPromotions(Text action, Text campaign, Text source) {

@@ -13,7 +13,9 @@ void TapVideo(std::string_view event, std::string_view action, std::string_view 
   Report(event).ContentName().Level().ModeName().AddGiven("button_name", button).Add("action", action).Send();
 }
 
-std::string_view VideoButton(bool isCoin) { return isCoin ? "tap_video_button_coins" : "tap_video_button_diamonds"; }
+std::string_view VideoButton(bool isCoin) {
+  return isCoin ? "tap_video_button_coins" : "tap_video_button_diamonds";
+}
 
 }  // namespace
 
@@ -39,7 +41,8 @@ void QorvFireBaseEvents::TapStore(CurrencyType type) {
       .Send();
 }
 
-void QorvFireBaseEvents::DisplayDailyReward(Text action, const std::vector<analytics::Money>& rewardType, Text source) {
+void QorvFireBaseEvents::DisplayDailyReward(Text action, const std::vector<analytics::Money>& rewardType,
+                                            Text source) {
   Report report("display_daily_reward");
   report.Add("action", action);
   bool coins = false, diamonds = false;
@@ -49,7 +52,8 @@ void QorvFireBaseEvents::DisplayDailyReward(Text action, const std::vector<analy
     (isCoin ? coins : diamonds) = true;
     report.Add(isCoin ? "count_coins" : "count_diamonds", reward.amount);
   }
-  if (coins || diamonds) report.Add("currency_type", !diamonds ? "coins" : !coins ? "diamonds" : "coins_diamonds");
+  if (coins || diamonds)
+    report.Add("currency_type", !diamonds ? "coins" : !coins ? "diamonds" : "coins_diamonds");
   report.Add("source", source).Send();
 }
 
@@ -95,7 +99,8 @@ void QorvFireBaseEvents::ClaimFreeGiftBox(Text contentName, int coins, Text acti
       .Send();
 }
 
-void QorvFireBaseEvents::WatchRewaredVideoEndScreenGift(Text contentName, int itemcounts, Text type, bool freeGift) {
+void QorvFireBaseEvents::WatchRewaredVideoEndScreenGift(Text contentName, int itemcounts, Text type,
+                                                        bool freeGift) {
   for (bool attempt : {false, true}) {
     Report report(attempt ? "unlock_item_attempt" : "unlock_item");
     if (!freeGift) report.VideoAction();

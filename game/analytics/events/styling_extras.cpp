@@ -19,7 +19,8 @@ void AddReduction(Report& report, std::string_view currencyType) {
       .Add("item_type", now.styling.itemType);
 }
 
-Report ReductionTray(std::string_view event, GameAction action, std::string_view level, std::string_view item) {
+Report ReductionTray(std::string_view event, GameAction action, std::string_view level,
+                     std::string_view item) {
   Report report(event);
   report.ContentName()
       .Level()
@@ -32,7 +33,8 @@ Report ReductionTray(std::string_view event, GameAction action, std::string_view
   return report;
 }
 
-void Selection(std::string_view event, std::string_view action, std::string_view button, std::string_view source) {
+void Selection(std::string_view event, std::string_view action, std::string_view button,
+               std::string_view source) {
   Report(event)
       .ContentName()
       .Level()
@@ -52,17 +54,18 @@ Report Stylist(std::string_view event, std::string_view look) {
 
 }  // namespace
 
-void QorvFireBaseEvents::LogSufficientCurrencyRVDDisplay(GameAction action, GameScreen source, Text currencyType,
-                                                         Text eventTitle, Text, Text, Text itemName, Text buttonName) {
+void QorvFireBaseEvents::LogSufficientCurrencyRVDDisplay(GameAction action, GameScreen source,
+                                                         Text currencyType, Text eventTitle, Text, Text,
+                                                         Text itemName, Text buttonName) {
   Report report = ReductionTray("sufficient_currency_rvd_tray", action, eventTitle, itemName);
   report.AddGiven("button_name", buttonName).Add("currency_type", currencyType);
   AddReduction(report, currencyType);
   report.Add("source", source).Send();
 }
 
-void QorvFireBaseEvents::LogInSufficientCurrencyRVDDisplay(GameAction action, GameScreen source, Text currencyType,
-                                                           Text eventTitle, Text, Text, Text itemName,
-                                                           Text buttonName) {
+void QorvFireBaseEvents::LogInSufficientCurrencyRVDDisplay(GameAction action, GameScreen source,
+                                                           Text currencyType, Text eventTitle, Text, Text,
+                                                           Text itemName, Text buttonName) {
   Report report = ReductionTray("insufficient_currency_rvd_tray", action, eventTitle, itemName);
   report.Add("currency_type", currencyType).AddGiven("button_name", buttonName);
   AddReduction(report, currencyType);

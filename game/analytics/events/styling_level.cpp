@@ -72,7 +72,9 @@ void QorvFireBaseEvents::IngameButton(MyGame::Category category) {
   using enum MyGame::Category;
   const bool makeup = category == Eyes || category == Lips || category == Face;
   Report("ingame_buttons")
-      .Add("tap", makeup ? "makeup" : category == BG ? "bg" : "trousseau")
+      .Add("tap", makeup           ? "makeup"
+                  : category == BG ? "bg"
+                                   : "trousseau")
       .ContentName()
       .ModeName()
       .SeasonalTag()
@@ -150,9 +152,10 @@ void QorvFireBaseEvents::LogHomeScreen(Text source) {
       .Send();
 }
 
-void QorvFireBaseEvents::DisplayStyleScore(Text action, const analytics::NamedNumbers& scoreBoard, Text buttonTap,
-                                           int itemCount, bool ShowTimeSpent) {
-  // In tenths of a star, halves to even. Between 8 and 9 stars the face is sad too: the reports know it that way.
+void QorvFireBaseEvents::DisplayStyleScore(Text action, const analytics::NamedNumbers& scoreBoard,
+                                           Text buttonTap, int itemCount, bool ShowTimeSpent) {
+  // In tenths of a star, halves to even. Between 8 and 9 stars the face is sad too: the reports know it that
+  // way.
   const long tenths = std::lrint(analytics::Ask().lookScore());
   Text expression = tenths >= 90 ? "happy" : tenths >= 60 && tenths <= 80 ? "neutral" : "sad";
 
@@ -211,12 +214,7 @@ void QorvFireBaseEvents::SelectCategory(Text canvasName, Text action) {
 
 void QorvFireBaseEvents::DisplayMentorPopup(Text action, Text source, Text txt) {
   Report report("display_mentor_popup");
-  report.ContentName()
-      .Level()
-      .Add("action", action)
-      .Add("expression", "happy")
-      .Add("text", txt)
-      .ModeName();
+  report.ContentName().Level().Add("action", action).Add("expression", "happy").Add("text", txt).ModeName();
   if (report.now.level.mode == GameMode::Multiplayer) report.TimeSpent().GetTime();
   report.SeasonalTag().Add("source", source).Send();
 }

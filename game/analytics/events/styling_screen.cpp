@@ -56,7 +56,8 @@ void QorvFireBaseEvents::DisplayCanvasShiftPopup(GameScreen source, Text buttonN
   PanelPopup("display_canvas_shift_popup", source, buttonName, action);
 }
 
-void QorvFireBaseEvents::ClearButtonStatus(Text item_category, Text item_name, Text item_type, bool dynamic_status) {
+void QorvFireBaseEvents::ClearButtonStatus(Text item_category, Text item_name, Text item_type,
+                                           bool dynamic_status) {
   Report("tap_clear")
       .ContentName()
       .Level()
@@ -83,7 +84,9 @@ void QorvFireBaseEvents::DisplayMutlipleAccJewToastPopup(Text action, Text butto
 void QorvFireBaseEvents::DisplayToastMessageCompanion(Text action) {
   HelpToast(action, "select companion your choice");
 }
-void QorvFireBaseEvents::DisplayToastMessageFilter(Text action) { HelpToast(action, "select filter of your choice"); }
+void QorvFireBaseEvents::DisplayToastMessageFilter(Text action) {
+  HelpToast(action, "select filter of your choice");
+}
 
 void QorvFireBaseEvents::TapClosetItem(Text action, Text itemCategory, Text itemType, Text itemName) {
   Report("tap_closet_item")

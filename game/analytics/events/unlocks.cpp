@@ -19,15 +19,14 @@ void AddReduction(Report& report) {
   if (price != item->price && now.ads.discount)
     report.Add("combine_unlock", "rv_discount_" + currency + "_video")
         .Add("discount_by_rv", static_cast<int>(now.ads.discountPercent));
-  else if (price != item->price)
-    report.Add("combine_unlock", currency + "_video");
+  else if (price != item->price) report.Add("combine_unlock", currency + "_video");
   report.Add("count_total_video", VideosFor(*item));
 }
 
 }  // namespace
 
-void QorvFireBaseEvents::AssetsUnlockSpecific(Text assetId, Text itemName, int unlockAmount, CurrencyType currencyType,
-                                              Text itemType) {
+void QorvFireBaseEvents::AssetsUnlockSpecific(Text assetId, Text itemName, int unlockAmount,
+                                              CurrencyType currencyType, Text itemType) {
   const bool coins = currencyType == CurrencyType::Coin, diamonds = currencyType == CurrencyType::Diamond;
 
   Report assets("assets");
@@ -52,12 +51,15 @@ void QorvFireBaseEvents::AssetsUnlockSpecific(Text assetId, Text itemName, int u
 
   Report unlock = analytics::Unlock("unlock_item");
   unlock
-      .Add("source", (itemType.empty() ? "buy_these_items_" : "assets_tray_") + std::string(diamonds ? "diamonds" : "coins"))
+      .Add("source", (itemType.empty() ? "buy_these_items_" : "assets_tray_") +
+                         std::string(diamonds ? "diamonds" : "coins"))
       .AddGiven("item_type", itemType)
       .RetryMarker()
       .Add("item_name", assetId)
       .Add("item_category", itemName)
-      .Add("type", coins ? "assets_coins" : diamonds ? "assets_diamonds" : "")
+      .Add("type", coins      ? "assets_coins"
+                   : diamonds ? "assets_diamonds"
+                              : "")
       .Add("count", unlockAmount);
   if (coins) unlock.Add("coins_spent", money);
   if (diamonds) unlock.Add("diamonds_spent", money);

@@ -19,13 +19,15 @@ bool IsOneOf(int number, const std::array<int, N>& list) {
   return std::ranges::find(list, number) != list.end();
 }
 
-constexpr std::array<std::string_view, 2> storeVideos = {"get_free_coins_video_store", "get_free_diamonds_video_store"};
-constexpr std::array<std::string_view, 5> countedVideos = {
-    "get_free_coins_video_store", "get_free_diamonds_video_store", "rewards_video", "freegift_rewards_video",
-    "rewards_video_mp"};
+constexpr std::array<std::string_view, 2> storeVideos = {"get_free_coins_video_store",
+                                                         "get_free_diamonds_video_store"};
+constexpr std::array<std::string_view, 5> countedVideos = {"get_free_coins_video_store",
+                                                           "get_free_diamonds_video_store", "rewards_video",
+                                                           "freegift_rewards_video", "rewards_video_mp"};
 // The multipliers of the result screen that double_coins knows.
-constexpr std::array<std::string_view, 6> multipliers = {"rewards_video",     "rewards_video_mp", "rewards_video_se",
-                                                         "rv_multiplier_bfo", "rv_multiplier_ff", "rv_multiplier_wt"};
+constexpr std::array<std::string_view, 6> multipliers = {"rewards_video",    "rewards_video_mp",
+                                                         "rewards_video_se", "rv_multiplier_bfo",
+                                                         "rv_multiplier_ff", "rv_multiplier_wt"};
 
 // Also kept for the reports of the panels about missing videos and networks.
 std::string RewardSource(std::string_view placement, std::string_view otherwise) {
@@ -105,7 +107,10 @@ void QorvFireBaseEvents::ResetGiftByVideo(int eventType) {
       .LevelName()
       .Level()
       .ModeName()
-      .Add(eventType == Watched ? "watched" : eventType == NoInternet ? "no_internet" : "no_ads_available", "1")
+      .Add(eventType == Watched      ? "watched"
+           : eventType == NoInternet ? "no_internet"
+                                     : "no_ads_available",
+           "1")
       .Send();
 }
 

@@ -8,9 +8,12 @@ using analytics::Report;
 
 namespace {
 
-bool Contains(std::string_view text, std::string_view part) { return text.find(part) != std::string_view::npos; }
+bool Contains(std::string_view text, std::string_view part) {
+  return text.find(part) != std::string_view::npos;
+}
 
-// The ad that was watched for the item. Outside the panel that lacks the currency everything counts as the tray.
+// The ad that was watched for the item. Outside the panel that lacks the currency everything counts as the
+// tray.
 void AddAd(Report& report) {
   const auto& now = report.now;
   const bool lacks = PanelOfVideo(now) == Panel::LacksCurrency;
@@ -27,7 +30,8 @@ void AddItem(Report& report, std::string_view type, std::string_view name) {
 
 }  // namespace
 
-void QorvFireBaseEvents::AssetUnlockByVideo(int videoCount, bool isUnlockAttempt, Text itemType, Text itemName) {
+void QorvFireBaseEvents::AssetUnlockByVideo(int videoCount, bool isUnlockAttempt, Text itemType,
+                                            Text itemName) {
   Report first(isUnlockAttempt ? "assets_unlock_by_video_attempt" : "assets_unlocked_by_video");
   const auto& tuning = first.now.tuning;
   std::string source = tuning.videoSource;
@@ -55,10 +59,10 @@ void QorvFireBaseEvents::AssetUnlockByVideo(int videoCount, bool isUnlockAttempt
   Report report = analytics::Unlock("unlock_item_attempt");
   const auto& now = report.now;
   report.LevelCategory();
-  if (now.styling.locked || PanelOfVideo(now) == Panel::LacksCurrency || now.level.mode == GameMode::Multiplayer)
+  if (now.styling.locked || PanelOfVideo(now) == Panel::LacksCurrency ||
+      now.level.mode == GameMode::Multiplayer)
     AddAd(report);
-  else if (now.level.mode != GameMode::NONE)
-    report.Add("source", "assets_tray" + AD_FOR);
+  else if (now.level.mode != GameMode::NONE) report.Add("source", "assets_tray" + AD_FOR);
   report.Add("button_name", now.ads.stepButton).RetryMarker().VideoAction();
   AddItem(report, itemType, itemName);
   if (const auto& item = now.styling.locked) {
@@ -109,10 +113,16 @@ void QorvFireBaseEvents::BuyTimeViaVideo(int videoCount, bool isUnlockAttempt) {
 
 void QorvFireBaseEvents::BuyTimePopup() {
   Report report("buy_time_seen");
-  report.LevelName().Add("action", "shown").Add("level", analytics::VersusLevel(report.now.level.versusPlayed)).Send();
+  report.LevelName()
+      .Add("action", "shown")
+      .Add("level", analytics::VersusLevel(report.now.level.versusPlayed))
+      .Send();
 }
 
 void QorvFireBaseEvents::TimeUpPopup() {
   Report report("time_up_shown");
-  report.LevelName().Add("action", "shown").Add("level", analytics::VersusLevel(report.now.level.versusPlayed)).Send();
+  report.LevelName()
+      .Add("action", "shown")
+      .Add("level", analytics::VersusLevel(report.now.level.versusPlayed))
+      .Send();
 }

@@ -52,7 +52,8 @@ void QorvFireBaseEvents::LogDisplayMiniGameAbandon(Text action, int minigameLeve
       .Send();
 }
 
-void QorvFireBaseEvents::LogDisplayMiniGameGamePlay(Text action, Text status, int minigameLevel, Text buttonName,
+void QorvFireBaseEvents::LogDisplayMiniGameGamePlay(Text action, Text status, int minigameLevel,
+                                                    Text buttonName,
                                                     const CustomParameters& customParameters) {
   Report("display_minigame_gameplay")
       .ContentName()

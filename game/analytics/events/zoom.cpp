@@ -17,7 +17,8 @@ void AddMode(Report& report) {
 void AddItem(Report& report) {
   const auto& now = report.now;
   if (now.level.ai && now.styling.aiPanel) {
-    report.Add("item_name", now.styling.aiLook.empty() ? "none" : now.styling.aiLook).Add("category", "ai_canvas");
+    report.Add("item_name", now.styling.aiLook.empty() ? "none" : now.styling.aiLook)
+        .Add("category", "ai_canvas");
     return;
   }
   auto worn = analytics::Ask().worn(now.level.canvas);
