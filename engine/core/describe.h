@@ -17,7 +17,6 @@
 #include <string>
 #include <string_view>
 #include <type_traits>
-#include <typeinfo>
 #include <vector>
 
 #include "engine/core/for_each.h"
@@ -76,8 +75,7 @@ struct TypeInfo {
   const std::string& (*key)(const void*, std::size_t) = nullptr;  // Map
   void* (*entry)(void*, const std::string&) = nullptr;            // Map: found or made
 
-  // Reference: the type it refers to; stores a target, or answers false when it has another type.
-  const std::type_info* refersTo = nullptr;
+  // Reference: stores the target, or answers false when it has the wrong type.
   bool (*assign)(void*, class Referable*) = nullptr;
   class Referable* (*target)(const void*) = nullptr;
 
@@ -183,6 +181,13 @@ const TypeInfo& TypeOf() {
   }
 }
 
+namespace describe {
+// Private members are known by their names without the underscore at the end.
+constexpr std::string_view FieldName(std::string_view member) {
+  return member.ends_with('_') ? member.substr(0, member.size() - 1) : member;
+}
+}  // namespace describe
+
 // The name of an enumeration's value.
 template <class E>
   requires std::is_enum_v<E>
@@ -200,7 +205,7 @@ std::optional<E> ValueOf(std::string_view name) {
 }  // namespace engine
 
 #define DESCRIBE_FIELD(Type, field)                                               \
-  ::engine::FieldInfo{#field, &::engine::TypeOf<decltype(Type::field)>,           \
+  ::engine::FieldInfo{::engine::describe::FieldName(#field), &::engine::TypeOf<decltype(Type::field)>,           \
                       [](void* record) -> void* { return &static_cast<Type*>(record)->field; }, \
                       [](void* record, const void* from) {                                      \
                         static_cast<Type*>(record)->field = static_cast<const Type*>(from)->field; \

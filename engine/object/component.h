@@ -143,9 +143,13 @@ struct Action<T, method> {
 void ParseInto(const TypeInfo& type, void* value, std::string_view text);
 template <class Argument>
 Argument ParseArgument(std::string_view text) {
-  Argument value{};
-  ParseInto(TypeOf<Argument>(), &value, text);
-  return value;
+  if constexpr (std::is_same_v<Argument, std::string_view>) {
+    return text;
+  } else {
+    Argument value{};
+    ParseInto(TypeOf<Argument>(), &value, text);
+    return value;
+  }
 }
 
 }  // namespace describe
@@ -155,7 +159,6 @@ template <class T>
 const TypeInfo& DescribeType(const Ref<T>*) {
   static const TypeInfo info = [] {
     TypeInfo made{"reference", TypeInfo::Kind::Reference};
-    made.refersTo = &typeid(T);
     made.assign = [](void* place, Referable* target) {
       T* typed = dynamic_cast<T*>(target);
       if (target && !typed) return false;
@@ -180,22 +183,26 @@ const TypeInfo& DescribeType(const Ref<T>*) {
 #define COMPONENT(Type, theFields, theActions) COMPONENT_DERIVED(Type, ::engine::Component, theFields, theActions)
 
 // The same for a component whose base is a known component too: its fields and actions count as well.
-#define COMPONENT_DERIVED(Type, Base, theFields, theActions)                                                           \
-  const ::engine::TypeInfo& Type::FieldsOf() {                                                                   \
-    static const std::vector<::engine::FieldInfo> fields{FOR_EACH(DESCRIBE_FIELD, Type, COMPONENT_UNWRAP theFields)}; \
-    static const ::engine::TypeInfo info = [] {                                                                  \
-      ::engine::TypeInfo made{#Type, ::engine::TypeInfo::Kind::Record};                                          \
-      made.fields = fields;                                                                                      \
-      made.base = &::engine::FieldsOf<Base>;                                                                     \
-      return made;                                                                                               \
-    }();                                                                                                         \
-    return info;                                                                                                 \
-  }                                                                                                              \
-  const ::engine::TypeInfo& Type::Fields() const { return FieldsOf(); }                                          \
-  std::string_view Type::TypeName() const { return #Type; }                                                      \
-  [[maybe_unused]] static const bool registered##Type = ::engine::ComponentType::Register(                       \
-      {#Type, &::engine::MakeComponent<Type>, &Type::FieldsOf(),                                                 \
+#define COMPONENT_DERIVED(Type, Base, theFields, theActions)                     \
+  COMPONENT_BASE(Type, Base, theFields)                                          \
+  [[maybe_unused]] static const bool registered##Type = ::engine::ComponentType::Register( \
+      {#Type, &::engine::MakeComponent<Type>, &Type::FieldsOf(),                 \
        {FOR_EACH(COMPONENT_ACTION, Type, COMPONENT_UNWRAP theActions)}});
+
+// The same for a type that only serves as a base: layouts cannot use it by itself.
+#define COMPONENT_BASE(Type, Base, theFields)                                                                        \
+  const ::engine::TypeInfo& Type::FieldsOf() {                                                                       \
+    static const std::vector<::engine::FieldInfo> fields{FOR_EACH(DESCRIBE_FIELD, Type, COMPONENT_UNWRAP theFields)}; \
+    static const ::engine::TypeInfo info = [] {                                                                      \
+      ::engine::TypeInfo made{#Type, ::engine::TypeInfo::Kind::Record};                                              \
+      made.fields = fields;                                                                                          \
+      made.base = &::engine::FieldsOf<Base>;                                                                         \
+      return made;                                                                                                   \
+    }();                                                                                                             \
+    return info;                                                                                                     \
+  }                                                                                                                  \
+  const ::engine::TypeInfo& Type::Fields() const { return FieldsOf(); }                                              \
+  std::string_view Type::TypeName() const { return #Type; }
 
 #define COMPONENT_TYPE(Type)                              \
   static const ::engine::TypeInfo& FieldsOf();            \

@@ -7,6 +7,7 @@
 #include "engine/core/log.h"
 #include "engine/scene/scenes.h"
 #include "engine/scene/world_state.h"
+#include "engine/ui/rect.h"
 
 namespace engine {
 
@@ -88,13 +89,11 @@ bool Component::IsActiveAndEnabled() const { return enabled_ && object_ && objec
 
 const TypeInfo& Component::Fields() const { return FieldsOf<Component>(); }
 
-void Object::SurviveSceneLoads() { MoveTo(World::Persistent()); }
-
-void Object::MoveTo(Scene& scene) {
-  if (scene_ == &scene) return;
+void Object::SurviveSceneLoads() {
+  if (scene_ == &World::Persistent()) return;
   Detach();
   parent_ = nullptr;
-  scene_ = &scene;
+  scene_ = &World::Persistent();
   scene_->roots_.push_back(this);
   Refresh(true);
   Invalidate();
@@ -109,6 +108,7 @@ Scene* Object::GetScene() const {
 // ---------------------------------------------------------------------------------------------- destruction
 
 void Object::Detach() {
+  if (rect_) rect_->TreeChanged();
   if (Object* parent = Parent())
     std::erase(parent->children_, this);
   else if (scene_)
@@ -157,6 +157,7 @@ void Object::Kill() {
 void Object::Remove(Component* component) {
   if (!component || component->object_ != this) return;
   component->SetEnabled(false);
+  if (rect_) rect_->Forget(component);
   world::RemoveLater(*component);
 }
 
@@ -170,7 +171,7 @@ void Object::SetParent(Object* parent, bool keepWorld) {
       return;
     }
   }
-  glm::mat4 world = keepWorld ? WorldMatrix() : glm::mat4(1);
+  glm::mat4 world = keepWorld ? WorldMatrix() : glm::mat4(1);  // also brings position_ up to date
   Scene* scene = GetScene();
   Detach();
   parent_ = parent;
@@ -180,7 +181,7 @@ void Object::SetParent(Object* parent, bool keepWorld) {
     glm::mat4 local = parent ? glm::inverse(parent->WorldMatrix()) * world : world;
     glm::vec3 scale{glm::length(glm::vec3(local[0])), glm::length(glm::vec3(local[1])),
                     glm::length(glm::vec3(local[2]))};
-    position_ = glm::vec3(local[3]);
+    Place(glm::vec3(local[3]));
     if (scale.x > 0 && scale.y > 0 && scale.z > 0) {
       glm::mat4 turn(glm::vec4(glm::vec3(local[0]) / scale.x, 0), glm::vec4(glm::vec3(local[1]) / scale.y, 0),
                      glm::vec4(glm::vec3(local[2]) / scale.z, 0), glm::vec4(0, 0, 0, 1));
@@ -191,6 +192,7 @@ void Object::SetParent(Object* parent, bool keepWorld) {
     scale_ = scale;
   }
   Invalidate();
+  if (rect_) rect_->TreeChanged();
   Refresh(!parent || parent->activeInHierarchy_);
 }
 
@@ -205,6 +207,7 @@ void Object::SetSiblingIndex(int index) {
   int target = std::clamp(index < 0 ? last + 1 + index : index, 0, last);
   std::erase(siblings, this);
   siblings.insert(siblings.begin() + target, this);
+  if (rect_) rect_->TreeChanged();
 }
 
 Object* Object::Find(std::string_view path) const {
@@ -320,20 +323,35 @@ void Object::Invalidate() {
   for (Object* child : children_) child->Invalidate();
 }
 
-void Object::SetLocalPosition(glm::vec3 position) {
-  if (position == position_) return;
+void Object::Place(glm::vec3 position) {
+  if (rect_) rect_->PlaceAt(position);
   position_ = position;
-  Invalidate();
+}
+
+const glm::vec3& Object::LocalPosition() const {
+  if (rect_) WorldMatrix();  // the anchors decide
+  return position_;
+}
+
+void Object::SetLocalPosition(glm::vec3 position) {
+  if (position == LocalPosition()) return;
+  Place(position);
+  Moved();
 }
 void Object::SetLocalRotation(glm::vec3 degrees) {
   if (degrees == rotation_) return;
   rotation_ = degrees;
-  Invalidate();
+  Moved();
 }
 void Object::SetLocalScale(glm::vec3 scale) {
   if (scale == scale_) return;
   scale_ = scale;
+  Moved();
+}
+
+void Object::Moved() {
   Invalidate();
+  if (rect_) rect_->Redraw();
 }
 
 glm::vec3 Object::WorldPosition() const { return glm::vec3(WorldMatrix()[3]); }
@@ -345,6 +363,7 @@ void Object::SetWorldPosition(glm::vec3 position) {
 
 const glm::mat4& Object::WorldMatrix() const {
   if (stale_) {
+    if (rect_) position_ = glm::vec3(rect_->Resolve(), position_.z);
     glm::mat4 local = glm::translate(glm::mat4(1), position_);
     if (rotation_ != glm::vec3(0)) {
       glm::vec3 angles = glm::radians(rotation_);

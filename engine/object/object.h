@@ -41,8 +41,6 @@ class Object final : public Referable {
   void SetActive(bool active);
   // The object lives on through scene loads.
   void SurviveSceneLoads();
-  // Makes it a top object of another scene.
-  void MoveTo(Scene& scene);
   Scene* GetScene() const;
 
   // --- Tree ---
@@ -80,7 +78,7 @@ class Object final : public Referable {
 
   // --- Place ---
   // Relative to the parent; x right, y up, z away from the viewer. Angles in degrees, counter-clockwise.
-  const glm::vec3& LocalPosition() const { return position_; }
+  const glm::vec3& LocalPosition() const;
   const glm::vec3& LocalRotation() const { return rotation_; }
   const glm::vec3& LocalScale() const { return scale_; }
   void SetLocalPosition(glm::vec3 position);
@@ -114,6 +112,8 @@ class Object final : public Referable {
   void Kill();
   void CopyInto(Object& copy, std::vector<std::pair<const Referable*, Referable*>>& twins) const;
   void Refresh(bool parentActive);
+  void Place(glm::vec3 position);
+  void Moved();
   void Invalidate();
   void Visit(bool hiddenToo, const std::function<bool(Component*)>& visit) const;
   static void VisitAll(bool hiddenToo, const std::function<bool(Component*)>& visit);
@@ -126,7 +126,8 @@ class Object final : public Referable {
   std::vector<std::unique_ptr<Component>> components_;
   Rect* rect_ = nullptr;
   bool active_ = true, activeInHierarchy_ = false, dying_ = false, dead_ = false;
-  glm::vec3 position_{0}, rotation_{0}, scale_{1};
+  mutable glm::vec3 position_{0};  // worked out from the rectangle, where there is one
+  glm::vec3 rotation_{0}, scale_{1};
   mutable glm::mat4 world_{1};
   mutable bool stale_ = true;
   mutable unsigned version_ = 1;
