@@ -17,6 +17,7 @@
 #include <string>
 #include <string_view>
 #include <type_traits>
+#include <typeinfo>
 #include <vector>
 
 #include "engine/core/for_each.h"
@@ -75,7 +76,8 @@ struct TypeInfo {
   const std::string& (*key)(const void*, std::size_t) = nullptr;  // Map
   void* (*entry)(void*, const std::string&) = nullptr;            // Map: found or made
 
-  // Reference: stores the target, or answers false when it has the wrong type.
+  // Reference: the type it refers to; stores a target, or answers false when it has another type.
+  const std::type_info* refersTo = nullptr;
   bool (*assign)(void*, class Referable*) = nullptr;
   class Referable* (*target)(const void*) = nullptr;
 

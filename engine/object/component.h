@@ -159,6 +159,7 @@ template <class T>
 const TypeInfo& DescribeType(const Ref<T>*) {
   static const TypeInfo info = [] {
     TypeInfo made{"reference", TypeInfo::Kind::Reference};
+    made.refersTo = &typeid(T);
     made.assign = [](void* place, Referable* target) {
       T* typed = dynamic_cast<T*>(target);
       if (target && !typed) return false;

@@ -89,11 +89,13 @@ bool Component::IsActiveAndEnabled() const { return enabled_ && object_ && objec
 
 const TypeInfo& Component::Fields() const { return FieldsOf<Component>(); }
 
-void Object::SurviveSceneLoads() {
-  if (scene_ == &World::Persistent()) return;
+void Object::SurviveSceneLoads() { MoveTo(World::Persistent()); }
+
+void Object::MoveTo(Scene& scene) {
+  if (scene_ == &scene) return;
   Detach();
   parent_ = nullptr;
-  scene_ = &World::Persistent();
+  scene_ = &scene;
   scene_->roots_.push_back(this);
   Refresh(true);
   Invalidate();

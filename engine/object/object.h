@@ -41,6 +41,8 @@ class Object final : public Referable {
   void SetActive(bool active);
   // The object lives on through scene loads.
   void SurviveSceneLoads();
+  // Makes it a top object of another scene.
+  void MoveTo(Scene& scene);
   Scene* GetScene() const;
 
   // --- Tree ---

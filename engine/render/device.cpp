@@ -76,6 +76,29 @@ void CopyToWindow(GLuint from, glm::ivec2 size, glm::ivec2 windowSize) {
   Clip(viewport);
 }
 
+void Copy(GLuint from, GLuint to, glm::ivec2 fromPlace, glm::ivec2 toPlace, glm::ivec2 size) {
+  glm::ivec2 fromEnd = fromPlace + size, toEnd = toPlace + size;
+  Clip({toPlace, size});
+  glBindFramebuffer(GL_READ_FRAMEBUFFER, from);
+  glBindFramebuffer(GL_DRAW_FRAMEBUFFER, to);
+  glBlitFramebuffer(fromPlace.x, fromPlace.y, fromEnd.x, fromEnd.y, toPlace.x, toPlace.y, toEnd.x, toEnd.y,
+                    GL_COLOR_BUFFER_BIT, GL_NEAREST);
+  glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer);
+  Clip(viewport);
+}
+
+Pixels ReadTexture(GLuint texture, int width, int height) {
+  Pixels pixels = Pixels::Blank(width, height);
+  GLuint reader = 0;
+  glGenFramebuffers(1, &reader);
+  glBindFramebuffer(GL_FRAMEBUFFER, reader);
+  glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+  glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.rgba.data());
+  glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer);
+  glDeleteFramebuffers(1, &reader);
+  return pixels;
+}
+
 GLuint MakeProgram(const std::string& name, const std::string& vertex, const std::string& fragment) {
   GLuint first = Compile(GL_VERTEX_SHADER, name, vertex);
   GLuint second = first ? Compile(GL_FRAGMENT_SHADER, name, fragment) : 0;

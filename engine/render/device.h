@@ -7,6 +7,8 @@
 #include <initializer_list>
 #include <string>
 
+#include "engine/render/pixels.h"
+
 namespace engine::device {
 
 // Texture units that a picture's shader may use at once; every device has 16.
@@ -27,6 +29,12 @@ glm::ivec4 Viewport();
 void Clip(glm::ivec4 rectangle);
 // Fills the window with a frame buffer, turning it the right way up.
 void CopyToWindow(GLuint from, glm::ivec2 size, glm::ivec2 windowSize);
+
+// Copies a rectangle of a frame buffer into another one.
+void Copy(GLuint from, GLuint to, glm::ivec2 fromPlace, glm::ivec2 toPlace, glm::ivec2 size);
+
+// The pixels of a texture.
+Pixels ReadTexture(GLuint texture, int width, int height);
 
 // Compiles and links a program out of two shaders. Zero when that fails; the log then names it with the
 // compiler's words.

@@ -21,7 +21,6 @@ struct Call {
   std::array<bool, device::units> real{};
   int units = 0;
   Ref<Material> material;
-  bool hasMaterial = false;
   ClipBox clip;
   Mask mask;
   std::uint32_t first = 0, count = 0;
@@ -39,9 +38,9 @@ struct Call {
 
 // A single pixel for batches without a texture.
 unsigned PixelHandle(std::uint8_t value) {
-  static std::unique_ptr<Texture> pixels[2];
-  auto& pixel = pixels[value != 0];
-  if (!pixel) pixel = Texture::Make({1, 1, {value, value, value, value}}, "pixel");
+  static Texture* pixels[2];
+  Texture*& pixel = pixels[value != 0];
+  if (!pixel) pixel = Texture::Make({1, 1, {value, value, value, value}}, "pixel").release();
   return pixel->Handle();
 }
 
@@ -126,13 +125,11 @@ struct DrawList::DeviceCopy {
       masked |= batch.mask.kind != Mask::Ignore;
       Call* call = calls.empty() ? nullptr : &calls.back();
       int unit = -1;
-      if (call && !call->hasMaterial && !batch.material && call->clip == batch.clip &&
-          call->mask == batch.mask)
+      if (call && !call->material && !batch.material && call->clip == batch.clip && call->mask == batch.mask)
         unit = call->UnitOf(batch.texture);
       if (unit < 0) {
         call = &calls.emplace_back();
         call->material = batch.material;
-        call->hasMaterial = bool(batch.material);
         call->clip = batch.clip;
         call->mask = batch.mask;
         call->first = batch.first;
@@ -189,7 +186,6 @@ void Draw(const DrawList& list, const glm::mat4& projection) {
   glEnable(GL_BLEND);
   glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
   for (const Call& call : copy.calls) {
-    if (call.hasMaterial && !call.material) continue;
     glm::ivec4 clip = ToPixels(call.clip, turned);
     if (clip.z <= 0 || clip.w <= 0) continue;
     device::Clip(clip);

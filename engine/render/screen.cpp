@@ -1,6 +1,6 @@
 #include "engine/render/screen.h"
 
-#include <memory>
+#include <algorithm>
 
 #include "engine/app/window.h"
 #include "engine/render/device.h"
@@ -9,7 +9,7 @@ namespace engine {
 namespace {
 
 glm::ivec2 unseenSize{1080, 1920};
-std::unique_ptr<Surface> target;
+Surface* target = nullptr;
 
 }  // namespace
 
@@ -22,7 +22,11 @@ void Screen::SetSize(int width, int height) { unseenSize = {width, height}; }
 
 Surface& Screen::Target() {
   glm::ivec2 size = Size();
-  if (!target || target->Size() != size) target = std::make_unique<Surface>(size.x, size.y, "screen");
+  if (target && target->Size() != size) {
+    delete target;
+    target = nullptr;
+  }
+  if (!target) target = new Surface(size.x, size.y, "screen");
   return *target;
 }
 

@@ -3,7 +3,11 @@
 #include <fmt/core.h>
 
 #include <memory>
+#include <optional>
 
+#include "engine/core/log.h"
+#include "engine/files/files.h"
+#include "engine/files/places.h"
 #include "engine/render/device.h"
 
 namespace engine {
@@ -18,9 +22,11 @@ layout(location = 2) in vec4 tint;
 layout(location = 3) in float slot;
 out vec2 uv;
 out vec4 color;
+out vec3 place;
 flat out int unit;
 void main() {
   uv = corner;
+  place = position;
   color = tint;
   unit = int(slot);
   gl_Position = projection * vec4(position, 1.0);
@@ -33,6 +39,7 @@ precision highp float;
 precision highp int;
 in vec2 uv;
 in vec4 color;
+in vec3 place;
 out vec4 result;
 )";
 
@@ -67,13 +74,24 @@ Shader::Shader(const std::string& name, const std::string& fragment) {
 }
 
 Shader& Shader::Plain(bool severalPictures, bool mask) {
-  static std::unique_ptr<Shader> shaders[2][2];
-  auto& shader = shaders[severalPictures][mask];
-  if (!shader) shader.reset(new Shader("plain", PlainFragment(severalPictures, mask)));
+  static Shader* shaders[2][2];
+  Shader*& shader = shaders[severalPictures][mask];
+  if (!shader) shader = new Shader("plain", PlainFragment(severalPictures, mask));
   return *shader;
 }
 
-Shader& Shader::Of(const Material&) { return Plain(false, false); }
+Shader& Shader::Of(const Material& material) {
+  static auto& shaders = *new std::map<std::string, std::unique_ptr<Shader>>;
+  if (material.Shader().empty()) return Plain(false, false);
+  auto& shader = shaders[material.Shader()];
+  if (!shader) {
+    std::string path = Places::Shipped("shaders/" + material.Shader() + ".glsl");
+    auto text = path.empty() ? std::nullopt : Files::ReadText(path);
+    if (!text) LogError("shader {}: there is no such file", material.Shader());
+    shader.reset(text ? new Shader(material.Shader(), "#line 1\n" + *text) : new Shader);
+  }
+  return shader->program_ ? *shader : Plain(false, false);
+}
 
 int Shader::Place(const std::string& property) {
   auto found = places_.find(property);

@@ -22,6 +22,7 @@ class Shader {
   void SetCut(float cut);
 
  private:
+  Shader() = default;
   Shader(const std::string& name, const std::string& fragment);
   int Place(const std::string& property);
 

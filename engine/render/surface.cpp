@@ -57,14 +57,30 @@ void Surface::NeedMasks() {
 }
 
 Pixels Surface::Read() {
-  Surface* before = current;
-  glm::ivec4 viewport = device::Viewport();
+  KeepSurface keep;
   Use();
   Pixels pixels = Pixels::Blank(texture_->width, texture_->height);
   if (frameBuffer_)
     glReadPixels(0, 0, pixels.width, pixels.height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.rgba.data());
-  if (before) before->Use(viewport.x, viewport.y, viewport.z, viewport.w);
   return pixels;
+}
+
+void Surface::CopyFrom(Surface& other, glm::ivec2 from, glm::ivec2 to) {
+  KeepSurface keep;
+  other.Use();
+  Use();
+  glm::ivec2 size = glm::min(other.Size() - from, Size() - to);
+  if (frameBuffer_ && size.x > 0 && size.y > 0)
+    device::Copy(other.frameBuffer_, frameBuffer_, from, to, size);
+}
+
+KeepSurface::KeepSurface() : surface_(current) {
+  glm::ivec4 part = device::Viewport();
+  for (int i = 0; i < 4; ++i) part_[i] = part[i];
+}
+
+KeepSurface::~KeepSurface() {
+  if (surface_ && surface_ != current) surface_->Use(part_[0], part_[1], part_[2], part_[3]);
 }
 
 void Surface::Show() {

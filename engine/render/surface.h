@@ -15,10 +15,10 @@ namespace engine {
 //   Surface::Clear(Color{0, 0, 0, 0});
 //   Draw(list, projection);
 //   Pixels pixels = photo.Read();
-class Surface {
+class Surface : public Referable {
  public:
   Surface(int width, int height, std::string name);
-  ~Surface();
+  ~Surface() override;
 
   Texture& Picture() const { return *texture_; }
   glm::ivec2 Size() const { return {texture_->width, texture_->height}; }
@@ -33,6 +33,8 @@ class Surface {
   void Clear(Color color);
   // What was drawn into it.
   Pixels Read();
+  // Copies what fits of another one, from a place there to a place here, in pixels from the upper left.
+  void CopyFrom(Surface& other, glm::ivec2 from, glm::ivec2 to);
   // Fills the window with it.
   void Show();
 
@@ -42,6 +44,18 @@ class Surface {
  private:
   std::unique_ptr<Texture> texture_;
   unsigned frameBuffer_ = 0, masks_ = 0;
+};
+
+// Goes back to the surface that was in use, with its part, at the end of the scope.
+class KeepSurface {
+ public:
+  KeepSurface();
+  ~KeepSurface();
+  KeepSurface(const KeepSurface&) = delete;
+
+ private:
+  Ref<Surface> surface_;
+  int part_[4];
 };
 
 }  // namespace engine

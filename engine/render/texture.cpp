@@ -1,5 +1,7 @@
 #include "engine/render/texture.h"
 
+#include <cstring>
+
 #include "engine/app/window.h"
 #include "engine/render/device.h"
 
@@ -53,6 +55,18 @@ unsigned Texture::Handle() {
     if (smallCopies_) glGenerateMipmap(GL_TEXTURE_2D);
   }
   return handle_;
+}
+
+Pixels Texture::Read() {
+  if (!handle_) {
+    Pixels pixels = Pixels::Blank(width, height);
+    for (const Patch& patch : waiting_)
+      for (int row = 0; row < patch.pixels.height; ++row)
+        std::memcpy(pixels.At(patch.x, patch.y + row), patch.pixels.At(0, row),
+                    std::size_t(patch.pixels.width) * 4);
+    return pixels;
+  }
+  return device::ReadTexture(Handle(), width, height);
 }
 
 std::unique_ptr<Sprite> Sprite::Whole(Texture& texture, std::string name, float pixelsPerUnit) {

@@ -25,6 +25,8 @@ class Texture : public Referable {
 
   // Replaces a part; rows from top to bottom, without gaps.
   void Update(int x, int y, int width, int height, const std::uint8_t* rgba);
+  // What it shows now, fetched from the device if need be: not for every frame.
+  Pixels Read();
   // The device's number for it; uploads what is new.
   unsigned Handle();
 

@@ -74,6 +74,8 @@ struct World {
   static void Quit();
   // The top objects that survive scene loads.
   static Scene& Persistent();
+  // Objects that are only copied: no look-up finds them.
+  static Scene& Templates();
 
  private:
   friend struct Scenes;

@@ -37,7 +37,7 @@ struct Ticking {
 };
 
 struct State {
-  Scene persistent{"Persistent"};
+  Scene persistent{"Persistent"}, templates{"Templates"};
   std::vector<Ref<Component>> starts;
   Ticking updates, lateUpdates, fixedUpdates;
   std::vector<Object*> dying, buried;
@@ -134,6 +134,7 @@ void World::SetPaused(bool paused) {
 }
 
 Scene& World::Persistent() { return TheState().persistent; }
+Scene& World::Templates() { return TheState().templates; }
 
 // ---------------------------------------------------------------------------------------------- delayed calls
 

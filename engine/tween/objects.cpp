@@ -12,20 +12,20 @@ namespace engine::tween {
 
 namespace {
 
-using Read = const glm::vec3& (Object::*)() const;
+using Read = glm::vec3 (*)(const Object&);
 using Write = void (Object::*)(glm::vec3);
 
 Tween Whole(Object* object, Read read, Write write, glm::vec3 to, float seconds) {
   return Tween::To(
-      object, [=] { return (object->*read)(); }, to, seconds,
+      object, [=] { return read(*object); }, to, seconds,
       [=](const glm::vec3& value) { (object->*write)(value); });
 }
 
 Tween Axis(Object* object, Read read, Write write, int axis, float to, float seconds) {
   return Tween::To(
-      object, [=] { return (object->*read)()[axis]; }, to, seconds,
+      object, [=] { return read(*object)[axis]; }, to, seconds,
       [=](float value) {
-        glm::vec3 all = (object->*read)();
+        glm::vec3 all = read(*object);
         all[axis] = value;
         (object->*write)(all);
       });
@@ -36,7 +36,7 @@ template <class Offset>
 struct Swing : TweenTrack {
   Swing(Object* object, Read read, Write write, Offset offset)
       : object(object), read(read), write(write), offset(std::move(offset)) {}
-  void Begin() override { rest = (object->*read)(); }
+  void Begin() override { rest = read(*object); }
   void Show(float progress) override {
     (object->*write)(progress <= 0 || progress >= 1 ? rest : rest + offset(progress));
   }
@@ -93,8 +93,9 @@ struct PathTrack : TweenTrack {
   SmoothPath path;
 };
 
-constexpr Read position = &Object::LocalPosition, rotation = &Object::LocalRotation,
-               scale = &Object::LocalScale;
+constexpr Read position = [](const Object& object) -> glm::vec3 { return object.LocalPosition(); };
+constexpr Read rotation = [](const Object& object) -> glm::vec3 { return object.LocalRotation(); };
+constexpr Read scale = [](const Object& object) -> glm::vec3 { return object.LocalScale(); };
 constexpr Write setPosition = &Object::SetLocalPosition, setRotation = &Object::SetLocalRotation,
                 setScale = &Object::SetLocalScale;
 

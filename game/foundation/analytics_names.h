@@ -147,3 +147,7 @@ DESCRIBE_ENUM(EventTriggerSource, back, close, device_backbutton, abandon_device
               replay_button, select_multiplayer_button, update_game_button, privacypolicy_button, alsoplay,
               select_level_button, special_event_level, play_again_timer_reset_video, quillmark,
               spot_the_difference, scratch_card, spin_wheel, special_gift, word_connect)
+
+// The ads and what happens to them.
+DEFINE_ENUM(AdType, banner, interstitial, interstital_video, rewarded_video, rv_to_Interstitial_video)
+DEFINE_ENUM(AdStatus, AdLoadFailed, AdShowSucceeded, AdShowFailed, AdClicked, AdOpened, AdClosed, AdReady)

@@ -188,3 +188,7 @@ DEFINE_ENUM(CategoryType, Dressup, Silhouette, SurfaceDetails, ColorTexture, Acc
 // Names of newly added themes with a background and an analytics name of their own.
 DEFINE_ENUM(ThemeNames, SnowyBeginnings, Halloween, Nautical, HappyNewYear2023, Fall, FlowerPower,
             MerryChristmas, WinterWonderland, WinOverCancer, BlackHistoryMonth, WeddingBells, RioCarnival)
+
+// The variants of special events; None is a regular one.
+enum class SE_EVENT_TYPE { None = -1, VuvudorEdade, ViveRaviv, ZozivudUruzid };
+DESCRIBE_ENUM(SE_EVENT_TYPE, None, VuvudorEdade, ViveRaviv, ZozivudUruzid)

@@ -2,6 +2,7 @@
 
 #include <cstdlib>
 
+#include "engine/audio/audio.h"
 #include "engine/device/device.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
@@ -19,6 +20,7 @@ class Surroundings : public testing::Environment {
     engine::Places::Use(folder_);
     setenv("LC_ALL", "C.UTF-8", 1);
     engine::Http::useNetwork = false;
+    engine::Audio::useDevice = false;
     engine::Device::openWith = [](const std::string&) { return true; };
   }
   void TearDown() override { engine::Files::Delete(folder_); }

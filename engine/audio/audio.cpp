@@ -1,0 +1,165 @@
+#include "engine/audio/audio.h"
+
+#include <AL/al.h>
+#include <AL/alc.h>
+#include <AL/alext.h>
+#include <fcntl.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <cstdlib>
+#include <cstring>
+#include <vector>
+
+#include "engine/audio/voice.h"
+#include "engine/core/log.h"
+#include "engine/scene/scenes.h"
+#include "engine/time/clock.h"
+
+namespace engine {
+
+namespace {
+
+constexpr int rate = 44100;  // of the stand-in
+constexpr double longestFrame =
+    10;  // seconds; after a longer one, as of a suspended machine, sound does not catch up
+
+template <class Function>
+Function Extension(const char* name) {
+  return reinterpret_cast<Function>(alcGetProcAddress(nullptr, name));
+}
+
+// The system's libraries write a dozen lines about each kind of device that is missing. One of ours says it
+// all.
+class Hush {
+ public:
+  Hush() : errors_(dup(STDERR_FILENO)) {
+    setenv("ALSOFT_LOGLEVEL", "0", 0);
+    int nowhere = open("/dev/null", O_WRONLY | O_CLOEXEC);
+    dup2(nowhere, STDERR_FILENO);
+    close(nowhere);
+  }
+  ~Hush() {
+    dup2(errors_, STDERR_FILENO);
+    close(errors_);
+  }
+  Hush(const Hush&) = delete;
+
+ private:
+  int errors_;
+};
+
+struct Output {
+  ALCdevice* device = nullptr;
+  ALCcontext* context = nullptr;
+  bool real = false;  // a device that is heard, not the stand-in
+  bool paused = false;
+  std::vector<Voice*> voices;
+  std::vector<std::int16_t> heard;
+  double due = 0;  // frames that the stand-in still has to play
+
+  void Open() {
+    {
+      Hush hush;
+      device = Audio::useDevice ? alcOpenDevice(nullptr) : nullptr;
+    }
+    // The library has a stand-in too, but that one follows a clock of its own.
+    if (device && std::strcmp(alcGetString(device, ALC_DEVICE_SPECIFIER), "No Output") == 0) {
+      alcCloseDevice(device);
+      device = nullptr;
+    }
+    real = device;
+    if (real) {
+      context = alcCreateContext(device, nullptr);
+    } else {
+      if (Audio::useDevice) LogInfo("No sound device: the game goes on silently");
+      device = Extension<LPALCLOOPBACKOPENDEVICESOFT>("alcLoopbackOpenDeviceSOFT")(nullptr);
+      const ALCint form[] = {ALC_FORMAT_CHANNELS_SOFT,
+                             ALC_STEREO_SOFT,
+                             ALC_FORMAT_TYPE_SOFT,
+                             ALC_SHORT_SOFT,
+                             ALC_FREQUENCY,
+                             rate,
+                             0};
+      context = alcCreateContext(device, form);
+    }
+    alcMakeContextCurrent(context);
+    Hold();
+  }
+
+  void Close() {
+    alcMakeContextCurrent(nullptr);
+    alcDestroyContext(context);
+    alcCloseDevice(device);
+  }
+
+  // Stops or releases a real device; the stand-in just does not play on.
+  void Hold() const {
+    if (real) Extension<LPALCDEVICEPAUSESOFT>(paused ? "alcDevicePauseSOFT" : "alcDeviceResumeSOFT")(device);
+  }
+
+  // Unplugged headphones, for example.
+  bool IsLost() const {
+    ALCint connected = 1;
+    if (real) alcGetIntegerv(device, ALC_CONNECTED, 1, &connected);
+    return !connected;
+  }
+};
+
+// Never destroyed: sources that end with the program still use it.
+Output& TheOutput() {
+  static auto* output = new Output;
+  return *output;
+}
+
+}  // namespace
+
+void Audio::SetPaused(bool paused) {
+  Output& output = TheOutput();
+  output.paused = paused;
+  if (output.device) output.Hold();
+}
+
+bool Audio::IsPaused() { return TheOutput().paused; }
+std::span<const std::int16_t> Audio::Heard() { return TheOutput().heard; }
+
+void Audio::Add(Voice* voice) {
+  Output& output = TheOutput();
+  if (!output.device) {
+    output.Open();
+    World::beforeUpdate.Add(&Audio::Step);
+  }
+  output.voices.push_back(voice);
+}
+
+void Audio::Remove(Voice* voice) { std::erase(TheOutput().voices, voice); }
+
+void Audio::Step() {
+  Output& output = TheOutput();
+  output.heard.clear();
+  if (output.IsLost()) {
+    for (Voice* voice : output.voices) voice->Detach();
+    output.Close();
+    output.Open();
+    for (Voice* voice : output.voices) voice->Attach();
+  }
+  auto stepAll = [&] {
+    for (Voice* voice : output.voices) voice->Step();
+  };
+  if (output.real || output.paused) return stepAll();
+
+  output.due += std::min<double>(Time::RealDelta(), longestFrame) * rate;
+  if (std::ranges::none_of(output.voices, &Voice::IsPlaying)) output.due = 0;
+  static const auto play = Extension<LPALCRENDERSAMPLESSOFT>("alcRenderSamplesSOFT");
+  // In steps, so that the voices can read on within a long frame.
+  while (output.due >= 1) {
+    int frames = std::min(static_cast<int>(output.due), rate / 10);
+    std::size_t start = output.heard.size();
+    output.heard.resize(start + 2 * static_cast<std::size_t>(frames));
+    play(output.device, output.heard.data() + start, frames);
+    output.due -= frames;
+    stepAll();
+  }
+}
+
+}  // namespace engine

@@ -1,0 +1,29 @@
+#pragma once
+// Sounds and music as files.
+#include <memory>
+#include <string>
+
+#include "engine/audio/stream.h"
+#include "engine/core/ref.h"
+
+namespace engine {
+
+// A sound that sources can play. It stays in its packed form and is unpacked while it plays, so music costs
+// little memory. Whoever made it owns it; when it goes, those that play it fall silent.
+class SoundClip : public Referable {
+ public:
+  // From an Ogg or WAV file. None, with an error in the log, when it is damaged.
+  static std::unique_ptr<SoundClip> Decode(Bytes file, std::string name);
+
+  const std::string name;
+  const float length;  // in seconds
+
+  std::unique_ptr<SoundStream> Open() const;
+
+ private:
+  SoundClip(std::string name, float length, std::shared_ptr<const Bytes> file)
+      : name(std::move(name)), length(length), file_(std::move(file)) {}
+  const std::shared_ptr<const Bytes> file_;
+};
+
+}  // namespace engine

@@ -1,0 +1,69 @@
+#include "engine/audio/stream.h"
+
+#include <sndfile.h>
+
+#include <algorithm>
+#include <cstring>
+#include <stdexcept>
+
+namespace engine {
+
+namespace {
+
+// What the sound library asks of a file, answered from memory.
+struct Memory {
+  std::shared_ptr<const Bytes> file;
+  sf_count_t at = 0;
+
+  static Memory& Of(void* data) { return *static_cast<Memory*>(data); }
+  static sf_count_t Size(void* data) { return static_cast<sf_count_t>(Of(data).file->size()); }
+  static sf_count_t Tell(void* data) { return Of(data).at; }
+  static sf_count_t Seek(sf_count_t offset, int from, void* data) {
+    Memory& memory = Of(data);
+    sf_count_t base = from == SEEK_SET ? 0 : from == SEEK_CUR ? memory.at : Size(data);
+    return memory.at = std::clamp<sf_count_t>(base + offset, 0, Size(data));
+  }
+  static sf_count_t Read(void* to, sf_count_t count, void* data) {
+    Memory& memory = Of(data);
+    count = std::clamp<sf_count_t>(count, 0, Size(data) - memory.at);
+    if (count > 0) std::memcpy(to, memory.file->data() + memory.at, static_cast<std::size_t>(count));
+    memory.at += count;
+    return count;
+  }
+  static sf_count_t Write(const void*, sf_count_t, void*) { return 0; }
+};
+
+class FileStream : public SoundStream {
+ public:
+  explicit FileStream(std::shared_ptr<const Bytes> file) : memory_{std::move(file)} {
+    SF_VIRTUAL_IO access{&Memory::Size, &Memory::Seek, &Memory::Read, &Memory::Write, &Memory::Tell};
+    SF_INFO info{};
+    file_ = sf_open_virtual(&access, SFM_READ, &info, &memory_);
+    if (!file_) throw std::runtime_error(sf_strerror(nullptr));
+    rate = info.samplerate;
+    channels = info.channels;
+    length = info.frames;
+    if (length > 0 && (channels == 1 || channels == 2) && rate >= 1000 && rate <= 192000) return;
+    sf_close(file_);
+    throw std::runtime_error("it holds no sound for one or two loudspeakers");
+  }
+  ~FileStream() override { sf_close(file_); }
+  FileStream(const FileStream&) = delete;
+
+  std::int64_t Read(std::int16_t* to, std::int64_t frames) override {
+    return std::max<sf_count_t>(sf_readf_short(file_, to, frames), 0);
+  }
+  void Seek(std::int64_t frame) override { sf_seek(file_, frame, SEEK_SET); }
+
+ private:
+  Memory memory_;
+  SNDFILE* file_;
+};
+
+}  // namespace
+
+std::unique_ptr<SoundStream> OpenSoundFile(std::shared_ptr<const Bytes> file) {
+  return std::make_unique<FileStream>(std::move(file));
+}
+
+}  // namespace engine

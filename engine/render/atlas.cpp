@@ -1,0 +1,131 @@
+#include "engine/render/atlas.h"
+
+#include <algorithm>
+#include <cstring>
+#include <vector>
+
+namespace engine {
+namespace {
+
+constexpr int pageSize = 2048;
+
+// A texture that is filled shelf by shelf, like a bookcase.
+struct Page {
+  struct Gap {
+    int x, width;
+  };
+  struct Shelf {
+    int y, height;
+    std::vector<Gap> gaps;  // from left to right, never touching each other
+  };
+
+  std::unique_ptr<Texture> texture = Texture::MakeBlank(pageSize, pageSize, "atlas");
+  std::vector<Shelf> shelves;
+  int used = 0;  // pictures
+
+  // Finds room on the lowest shelf that is high enough, or puts up a new one.
+  bool Place(int width, int height, int& x, int& y) {
+    Shelf* best = nullptr;
+    for (Shelf& shelf : shelves) {
+      bool fits = shelf.height >= height && shelf.height <= height + height / 4 + 8 &&
+                  std::ranges::any_of(shelf.gaps, [&](const Gap& gap) { return gap.width >= width; });
+      if (fits && (!best || shelf.height < best->height)) best = &shelf;
+    }
+    if (!best) {
+      int top = shelves.empty() ? 0 : shelves.back().y + shelves.back().height;
+      if (top + height > pageSize) return false;
+      int rounded = std::min((height + 7) / 8 * 8, pageSize - top);
+      best = &shelves.emplace_back(Shelf{top, rounded, {{0, pageSize}}});
+    }
+    auto gap = std::ranges::find_if(best->gaps, [&](const Gap& one) { return one.width >= width; });
+    x = gap->x, y = best->y;
+    gap->x += width;
+    gap->width -= width;
+    if (gap->width == 0) best->gaps.erase(gap);
+    ++used;
+    return true;
+  }
+
+  void Free(int x, int y, int width) {
+    --used;
+    auto shelf = std::ranges::find(shelves, y, &Shelf::y);
+    auto next = std::ranges::find_if(shelf->gaps, [&](const Gap& gap) { return gap.x > x; });
+    auto gap = shelf->gaps.insert(next, {x, width});
+    if (auto after = gap + 1; after != shelf->gaps.end() && gap->x + gap->width == after->x) {
+      gap->width += after->width;
+      shelf->gaps.erase(after);
+    }
+    if (gap != shelf->gaps.begin() && (gap - 1)->x + (gap - 1)->width == gap->x) {
+      (gap - 1)->width += gap->width;
+      shelf->gaps.erase(gap);
+    }
+    while (!shelves.empty() && !shelves.back().gaps.empty() && shelves.back().gaps[0].width == pageSize)
+      shelves.pop_back();
+  }
+};
+
+std::vector<std::unique_ptr<Page>>& Pages() {
+  static auto& pages = *new std::vector<std::unique_ptr<Page>>;
+  return pages;
+}
+
+struct SharedSprite final : Sprite {
+  Page* page = nullptr;
+  ~SharedSprite() override {
+    page->Free(x - 1, y - 1, width + 2);
+    if (page->used == 0) std::erase_if(Pages(), [&](const auto& one) { return one.get() == page; });
+  }
+};
+
+struct LargeSprite final : Sprite {
+  std::unique_ptr<Texture> own;
+};
+
+// The picture with its outer pixels repeated around it, so that no neighbour shines in at its edges.
+Pixels Framed(const Pixels& pixels) {
+  Pixels framed = Pixels::Blank(pixels.width + 2, pixels.height + 2);
+  for (int y = 0; y < framed.height; ++y) {
+    int from = std::clamp(y - 1, 0, pixels.height - 1);
+    std::memcpy(framed.At(1, y), pixels.At(0, from), std::size_t(pixels.width) * 4);
+    std::memcpy(framed.At(0, y), pixels.At(0, from), 4);
+    std::memcpy(framed.At(framed.width - 1, y), pixels.At(pixels.width - 1, from), 4);
+  }
+  return framed;
+}
+
+}  // namespace
+
+std::unique_ptr<Sprite> Atlas::Add(const Pixels& pixels, std::string name, float pixelsPerUnit) {
+  if (pixels.Empty()) return nullptr;
+  std::unique_ptr<Sprite> made;
+  if (std::max(pixels.width, pixels.height) > largestShared) {
+    auto sprite = std::make_unique<LargeSprite>();
+    sprite->own = Texture::Make(pixels, name);
+    sprite->texture = sprite->own.get();
+    made = std::move(sprite);
+  } else {
+    auto sprite = std::make_unique<SharedSprite>();
+    Pixels framed = Framed(pixels);
+    auto& pages = engine::Pages();
+    auto page = std::ranges::find_if(pages, [&](const auto& one) {
+      return one->Place(framed.width, framed.height, sprite->x, sprite->y);
+    });
+    if (page == pages.end()) {
+      page = pages.insert(page, std::make_unique<Page>());
+      (*page)->Place(framed.width, framed.height, sprite->x, sprite->y);
+    }
+    sprite->page = page->get();
+    sprite->texture = sprite->page->texture.get();
+    sprite->texture->Update(sprite->x++, sprite->y++, framed.width, framed.height, framed.rgba.data());
+    made = std::move(sprite);
+  }
+  made->name = std::move(name);
+  made->width = pixels.width;
+  made->height = pixels.height;
+  made->pixelsPerUnit = pixelsPerUnit;
+  return made;
+}
+
+int Atlas::Pages() { return static_cast<int>(engine::Pages().size()); }
+
+}  // namespace engine

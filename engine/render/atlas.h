@@ -1,0 +1,21 @@
+#pragma once
+// Small pictures share textures: it saves memory and draw calls.
+#include <memory>
+#include <string>
+
+#include "engine/render/texture.h"
+
+namespace engine {
+
+struct Atlas {
+  // A sprite of a whole picture that owns its pixels on the device: a place in a shared texture or, when it
+  // is large, a texture of its own. Both are given back with the sprite.
+  static std::unique_ptr<Sprite> Add(const Pixels& pixels, std::string name, float pixelsPerUnit = 100);
+
+  // Pictures up to this size share textures, in pixels.
+  static constexpr int largestShared = 512;
+  // How many shared textures there are now.
+  static int Pages();
+};
+
+}  // namespace engine

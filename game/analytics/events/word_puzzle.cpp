@@ -1,0 +1,156 @@
+#include "engine/core/text.h"
+#include "game/analytics/report.h"
+
+using analytics::CustomParameters;
+using analytics::Report;
+
+namespace {
+constexpr std::string_view game = "word_connect";
+}
+
+void QorvFireBaseEvents::HowToPlayScreen(Text source, Text action, int minigameLevel, Text buttonName) {
+  Report("how_to_play_screen")
+      .ContentName()
+      .Level()
+      .LevelNameGiven()
+      .ModeNameByManager()
+      .AddGiven("button_name", buttonName)
+      .Add("minigame", game)
+      .Add("action", action)
+      .Add("minigame_level", minigameLevel)
+      .Add("source", source)
+      .Send();
+}
+
+void QorvFireBaseEvents::LogAbandonLevelPopup(Text action, int minigameLevel, Text buttonName) {
+  Report("display_abandon_level_popup")
+      .ContentName()
+      .LevelNameGiven()
+      .ModeNameByManager()
+      .NewTheme()
+      .AddGiven("button_name", buttonName)
+      .Level()
+      .Add("minigame_level", minigameLevel)
+      .Add("minigame", game)
+      .Add("action", action)
+      .PopupSource()
+      .Send();
+}
+
+void QorvFireBaseEvents::LogDisplayMiniGameAbandon(Text action, int minigameLevel, Text buttonName) {
+  Report("display_minigame_abandon")
+      .ContentName()
+      .Level()
+      .LevelNameGiven()
+      .ModeNameByManager()
+      .PopupSource()
+      .Add("action", action)
+      .Add("minigame", game)
+      .Add("minigame_level", minigameLevel)
+      .AddGiven("button_name", buttonName)
+      .Add("status", "abandon")
+      .Send();
+}
+
+void QorvFireBaseEvents::LogDisplayMiniGameGamePlay(Text action, Text status, int minigameLevel,
+                                                    Text buttonName,
+                                                    const CustomParameters& customParameters) {
+  Report("display_minigame_gameplay")
+      .ContentName()
+      .Level()
+      .Add("action", action)
+      .LevelNameGiven()
+      .ModeNameByManager()
+      .PopupSource()
+      .Add("minigame", game)
+      .Add("minigame_level", minigameLevel)
+      .AddGiven("button_name", buttonName)
+      .Add(customParameters)
+      .Add("status", engine::Lower(status))
+      .Send();
+}
+
+void QorvFireBaseEvents::TapScreenButton(Text buttonName, int minigameLevel,
+                                         const CustomParameters& customParameters) {
+  Report("tap_screen_button")
+      .ContentName()
+      .Level()
+      .ModeNameByManager()
+      .Add("button_name", buttonName)
+      .PopupSource()
+      .Add("minigame", game)
+      .Add(customParameters)
+      .Add("minigame_level", minigameLevel)
+      .Send();
+}
+
+void QorvFireBaseEvents::DisplayToastPopup(Text action, int minigameLevel, Text popupType, Text buttonName) {
+  Report("display_toast_popup")
+      .ContentName()
+      .Level()
+      .Add("action", action)
+      .ModeNameByManager()
+      .Add("minigame", game)
+      .Add("minigame_level", minigameLevel)
+      .AddGiven("button_name", buttonName)
+      .PopupSource()
+      .Add("popup_type", popupType)
+      .Send();
+}
+
+void QorvFireBaseEvents::LevelClearedScreen(int minigameLevel, Text action, Text buttonName,
+                                            const CustomParameters& customParameters) {
+  Report("level_cleared_screen")
+      .ContentName()
+      .Level()
+      .ModeNameByManager()
+      .Add("action", action)
+      .AddGiven("button_name", buttonName)
+      .Add("minigame", game)
+      .Add(customParameters)
+      .PopupSource()
+      .Add("minigame_level", minigameLevel)
+      .Send();
+}
+
+void QorvFireBaseEvents::LevelInterimScreen(Text buttonName, int minigameLevel, Text action,
+                                            const CustomParameters& customParameters) {
+  Report("level_interim_screen")
+      .ContentName()
+      .Level()
+      .Add("action", action)
+      .Add("button_name", buttonName)
+      .Add("minigame", game)
+      .Add(customParameters)
+      .Add("minigame_level", minigameLevel)
+      .Send();
+}
+
+void QorvFireBaseEvents::WatchVideo(bool isAttempt, int level, Text placement, int coins, Text source) {
+  Report(isAttempt ? "unlock_item_attempt" : "unlock_item")
+      .ContentName()
+      .Level()
+      .LevelId()
+      .ModeNameByManager()
+      .Add("type", placement)
+      .VideoAction()
+      .Currencies(coins, 0)
+      .AddGiven("source", source)
+      .Add("minigame", game)
+      .Add("minigame_level", level)
+      .Send();
+}
+
+void QorvFireBaseEvents::DisplayCommonPopup(Text popupType, Text action, Text buttonName,
+                                            const CustomParameters& customParameters) {
+  Report("display_common_popup")
+      .ContentName()
+      .Level()
+      .ModeNameByManager()
+      .Add("action", action)
+      .Add("minigame", game)
+      .Add(customParameters)
+      .AddGiven("button_name", buttonName)
+      .Add("popup_condition", popupType)
+      .Send();
+}

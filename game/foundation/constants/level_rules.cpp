@@ -1,0 +1,66 @@
+#include "game/foundation/constants/level_rules.h"
+
+#include "game/foundation/constants/tunables.h"
+#include "game/foundation/levels/level_source.h"
+#include "game/persistence/saved_properties.h"
+
+namespace {
+
+int PlayedIn(GameMode mode, int (LevelSource::*count)() const) {
+  switch (mode) {
+    case GameMode::SinglePlayer: return SavedProperties::LevelsPlayed;
+    case GameMode::Multiplayer: return SavedProperties::MultiPlayerLevelsPlayed;
+    case GameMode::MakeYourDress: return CurrentLevel::id;
+    case GameMode::SpecialEvents:
+    case GameMode::SpecialChallenge: {
+      const LevelSource* source = LevelSource::Of(mode);
+      return source ? (source->*count)() : 0;
+    }
+    default: return SavedProperties::OfflineLevelPlayedCount;
+  }
+}
+
+// Asks the owner of the special modes; the regular ones answer by themselves.
+bool IsRunningLevel(GameMode ownMode, bool (LevelSource::*isKind)(int) const) {
+  if (CurrentLevel::mode == ownMode) return true;
+  bool event = CurrentLevel::mode == GameMode::SpecialEvents;
+  if (!event && CurrentLevel::mode != GameMode::SpecialChallenge) return false;
+  const LevelSource* source = LevelSource::Of(CurrentLevel::mode);
+  return source &&
+         (source->*isKind)(event ? CurrentLevel::specialEventLevel : CurrentLevel::specialChallengeLevel);
+}
+
+}  // namespace
+
+int LevelRules::GetMaxLevel(GameMode mode) {
+  return mode == GameMode::MakeYourDress ? CurrentLevel::id + 1 : GetMaxLevelForHiding(mode);
+}
+
+int LevelRules::GetMaxLevelForHiding(GameMode mode) {
+  switch (mode) {
+    case GameMode::Multiplayer: return MULTI_PLAYER_MAX_LEVEL;
+    case GameMode::SpecialEvents: return Tunables::SPECIAL_EVENT_MAX_LEVEL;
+    case GameMode::SpecialChallenge: return Tunables::SPECIAL_CHALLENGE_MAX_LEVEL;
+    default: return SINGLE_PLAYER_MAX_LEVEL;
+  }
+}
+
+bool LevelRules::IsLevelVisibleInMode(GameMode mode, int levelIndex) {
+  if (levelIndex < 0) return false;
+  bool limited = mode == GameMode::SinglePlayer || mode == GameMode::Multiplayer;
+  return !limited || levelIndex < GetMaxLevelForHiding(mode);
+}
+
+int LevelRules::GetTotalPlayedLevelInMode(GameMode mode) {
+  return PlayedIn(mode, &LevelSource::TotalLevelsPlayed);
+}
+int LevelRules::GetUniqueLevelsPlayedInMode(GameMode mode) {
+  return PlayedIn(mode, &LevelSource::TotalUniqueLevelsPlayed);
+}
+
+bool LevelRules::isMultiPlayerGameplay() {
+  return IsRunningLevel(GameMode::Multiplayer, &LevelSource::IsMultiplayerGame);
+}
+bool LevelRules::isSinglePlayerGameplay() {
+  return IsRunningLevel(GameMode::SinglePlayer, &LevelSource::IsLevelSinglePlayer);
+}

@@ -1,0 +1,57 @@
+#include "game/foundation/constants/reward_rules.h"
+
+#include <algorithm>
+
+#include "engine/core/log.h"
+#include "engine/settings/settings.h"
+#include "game/foundation/constants/formats.h"
+#include "game/foundation/constants/tunables.h"
+#include "game/persistence/saved_properties.h"
+
+using engine::Settings;
+
+void RewardRules::InitRewardDiamondsPerScores(std::string_view data) {
+  Tunables::RewardDiamondsPerScores = Formats::IntList(data);
+}
+
+const std::vector<int>& RewardRules::GetRewardDoubleSequence() {
+  static const std::vector<int> sequence = Formats::IntList(SavedProperties::RewardDoubleSequence);
+  return sequence;
+}
+const std::vector<int>& RewardRules::BridalPerksRandomCoinValuesArr() {
+  static const std::vector<int> coins = Formats::IntList(SavedProperties::BridalPerksCoinsRandomValues);
+  return coins;
+}
+const std::vector<int>& RewardRules::BridalPerksRandomDiamondValuesArr() {
+  static const std::vector<int> diamonds = Formats::IntList(SavedProperties::BridalPerksDiamondsRandomValues);
+  return diamonds;
+}
+
+// 200 coins on the first day and 50 more on each of the next ones, up to 500.
+std::string RewardRules::GetDailyReward(int day) {
+  return "coins:" + std::to_string(std::min(200 + 50 * std::max(day, 0), 500));
+}
+
+int RewardRules::SkipCounter() {
+  return Tunables::DefaultFreeSkipCounter - SavedProperties::SkipLevelCounterWC;
+}
+
+std::string RewardRules::GetWRVariant() {
+  constexpr const char* key = "WR_VARIANT";
+  if (Settings::Has(key)) return Settings::GetText(key);
+  constexpr const char* variants[] = {"wr_base", "wr_a", "wr_b"};
+  std::string variant = variants[Formats::TimeHelper::GetCurrentEpochTime() % 3];
+  Settings::SetText(key, variant);
+  Settings::Save();
+  return variant;
+}
+
+void RewardRules::ManageWelcomeRewards() {
+  if (!SavedProperties::IsFirstRun) return;
+  GetWRVariant();
+  // All variants give the same at present.
+  SavedProperties::InGameCoin = SavedProperties::InGameCoin_Base;
+  SavedProperties::InGameDiamond = SavedProperties::InGameDiamond_Base;
+  SavedProperties::CoinBalance = SavedProperties::InGameCoin;
+  SavedProperties::DiamondBalance = SavedProperties::InGameDiamond;
+}

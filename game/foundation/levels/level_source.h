@@ -1,0 +1,51 @@
+#pragma once
+// Who knows the levels of a play mode. The level tables answer for single player and versus; special events,
+// special challenges and the design mode each register their handler while it exists.
+#include <string>
+#include <vector>
+
+#include "game/foundation/vocabulary.h"
+
+struct LockedItemCategory;
+
+class LevelSource {
+ public:
+  virtual ~LevelSource() = default;
+
+  virtual MyGame::SubCategory GetSubCategory(int) const { return MyGame::SubCategory::Modern; }
+  virtual MyGame::LevelType GetLevelType(int) const { return MyGame::LevelType::None; }
+  virtual bool IsMultiplayerGame(int) const { return false; }
+  virtual bool IsLevelSinglePlayer(int) const { return false; }
+  // The regular level that a level of this mode is made of; the level itself when it has content of its own.
+  virtual int GetActualLevelNumber(int level) const { return level; }
+  // The price of an item that only this mode has; null when it has none.
+  virtual const LockedItemCategory* GetItemCost(MyGame::Category, const std::string&) const {
+    return nullptr;
+  }
+  // What the customer says, in order.
+  virtual std::vector<std::string> GetCustomerRequests(int) const { return {}; }
+
+  // Levels played over all events of the mode, with and without those played again.
+  virtual int TotalLevelsPlayed() const { return 0; }
+  virtual int TotalUniqueLevelsPlayed() const { return 0; }
+  // The variant of the selected event; None when none is selected.
+  virtual SE_EVENT_TYPE GetSelectedEventType() const { return SE_EVENT_TYPE::None; }
+
+  // Null while nobody answers for the mode.
+  static LevelSource* Of(GameMode mode);
+  static void Set(GameMode mode, LevelSource* source);
+};
+
+// The level that is running or was chosen last. The game state keeps it up to date.
+struct CurrentLevel {
+  static inline GameMode mode = GameMode::NONE;
+  static inline int id = 0;                     // in its mode
+  static inline int specialEventLevel = 0;      // 0-based place in the running special event ...
+  static inline int specialChallengeLevel = 0;  // ... and special challenge
+  // The variant of the special event that was chosen last.
+  static inline SE_EVENT_TYPE eventType = SE_EVENT_TYPE::None;
+  static inline bool isTreatEvent = false;  // a VuvudorEdade event is running
+
+  static MyGame::LevelType Type();
+  static MyGame::SubCategory Theme();
+};

@@ -1,0 +1,45 @@
+#pragma once
+// The way from screen to screen. Scenes replace each other or lie over others; a scene with several panels,
+// such as "PopUp", is told here which of them to show.
+#include <string>
+#include <vector>
+
+#include "engine/scene/scenes.h"
+#include "game/foundation/services/base_manager.h"
+
+class LevelLoader : public BaseManager {
+ public:
+  COMPONENT_TYPE(LevelLoader)
+  static inline engine::Ref<LevelLoader> instance;
+
+  // Loads a scene by name, in the gap before the next frame. The second name is that of the scene being left.
+  static void LoadLevel(const std::string& currentScene, const std::string& prevScene,
+                        engine::LoadMode mode = engine::LoadMode::Single);
+  // Lays a scene over the open ones and has it show a panel.
+  static void LoadLevelAdditive(const std::string& scene, const std::string& panel = {});
+  // Takes a scene away; silent when it is not open.
+  static void UnloadAdditive(const std::string& scene);
+
+  // The panel that the last scene laid over the others is to show; activePanel2 is that of "NoInternet".
+  static inline std::string activePanel, activePanel2;
+  // What the last request asked for: the scene, and the scene it leaves or the panel.
+  static inline std::string CurrentScene, PreviousScene;
+  // Names of the open scenes in the order of their loading; one that is open twice is here twice.
+  static inline std::vector<std::string> ActiveScene;
+
+  // The scene below all others.
+  static std::string GetActiveSceneName();
+  // The one loaded last.
+  static std::string PopupScene();
+
+  // After every load and unload, with the scene's name.
+  static inline engine::Event<const std::string&> OnSceneLoadedAction, OnSceneUnloadedAction;
+
+  void OnCreate() override { instance = this; }
+  void OnEnable() override;
+  void OnDisable() override;
+
+ private:
+  void SceneLoaded(const std::string& scene, engine::LoadMode);
+  void SceneUnloaded(const std::string& scene);
+};

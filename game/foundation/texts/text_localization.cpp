@@ -1,0 +1,111 @@
+#include "game/foundation/texts/text_localization.h"
+
+#include <algorithm>
+
+#include "engine/core/describe.h"
+#include "engine/core/log.h"
+#include "engine/core/text.h"
+#include "engine/resources/resources.h"
+#include "game/foundation/texts/csv.h"
+
+using namespace engine;
+
+namespace {
+struct TextLocalizationFiles {
+  std::vector<std::string> files;
+};
+DESCRIBE(TextLocalizationFiles, files)
+}  // namespace
+
+void TextLocalization::Init() {
+  if (texts.empty()) ForceInit();
+}
+
+void TextLocalization::ForceInit() {
+  texts.clear();
+  const auto* list = Resources::Get<TextLocalizationFiles>("Localization");
+  if (!list) return;
+  for (const std::string& file : list->files) {
+    if (auto table = Resources::Text(file)) Load(*table, file);
+  }
+}
+
+bool TextLocalization::Load(std::string_view table, const std::string& tableName, int specialEventId) {
+  auto records = ReadCsv(table);
+  if (records.empty() || records[0].size() < 2) return false;
+  const auto& header = records[0];
+  if (header[0] != "KEY") {
+    LogWarning(
+        "Invalid localization CSV file. The first value is expected to be 'KEY', followed by language "
+        "columns.\n"
+        "Instead found '{}' in {}",
+        header[0], tableName);
+    return false;
+  }
+  if (AvailableLanguages.empty()) AvailableLanguages.assign(header.begin() + 1, header.end());
+  if (header.size() != AvailableLanguages.size() + 1) {
+    LogError(
+        "QORV_ERROR: Localization file {} does not have the correct amount of languages, expected {} but got "
+        "{}",
+        tableName, AvailableLanguages.size(), header.size() - 1);
+    return false;
+  }
+  std::string prefix = specialEventId == kNoEvent ? "" : std::to_string(specialEventId) + "_";
+  for (auto record = records.begin() + 1; record != records.end(); ++record) {
+    std::vector<std::string> translations(std::make_move_iterator(record->begin() + 1),
+                                          std::make_move_iterator(record->end()));
+    auto [entry, isNew] = texts.try_emplace(prefix + record->front(), std::move(translations));
+    if (!isNew)
+      LogError("QORV_ERROR: Unable to add '{}' to the Localization dictionary. Found the double in {}",
+               entry->first, tableName);
+  }
+  return true;
+}
+
+bool TextLocalization::SelectLanguage(const std::string& name) {
+  auto found = std::ranges::find(AvailableLanguages, name);
+  language = found == AvailableLanguages.end() ? -1 : static_cast<int>(found - AvailableLanguages.begin());
+  LocalizationChanged.Raise();
+  return language >= 0;
+}
+
+std::string TextLocalization::CurrentLanguage() {
+  return language < 0 ? "" : AvailableLanguages[static_cast<std::size_t>(language)];
+}
+bool TextLocalization::IsArabic() { return CurrentLanguage() == "Arabic"; }
+
+const std::string* TextLocalization::Find(const std::string& key, int languageIndex) {
+  auto found = texts.find(key);
+  if (languageIndex < 0 || found == texts.end()) return nullptr;
+  auto column = static_cast<std::size_t>(languageIndex);
+  return column < found->second.size() ? &found->second[column] : nullptr;
+}
+
+std::string TextLocalization::Get(const std::string& key) { return Get(key, language); }
+std::string TextLocalization::Get(const std::string& key, int languageIndex) {
+  const std::string* text = Find(key, languageIndex);
+  return text ? *text : key;
+}
+std::string TextLocalization::GetText(const std::string& key) {
+  const std::string* text = Find(key, language);
+  return text && !text->empty() ? *text : key;
+}
+std::string TextLocalization::GetTextInEnglish(const std::string& key) {
+  return Find(key, language) ? *Find(key, 0) : "";
+}
+
+std::string TextLocalization::Format(std::string_view text, const std::vector<std::string>& values) {
+  std::string filled;
+  for (std::size_t at = 0; at < text.size();) {
+    auto end = text[at] == '{' ? text.find('}', at) : text.npos;
+    auto number =
+        end == text.npos ? std::nullopt : ParseNumber<std::size_t>(text.substr(at + 1, end - at - 1));
+    if (number && *number < values.size()) {
+      filled += values[*number];
+      at = end + 1;
+    } else {
+      filled += text[at++];
+    }
+  }
+  return filled;
+}

@@ -1,0 +1,58 @@
+#include "platform/analytics/local_analytics.h"
+
+#include <nlohmann/json.hpp>
+
+#include "engine/core/json.h"
+#include "engine/files/files.h"
+
+namespace platform {
+namespace {
+
+// Texts come from players too: bytes that are no UTF-8 must not lose the line.
+std::string Line(const engine::Json& json) {
+  return json.dump(-1, ' ', false, engine::Json::error_handler_t::replace);
+}
+
+struct Nowhere : AnalyticsService {
+  void SendEvent(const std::string&, const std::vector<AnalyticsParameter>&) override {}
+  void SetUserProperty(const std::string&, const std::string&) override {}
+  void SetUserId(const std::string&) override {}
+};
+
+std::shared_ptr<AnalyticsService>& Current() {
+  static std::shared_ptr<AnalyticsService> service = std::make_shared<Nowhere>();
+  return service;
+}
+
+}  // namespace
+
+AnalyticsService& Analytics() { return *Current(); }
+
+void SetAnalytics(std::shared_ptr<AnalyticsService> service) {
+  Current() = service ? std::move(service) : std::make_shared<Nowhere>();
+}
+
+void LocalAnalytics::SendEvent(const std::string& name, const std::vector<AnalyticsParameter>& parameters) {
+  auto list = engine::Json::array();
+  for (const auto& parameter : parameters)
+    std::visit(
+        [&](const auto& value) {
+          list.push_back(engine::Json::array({parameter.name, value}));
+        },
+        parameter.value);
+  Write(Line({{"event", name}, {"parameters", std::move(list)}}));
+}
+
+void LocalAnalytics::SetUserProperty(const std::string& name, const std::string& value) {
+  Write(Line({{"user_property", name}, {"value", value}}));
+}
+
+void LocalAnalytics::SetUserId(const std::string& id) { Write(Line({{"user_id", id}})); }
+
+void LocalAnalytics::Write(std::string line) {
+  if (!path_.empty()) engine::Files::Append(path_, line + "\n");
+  lines_.push_back(std::move(line));
+  if (lines_.size() > kept) lines_.pop_front();
+}
+
+}  // namespace platform

@@ -1,0 +1,142 @@
+#include <gtest/gtest.h>
+
+#include "game/foundation/game_constants.h"
+#include "game/foundation/levels/level_source.h"
+#include "game/foundation/levels/multiplayer_unlock.h"
+
+using Hub = QorvGameConstants;
+using MyGame::Category;
+using MyGame::CurrencyType;
+using MyGame::LevelType;
+using MyGame::SubCategory;
+
+namespace {
+
+TEST(PriceRules, VideosThatAPriceIsWorth) {
+  struct Case {
+    int coins, nearest, upwards;
+  };
+  for (auto [coins, nearest, upwards] : {Case{0, 0, 0},
+                                         {400, 0, 1},
+                                         {500, 1, 1},
+                                         {1001, 1, 2},
+                                         {1400, 2, 2},
+                                         {2400, 2, 3},
+                                         {3400, 4, 4},
+                                         {9900, 10, 10},
+                                         {15000, 10, 10}}) {
+    EXPECT_EQ(Hub::CalculateVideoCount(coins, CurrencyType::Coin, false), nearest) << coins;
+    EXPECT_EQ(Hub::CalculateVideoCount(coins, CurrencyType::Coin), upwards) << coins;
+  }
+  EXPECT_EQ(Hub::CalculateVideoCount(15000, CurrencyType::Coin, true), 15);
+  Hub::OneVideoEquivalentCoin = 0;  // a bad remote value
+  EXPECT_EQ(Hub::CalculateVideoCount(2000, CurrencyType::Coin), 2);
+}
+
+TEST(PriceRules, PricesAfterVideos) {
+  EXPECT_EQ(Hub::GetItemPrice(2500, CurrencyType::Coin, 2), 500);
+  EXPECT_EQ(Hub::GetItemPrice(2500, CurrencyType::Coin, 3), 0);
+  EXPECT_EQ(Hub::GetItemPrice(5, CurrencyType::Diamond, 2), 3);
+  EXPECT_EQ(Hub::GetItemPrice(5000, CurrencyType::None, 2), 4998);
+  EXPECT_EQ(Hub::CalculateItemCurrencyValue(5000, CurrencyType::None, 2), 3000);
+  EXPECT_TRUE(Hub::UnlockItemVideoThreshold(999, CurrencyType::Diamond));
+  EXPECT_FALSE(Hub::UnlockItemVideoThreshold(1000, CurrencyType::Diamond));
+  EXPECT_TRUE(Hub::UnlockItemVideoThreshold(9999, CurrencyType::Coin));
+  EXPECT_FALSE(Hub::UnlockItemVideoThreshold(10000, CurrencyType::Coin));
+}
+
+// A level table in which the level's number is its type.
+struct Levels : LevelSource {
+  LevelType GetLevelType(int level) const override { return static_cast<LevelType>(level); }
+  bool IsMultiplayerGame(int level) const override { return level == 7; }
+};
+
+TEST(LevelRules, LimitsAndKindsOfLevels) {
+  EXPECT_TRUE(Hub::IsLevelVisibleInMode(GameMode::SinglePlayer, 77));
+  EXPECT_FALSE(Hub::IsLevelVisibleInMode(GameMode::SinglePlayer, 78));
+  EXPECT_TRUE(Hub::IsLevelVisibleInMode(GameMode::Multiplayer, 173));
+  EXPECT_TRUE(Hub::IsLevelVisibleInMode(GameMode::SpecialEvents, 500));
+  EXPECT_FALSE(Hub::IsLevelVisibleInMode(GameMode::SpecialEvents, -1));
+  CurrentLevel::id = 4;
+  EXPECT_EQ(Hub::GetMaxLevel(GameMode::MakeYourDress), 5);
+  EXPECT_EQ(Hub::GetMaxLevelForHiding(GameMode::MakeYourDress), 78);
+
+  CurrentLevel::mode = GameMode::SpecialEvents;
+  CurrentLevel::specialEventLevel = 7;
+  EXPECT_FALSE(Hub::isMultiPlayerGameplay()) << "without a handler nobody knows";
+  Levels levels;
+  LevelSource::Set(GameMode::SpecialEvents, &levels);
+  EXPECT_TRUE(Hub::isMultiPlayerGameplay());
+  EXPECT_FALSE(Hub::isSinglePlayerGameplay());
+}
+
+TEST(TrayRules, CardsForNothing) {
+  Levels levels;
+  for (auto mode : {GameMode::SinglePlayer, GameMode::Multiplayer}) LevelSource::Set(mode, &levels);
+  auto isActive = [](GameMode mode, int level) {
+    CurrentLevel::mode = mode;
+    CurrentLevel::id = level;
+    return Hub::IsNoneInTraysActive();
+  };
+  const int timed = static_cast<int>(LevelType::RudeDiza), treat = static_cast<int>(LevelType::VuvudorEdades);
+  EXPECT_TRUE(isActive(GameMode::SinglePlayer, 0));
+  EXPECT_FALSE(isActive(GameMode::SinglePlayer, timed));
+  EXPECT_FALSE(isActive(GameMode::MakeYourDress, 0));
+
+  Hub::NoneInTraysExcludeLevelTypes = "vuvudoredades , nonsense";
+  EXPECT_TRUE(isActive(GameMode::SinglePlayer, timed));
+  EXPECT_TRUE(isActive(GameMode::SinglePlayer, treat));
+  CurrentLevel::isTreatEvent = true;
+  EXPECT_FALSE(isActive(GameMode::SinglePlayer, 0));
+  CurrentLevel::isTreatEvent = false;
+
+  Hub::NoneInTraysExcludeLevels = "SinglePlayer:2, 1";
+  EXPECT_FALSE(isActive(GameMode::SinglePlayer, 2));
+  EXPECT_TRUE(isActive(GameMode::Multiplayer, 2));
+  EXPECT_FALSE(isActive(GameMode::Multiplayer, 1));
+
+  EXPECT_TRUE(Hub::IsNoneInTraysSubCategoryAllowed(SubCategory::Vintage));
+  Hub::NoneInTraysSubcats = "bohemian,?";
+  EXPECT_TRUE(Hub::IsNoneInTraysSubCategoryAllowed(SubCategory::Bohemian));
+  EXPECT_TRUE(Hub::IsNoneInTraysSubCategoryAllowed(SubCategory::Modern))
+      << "what is unknown counts as Modern";
+  EXPECT_FALSE(Hub::IsNoneInTraysSubCategoryAllowed(SubCategory::Vintage));
+}
+
+TEST(TrayRules, MandatoryItemsGoByTheTypeOfTheLevel) {
+  Levels levels;
+  LevelSource::Set(GameMode::SinglePlayer, &levels);
+  CurrentLevel::mode = GameMode::SinglePlayer;
+  CurrentLevel::id = static_cast<int>(LevelType::Makeup);
+  EXPECT_TRUE(Hub::IsMandatoryItem(Category::Eyes));
+  EXPECT_FALSE(Hub::IsMandatoryItem(Category::Dress));
+  CurrentLevel::id = 0;
+  EXPECT_TRUE(Hub::IsMandatoryItem(Category::Beach));
+  EXPECT_FALSE(Hub::IsMandatoryItem(Category::None));
+}
+
+TEST(MultiplayerUnlock, MilestonesAndThreshold) {
+  MultiplayerUnlockConfiguration rule;
+  rule.Load(R"({"MultiplayerMilestones":[{"MilestoneLevel":5,"LevelsUnlocked":2},
+                {"MilestoneLevel":10,"LevelsUnlocked":4},{"MilestoneLevel":20,"LevelsUnlocked":8}]})",
+            true);
+  struct Case {
+    int played, open, next;
+  };
+  for (auto [played, open, next] :
+       {Case{3, 0, 5}, {5, 2, 10}, {7, 2, 10}, {10, 4, 20}, {20, 8, 0}, {25, 8, 0}}) {
+    EXPECT_EQ(rule.GetUnlockedMilestoneLevels(played), open) << played;
+    EXPECT_EQ(rule.GetNextMilestoneLevel(played), next) << played;
+  }
+  rule.Load(R"({"UnlockMode":1,"UnlockCurrencyAmount":99})", false);
+  EXPECT_EQ(rule.GetUnlockedMilestoneLevels(19), 0);
+  EXPECT_EQ(rule.GetUnlockedMilestoneLevels(20), 8);
+  EXPECT_ANY_THROW(rule.Load("not json", true));
+
+  MultiplayerUnlockConfiguration next;
+  EXPECT_TRUE(next.Init()) << "the rule that was kept counts at the next start";
+  EXPECT_EQ(next.GetUnlockedMilestoneLevels(20), 8);
+  EXPECT_EQ(next.UnlockCurrencyAmount, 0);
+}
+
+}  // namespace
