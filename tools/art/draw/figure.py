@@ -1,5 +1,5 @@
 """Skin: the body with its arms and hands."""
-from draw.bodices import neckline
+from draw.basics import bandeau, briefs, small_piece
 from draw.face import head
 from kit.bodies import FOOT, HANDS
 from kit.colour import SKINS, mix
@@ -59,25 +59,13 @@ def chest_and_belly(L, g, s):
 
 def plain_wear(L, g, s):
     """Seamless basics in the tone of the skin: the figure is decent whatever is taken off."""
-    tone = dict(base=mix(s["base"], s["shade"], .5), light=mix(s["base"], s["light"], .3), shade=mix(s["shade"], s["deep"], .3))
-    band = [(x_at(g["outL"], y), y) for y in (432, 448, 462)], [(x_at(g["outR"], y), y) for y in (432, 448, 462)]
-    low = 774 if g["top"] == "bare" else 716
-    split = g["inL"][0][0], g["inL"][0][1] + 6
-    top = [(x_at(g["outL"], 652), 652, 1), (404, 664), (x_at(g["outR"], 646), 646, 1)]
-    legs = [(x_at(g["outR"], low), low, 1), *([(470, low + 8), (x_at(g["inR"], low), low, 1)] if low > 740 else
-                                              [(462, 704)]), (*split, 1),
-            *([(x_at(g["inL"], low), low, 1), (354, low + 8)] if low > 740 else [(372, 708)]), (x_at(g["outL"], low), low, 1)]
-    parts = [shape(top + legs)]
-    if g["top"] != "bare":
-        parts.append(shape(neckline(g, "under") + band[1] + [(x_at(g["outR"], 468), 468, 1), (404, 477),
-                                                             (x_at(g["outL"], 468), 468, 1)] + band[0][::-1]))
-    for d in parts:
-        L.fill(d, tone["base"])
-        L.open(inside=d)
-        L.soft(spline([p for p in g["outR"] if 420 < p[1] < 790]), tone["shade"], 18, 6, .6)
-        L.soft(spline([p for p in g["outL"] if 420 < p[1] < 790]), tone["light"], 14, 5, .9)
-        L.close()
-        L.line(d, s["deep"], 1, .45)
+    tone = dict(s, base=mix(s["base"], s["shade"], .5), light=mix(s["base"], s["light"], .3), shade=mix(s["shade"], s["deep"], .3),
+                line=s["deep"])
+    if g["top"] == "bare":
+        small_piece(L, g, tone, briefs(g, 650, 774))
+    else:
+        small_piece(L, g, tone, briefs(g, 640, 676))
+        small_piece(L, g, tone, bandeau(g, "under", 468))
 
 
 def arms(L, g, s):

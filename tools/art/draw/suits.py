@@ -1,63 +1,97 @@
-"""Suits for men."""
+"""What men wear above the belt: shirts, waistcoats, ties and jackets."""
+import random
+
+from draw.coats import coat_buttons, draw_fronts, draw_lapels, middle
+from draw.fabrics import laid_on, woven
 from draw.flowers import leaves, rose
 from draw.sleeves import draw_sleeves
-from draw.trims import bow
-from draw.trousers import draw_trousers
-from kit.colour import cloth
-from kit.curves import corner, lerp, sample, shape, spline, tube, x_at
-from kit.layer import paint
+from draw.trims import belt, bow
+from kit.colour import cloth, mix
+from kit.curves import lerp, sample, shape, spline, strokes, tube, x_at
+from kit.layer import Layer, paint
 from kit.maker import maker
 
+WHITE = "#fbf8f6"
 
-def draw_jacket(L, g, c, tie, vest):
-    """Jacket with shirt, waistcoat, bow tie and buttonhole flower; the sleeves are drawn apart."""
-    white, inner, mx = cloth("#fbf8f6"), cloth(vest), 404
-    L.fill(shape([(366, 302, 1), (378, 290, 1), (404, 322, 1), (430, 290, 1), (442, 304, 1), (452, 600, 1),
-                  (356, 600, 1)]),
-           white["light"])
-    L.soft(spline([(440, 330), (432, 420), (412, 520)]), white["shade"], 14, 5, .8)
-    L.line("M404 330V540", white["deep"], 1, .5)
-    for y in (372, 408, 444):
-        L.dot(mx + 5, y, 2.2, white["deep"], .8)
-    L.fill("M350 330L404 470L458 330L470 600H340Z",
-           L.lin(350, 0, 460, 0, (0, inner["light"]), (.5, inner["base"]), (1, inner["shade"])))
-    L.line("M404 470V600", inner["line"], 1.1, .7)
-    for y in (492, 520):
-        L.dot(mx + 6, y, 3, inner["deep"])
-    for side, way in (("L", -1), ("R", 1)):
-        (hx, hy), *hole, low = g["armhole" + side]
-        edge = [(x_at(g["out" + side], y) + way * w, y)
-                for y, w in ((452, 5), (524, 8), (600, 9), (680, 11), (744, 13))]
-        neck = mx + way * 40
 
-        def front(*pts):
-            return [(mx + way * x, y, *k) for x, y, *k in pts]
+def draw_shirt(L, g, c, fabric="crepe", end=566, opened=False, collar="fold"):
+    """A shirt that follows the trunk; its collar is drawn apart, over jackets."""
+    left, right = ([(x_at(g[k], y) + way * 5, y) for y in (440, 480, 524, end) if y <= end] for k, way in (("outL", -1), ("outR", 1)))
+    throat = [(374, 284, 1), (404, 404 if opened else 318, 1), (432, 284, 1)]
+    d = shape(g["armholeL"][::-1] + throat + g["armholeR"] + right + [(404, end + 8)] + left[::-1])
 
-        d = shape([(neck, 291, 1), (lerp(neck, hx, .45), 303), (hx, hy - 2, 1)] + hole + [corner(low)] + edge[:-1] +
-                  [corner(edge[-1]), (lerp(edge[-1][0], mx, .5), 752)] +
-                  front((20, 742), (3, 690), (0, 566, 1), (22, 440)))
-        L.fill(d, c["base"])
-        L.open(inside=d)
-        L.soft(spline(edge), c["deep" if way > 0 else "light"], 20, 7, .7)
-        L.soft(spline(front((60, 480), (50, 540), (62, 640))), c["deep"], 8, 5, .5)
-        L.soft(spline([(x - 12, y) for x, y in front((58, 380), (54, 470))]), c["light"], 22, 9, .55)
-        L.close()
-        L.line(d, c["line"], 1.3, .8)
-        lapel = shape(front((37, 288, 1), (62, 352), (74, 392, 1), (58, 396, 1), (62, 414, 1), (34, 490), (0, 566, 1),
-                            (22, 440), (28, 326)))
-        L.fill(lapel, L.lin(mx + way * 70 - 20, 330, mx + way * 20 + 10, 520, (0, c["light"]), (.55, c["base"]),
-                            (1, c["shade"])))
-        L.line(lapel, c["line"], 1.2, .8)
-        L.line(spline(front((46, 655), (84, 651))), c["line"], 3, .5)
-        collar = shape(front((30, 286, 1), (34, 306), (18, 334, 1), (0, 318, 1), (16, 306)))
-        L.fill(collar, white["light"])
-        L.line(collar, white["line"], 1.1, .7)
-    bow(L, mx, 326, 19, cloth(tie), .1)
-    L.dot(mx + 3, 575, 4.2, c["deep"])
-    L.line("M474 430L500 426", c["line"], 2.4, .6)
-    L.fill("M476 429L482 414L488 421L495 411L499 426Z", white["light"])
-    leaves(L, [(345, 408, a, 17) for a in (150, 200, 20, 340)])
-    L.use(rose(L, "#f2dfe0"), 345, 404, .62)
+    def at(u, t):
+        y = lerp(300, end, t)
+        return lerp(x_at(g["outL"], y), x_at(g["outR"], y), (u + 1) / 2), y
+
+    L.fill(d, L.lin(left[0][0], 0, right[0][0], 0, (0, c["light"]), (.5, c["base"]), (1, c["shade"])))
+    L.open(inside=d)
+    woven(L, at, c, fabric, random.Random(1), .7)
+    L.soft(spline(right), c["deep"], 18, 7, .4)
+    L.soft(strokes([[(340, 404), (372, 420), (396, 410)], [(412, 410), (440, 420), (470, 404)]]), c["shade"], 9, 5, .5)
+    L.soft(strokes([[(350, 470), (372, 500), (368, 556)], [(452, 470), (438, 505), (444, 556)]]), c["deep"], 7, 4, .3)
+    L.line(f"M404 {404 if opened else 320}V{end + 8}", c["line"], 1.1, .5)
+    for y in range(424 if opened else 350, end - 6, 36):
+        L.dot(409, y, 2.4, c["deep"], .8)
+    laid_on(L, d, at, c, fabric, random.Random(1), .7)
+    L.close()
+    L.line(d, c["line"], 1.2, .6)
+
+
+def shirt_collar(L, c, opened=False, kind="fold"):
+    if kind == "stand":
+        d = shape([(374, 276, 1), (374, 298), (404, 318, 1), (432, 298), (432, 276, 1), (404, 300)])
+        L.fill(d, c["light"])
+        L.line(d, c["line"], 1.1, .7)
+        return
+    for way in (-1, 1):
+        tip = (46, 352) if opened else (22, 340)
+        d = shape([(404 + way * x, y, *k) for x, y, *k in ((30, 278, 1), (37, 302), (*tip, 1), (0 if not opened else 14, 318 if not opened else 334, 1), (17, 300))])
+        L.fill(d, c["light"])
+        L.line(d, c["line"], 1.1, .7)
+
+
+def waistcoat(L, g, c, fabric="crepe", deep=452):
+    left, right = ([(x_at(g[k], y) + way * 6, y) for y in (452, 500, 548)] for k, way in (("outL", -1), ("outR", 1)))
+    holes = [[(x + way * -14, y) for x, y in g["armhole" + s]] for s, way in (("L", -1), ("R", 1))]
+    d = shape([(352, 306, 1), (372, 380), (404, deep, 1), (436, 380), (456, 308, 1)] + [(*holes[1][0], 1)] + holes[1][1:] + right +
+              [(458, 590, 1), (424, 574), (404, 606, 1), (384, 574), (348, 592, 1)] + left[::-1] + holes[0][1:][::-1] + [(*holes[0][0], 1)])
+    L.soft(d, c["deep"], 0, 5, .3)
+    L.fill(d, L.lin(320, 0, 490, 0, (0, c["light"]), (.5, c["base"]), (1, c["shade"])))
+    L.open(inside=d)
+    woven(L, lambda u, t: (lerp(300, 505, (u + 1) / 2), lerp(310, 600, t)), c, fabric, random.Random(1), .7)
+    L.soft(spline(right), c["deep"], 20, 8, .5)
+    L.close()
+    L.line(f"M404 {deep}V604", c["line"], 1.1, .6)
+    for y in range(deep + 14, 590, 26):
+        L.dot(410, y, 3.2, c["deep"])
+    L.line(d, c["line"], 1.2, .7)
+
+
+def draw_tie(L, kind, c, print_fabric=None):
+    if kind == "bow":
+        bow(L, 404, 324, 19, c, .1)
+        return
+    if kind == "cravat":
+        for w, y, tone in ((30, 350, "base"), (24, 334, "light")):
+            d = shape([(404 - w, y - 26), (404, y - 34), (404 + w, y - 26), (404 + w * .9, y + 20), (404, y + 52), (404 - w * .9, y + 20)])
+            L.fill(d, c[tone])
+            L.soft(strokes([[(404 - k, y - 20), (404 - k * .6, y + 26)] for k in (-16, -6, 6, 16)]), c["shade"], 4, 2, .6)
+            L.line(d, c["line"], 1.1, .6)
+        L.dot(404, 340, 4.4, "#f6efe6")
+        return
+    d = shape([(394, 318, 1), (414, 318, 1), (410, 338), (420, 500), (405, 528, 1), (390, 500), (398, 338)])
+    L.fill(d, L.lin(388, 0, 422, 0, (0, c["light"]), (.6, c["base"]), (1, c["shade"])))
+    L.open(inside=d)
+    L.line("".join(f"M380 {y}l44 -22" for y in range(360, 560, 22)), c["shine"], 3.4, .4)
+    L.close()
+    L.line(d, c["line"], 1.1, .7)
+    L.line("M396 338H412", c["line"], 1.1, .6)
+
+
+def buttonhole(L, x, y, color):
+    leaves(L, [(x, y + 4, a, 17) for a in (150, 200, 20, 340)])
+    L.use(rose(L, color), x, y, .62)
 
 
 def cuffs(L, g, c):
@@ -68,8 +102,95 @@ def cuffs(L, g, c):
         L.line(d, c["line"], 1.1, .7)
 
 
-@maker("suit")
-def make_suit(g, color, tie, vest):
-    c = cloth(color)
-    return {"under": paint((draw_trousers, g, c, "slim"), (draw_jacket, g, c, tie, vest)),
-            "over": paint((cuffs, g, cloth("#fbf8f6")), (draw_sleeves, g, c, "crepe", "jacket"))}
+def braces(L, g, c):
+    lines = [[(356, 306), (362, 420), (366, 552)], [(452, 308), (446, 420), (440, 552)]]
+    L.line(strokes(lines), c["line"], 12, .8)
+    L.line(strokes(lines), c["base"], 10)
+    for line in lines:
+        L.line(f"M{line[-1][0] - 7} 540h14", "#d9b26a", 6)
+
+
+@maker("jacket")
+def make_jacket(g, color, fabric="crepe", shirt=WHITE, vest=None, tie="bow", tie_color="ink", lapel="notch", lapel_color=None,
+                length=744, button=566, rows=1, pairs=False, flower=None, square=True, tails=False, round_hem=True,
+                print_color=None):
+    """A dress jacket with its shirt, waistcoat and tie."""
+    c, s, L = cloth(color) | {"print": print_color}, cloth(shirt), Layer()
+    draw_shirt(L, g, s)
+    if vest:
+        waistcoat(L, g, cloth(vest), "crepe", 440)
+    draw_fronts(L, g, c, fabric, length, 6, 4, button, 24 if tails else 14, None, round_hem)
+    draw_lapels(L, g, cloth(lapel_color) if lapel_color else c, lapel, button)
+    coat_buttons(L, g, c, button, rows, pairs)
+    shirt_collar(L, s)
+    if tie:
+        draw_tie(L, tie, cloth(tie_color))
+    if square:
+        L.line("M476 431L502 427", c["line"], 2.4, .6)
+        L.fill("M478 430L484 415L490 422L497 412L501 427Z", s["light"])
+    if flower:
+        buttonhole(L, 345, 404, flower)
+    planes = {"under": L, "over": paint((cuffs, g, s), (draw_sleeves, g, c, fabric, "jacket"))}
+    if tails:
+        back = Layer()
+        d = shape([(330, 560, 1), (318, 800), (330, 1010, 1), (396, 1000, 1), (404, 760), (412, 1000, 1), (478, 1010, 1), (492, 800), (480, 560, 1)])
+        back.fill(d, back.lin(320, 0, 490, 0, (0, c["base"]), (1, c["deep"])))
+        back.line(d, c["line"], 1.2, .7)
+        planes["back"] = back
+    return planes
+
+
+@maker("shirt")
+def make_shirt(g, color, fabric="crepe", opened=False, vest=None, vest_fabric="crepe", tie=None, tie_color="ink", strap_color=None,
+               collar="fold", sleeve="jacket", end=566):
+    """A shirt alone, or with a waistcoat, braces and a tie."""
+    c, L = cloth(color), Layer()
+    draw_shirt(L, g, c, fabric, end, opened)
+    if strap_color:
+        braces(L, g, cloth(strap_color))
+    if vest:
+        waistcoat(L, g, cloth(vest), vest_fabric)
+    if collar != "none":
+        shirt_collar(L, c, opened, collar)
+    if tie:
+        draw_tie(L, tie, cloth(tie_color))
+    return {"under": L, "over": paint((draw_sleeves, g, c, fabric, sleeve))}
+
+
+@maker("long_coat")
+def make_long_coat(g, color, accent, fabric="brocade", length=905):
+    """A long closed ceremonial coat with a stand-up collar and an embroidered front."""
+    c, a, L = cloth(color), cloth(accent), Layer()
+    draw_fronts(L, g, c, fabric, length, 7, 5, 330, 8)
+    mx = middle(g, 430)
+    strip = [(mx, 318), (mx, 520), (middle(g, 640), 640), (middle(g, 700), 760)]
+    L.line(spline(strip), a["line"], 27, .5)
+    L.line(spline(strip), a["base"], 25)
+    L.line(spline(strip), mix(accent, "#ffffff", .5), 20, .5)
+    for x, y in sample(strip, 10):
+        L.dot(x, y, 5, a["deep"])
+        L.dot(x - 1, y - 1.2, 3.4, a["shine"])
+    for way in (-1, 1):
+        collar = shape([(mx + way * 34, 272, 1), (mx + way * 38, 300), (mx + way * 2, 324, 1), (mx + way * 2, 300)])
+        L.fill(collar, a["base"])
+        L.line(collar, a["line"], 1.1, .7)
+    return {"under": L, "over": paint((draw_sleeves, g, c, fabric, "jacket"), (gold_cuffs, g, a))}
+
+
+def gold_cuffs(L, g, c):
+    for side in "LR":
+        d = tube([(x, y, r + 7) for x, y, r in sample(g["arm" + side], 40)[-6:-2]], False)
+        L.fill(d, c["base"])
+        L.line(d, c["line"], 1.1, .7)
+
+
+@maker("jumper")
+def make_jumper(g, color, fabric="knit", shirt=None, end=590):
+    """A pullover, with a shirt collar when a shirt is worn under it."""
+    c, L = cloth(color), Layer()
+    draw_shirt(L, g, c, fabric, end, collar="none")
+    L.line(spline([(374, 296), (390, 318), (404, 322), (418, 318), (432, 297)]), c["shade"], 9)
+    belt(L, g, c, "ribbon", end - 8)
+    if shirt:
+        shirt_collar(L, cloth(shirt))
+    return {"under": L, "over": paint((draw_sleeves, g, c, fabric, "jacket"))}

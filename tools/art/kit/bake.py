@@ -14,21 +14,37 @@ from kit.layer import paint
 from kit.maker import MAKERS
 
 PLANES = "back", "under", "over"
+ROUGH = 8  # a first, small rendering finds the content
+PAD = 40  # room around it: blurs need their surroundings
 QUALITY = dict(quality=90, method=4, alpha_quality=95)
 
 
-def render(layer, frame=None, scale=1.0):
-    """The pixels of a layer, or of the part of it inside a frame (left, top, width, height)."""
-    x, y, w, h = frame or layer.frame
-    pad = 0 if frame is None else 50  # blurs need their surroundings
-    box = x - pad, y - pad, w + 2 * pad, h + 2 * pad
-    size = round(box[2] * scale), round(box[3] * scale)
-    svg = (f'<svg xmlns="http://www.w3.org/2000/svg" width="{size[0]}" height="{size[1]}" '
-           f'viewBox="{" ".join(f"{v:.2f}" for v in box)}" preserveAspectRatio="none">{layer.markup()}</svg>')
+def draw(layer, x, y, w, h, scale=1.0):
+    """The pixels of a part of a layer."""
+    svg = (f'<svg xmlns="http://www.w3.org/2000/svg" width="{round(w * scale)}" height="{round(h * scale)}" '
+           f'viewBox="{x:.2f} {y:.2f} {w:.2f} {h:.2f}" preserveAspectRatio="none">{layer.markup()}</svg>')
     png = subprocess.run(["rsvg-convert"], input=svg.encode(), capture_output=True, check=True).stdout
-    picture = Image.open(io.BytesIO(png)).convert("RGBA")
-    edge = round(pad * scale)
-    return picture.crop((edge, edge, edge + round(w * scale), edge + round(h * scale))) if edge else picture
+    return Image.open(io.BytesIO(png)).convert("RGBA")
+
+
+def render(layer):
+    """The whole layer. Blurs cost time by the size of the canvas, so only the part with content is drawn in full size."""
+    x, y, w, h = layer.frame
+    out, rough = Image.new("RGBA", (w, h)), draw(layer, *layer.frame, 1 / ROUGH)
+    box = rough.getchannel("A").getbbox()
+    if box:
+        x0, y0, x1, y1 = (v * ROUGH for v in box)
+        x0, y0, x1, y1 = max(0, x0 - PAD), max(0, y0 - PAD), min(w, x1 + PAD), min(h, y1 + PAD)
+        out.paste(draw(layer, x + x0, y + y0, x1 - x0, y1 - y0), (x0, y0))
+    return out
+
+
+def close_up(layer, frame, scale):
+    """A small part of a layer, enlarged."""
+    x, y, w, h = frame
+    edge = round(PAD * scale)
+    picture = draw(layer, x - PAD, y - PAD, w + 2 * PAD, h + 2 * PAD, scale)
+    return picture.crop((edge, edge, edge + round(w * scale), edge + round(h * scale)))
 
 
 def stack(pictures):
@@ -62,7 +78,7 @@ def behind_arms(picture, body_name):
 @lru_cache(maxsize=None)
 def bust(body_name, frame, scale):
     g = BODIES[body_name]
-    return render(paint((body, g, PALE_SKIN), (head, PALE_SKIN, PALE_SKIN["deep"])), frame, scale)
+    return close_up(paint((body, g, PALE_SKIN), (head, PALE_SKIN, PALE_SKIN["deep"])), frame, scale)
 
 
 def card(item, layers, pictures):
@@ -77,7 +93,7 @@ def card(item, layers, pictures):
         x, y, with_bust = x + left, y + top, False
     scale, frame = CARD[0] / width, (x, y, width, width * CARD[1] / CARD[0])
     if with_bust or scale > .8:  # a small thing is drawn again at the size of the card
-        parts = [render(layer, frame, scale) for layer in layers]
+        parts = [close_up(layer, frame, scale) for layer in layers]
         if with_bust:
             parts.insert("back" in pictures, bust(item.bodies[0], frame, scale))
         whole = stack(parts)

@@ -12,7 +12,7 @@ FRAMES = {
     "jewellery/neck": (336, 236, 132),
     "jewellery/ears": (322, 148, 164),
 }
-WHOLE = {"skintone": (250, 48, 310), "bg": (0, 200, 800)}  # fixed frames without a bust
+WHOLE = {"skintone": (250, 48, 310), "bg": (0, 200, 800), "groom": (482, 20, 330)}  # fixed frames without a bust
 MARGIN = 1.08  # room around content, as a factor
 
 

@@ -1,4 +1,5 @@
 """A layer of vector drawing: shapes, and the gradients, clips and blurs that they share."""
+import itertools
 import re
 
 from kit.curves import num
@@ -9,14 +10,17 @@ W, H = 800, 1420  # the canvas that all layers of a figure share
 class Layer:
     """One sprite layer: shapes, and the gradients, clips and blurs that they share."""
 
+    made = itertools.count()
+
     def __init__(self, frame=(0, 0, W, H)):
         self.frame = frame  # left, top, width and height of its canvas
         self.defs, self.out, self.known = [], [], {}
+        self.name = f"l{next(Layer.made)}"  # keeps the ids of layers apart when one is added to another
 
     def define(self, key, markup):
         """Adds a definition once; @ in the markup becomes its id, which is returned."""
         if key not in self.known:
-            self.known[key] = f"d{len(self.known)}"
+            self.known[key] = f"{self.name}d{len(self.known)}"
             self.defs.append(markup.replace("@", self.known[key]))
         return self.known[key]
 
@@ -74,6 +78,11 @@ class Layer:
 
     def use(self, ref, x, y, size=1.0, turn=0):
         self.out.append(stamp(ref, x, y, size, turn))
+
+    def add(self, other):
+        """Draws another layer on top."""
+        self.defs += other.defs
+        self.out += other.out
 
     def markup(self):
         return f"<defs>{''.join(self.defs)}</defs>{''.join(self.out)}"

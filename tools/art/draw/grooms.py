@@ -1,0 +1,33 @@
+"""The groom who stands beside the bride: a whole dressed man in one picture."""
+from draw.face import head
+from draw.figure import arms, body
+from draw.hair import make_hair
+from draw.makeup import eyes, lips
+from draw.shoes import draw_shoes
+from draw.suits import make_jacket
+from draw.trousers import draw_trousers
+from kit.bodies import MAN
+from kit.colour import SKINS, cloth
+from kit.layer import Layer
+from kit.maker import maker
+
+
+@maker("groom", fitted=False)
+def make_groom(_, skin, hair, iris, trousers=None, style="short", shoes="#4a2f28", **suit):
+    s, L = SKINS[skin], Layer(frame=(0, 0, 1000, 1420))
+    planes = make_jacket(MAN, **suit)
+    L.open("translate(236 -16) scale(1.012)")
+    if "back" in planes:
+        L.add(planes["back"])
+    body(L, MAN, s)
+    head(L, s, hair, "man")
+    eyes(L, iris, s["shade"], True)
+    lips(L, s["blush"], True)
+    L.add(make_hair(MAN, style, hair)["over"])
+    draw_shoes(L, MAN, cloth(shoes), "oxford")
+    draw_trousers(L, MAN, cloth(trousers or suit["color"]), "slim")
+    L.add(planes["under"])
+    arms(L, MAN, s)
+    L.add(planes["over"])
+    L.close()
+    return {"over": L}
