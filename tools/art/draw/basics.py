@@ -1,9 +1,11 @@
 """What lies next to the skin: underwear, corsets and swimwear."""
 import random
 
-from draw.bodices import FRONTS, neckline, straps
+from draw.bodices import FRONTS, straps
+from draw.close_fit import bandeau, briefs, leg_openings, small_piece
 from draw.fabrics import laid_on, woven
 from draw.hems import hem_trims
+from draw.necklines import neckline
 from draw.skirts import Skirt, draw_skirt
 from draw.trims import bow
 from kit.colour import cloth
@@ -12,54 +14,18 @@ from kit.layer import Layer
 from kit.maker import maker
 
 
-def bandeau(g, neck, end):
-    """Outline of a top from its neckline down to a straight edge."""
-    left, right = ([(x_at(g[k], y) + 2 * way, y) for y in (440, 470, 500, 524, 560, 600) if y < end - 8] for k, way in
-                   (("outL", -1), ("outR", 1)))
-    edge = [(x_at(g["outR"], end) + 2, end, 1), ((x_at(g["outL"], end) + x_at(g["outR"], end)) / 2, end + 9), (x_at(g["outL"], end) - 2, end, 1)]
-    return shape(neckline(g, neck) + right + edge + left[::-1])
-
-
-def leg_openings(g, low):
-    """The curved lower edge of briefs, from the right hip to the left one."""
-    (x, y), left, right = g["inL"][0], x_at(g["outL"], low) - 2, x_at(g["outR"], low) + 2
-    return [(right, low, 1), (lerp(right, x, .45), lerp(low, y, .42)), (x + 9, y + 5, 1), (x - 9, y + 5, 1), (lerp(left, x, .45), lerp(low, y, .42)),
-            (left, low, 1)]
-
-
-def briefs(g, top, low):
-    """Outline of briefs or, with a low leg, of shorts."""
-    split = g["inL"][0][0], g["inL"][0][1] + 7, 1
-    left, right = ([(x_at(g[k], y) + 2 * way, y) for y in (560, 600, 650, 690, 740) if top + 8 < y < low - 8] for k, way in
-                   (("outL", -1), ("outR", 1)))
-    if low > split[1]:
-        legs = [(x_at(g["outR"], low) + 2, low, 1), (470, low + 8), (x_at(g["inR"], low) - 2, low, 1), split,
-                (x_at(g["inL"], low) + 2, low, 1), (354, low + 8), (x_at(g["outL"], low) - 2, low, 1)]
-    else:
-        legs = leg_openings(g, low)
-    mx = (x_at(g["outL"], top) + x_at(g["outR"], top)) / 2
-    return shape([(x_at(g["outL"], top) - 2, top, 1), (mx, top + 10), (x_at(g["outR"], top) + 2, top - 5, 1)] + right + legs + left[::-1])
-
-
-def small_piece(L, g, c, d, fabric=None, finish=None):
-    """Fills an outline close to the body, with its light and shade."""
-    L.fill(d, c["base"])
-    L.open(inside=d)
-
+def sewn(L, g, c, d, fabric, finish=None):
+    """A small piece of a fabric."""
     def at(u, t):
         y = lerp(300, 800, t)
         return lerp(x_at(g["outL"], y), x_at(g["outR"], y), (u + 1) / 2), y
 
-    if fabric:
-        woven(L, at, c, fabric, random.Random(1), .6)
-    L.soft(spline([p for p in g["outR"] if 420 < p[1] < 790]), c["shade"], 20, 6, .7)
-    L.soft(spline([p for p in g["outL"] if 420 < p[1] < 790]), c["light"], 14, 5, .9)
-    if fabric:
+    def over():
         laid_on(L, d, at, c, fabric, random.Random(1), .55)
-    if finish:
-        finish()
-    L.close()
-    L.line(d, c["line"], 1.1, .55)
+        if finish:
+            finish()
+
+    small_piece(L, g, c, d, lambda: woven(L, at, c, fabric, random.Random(1), .6), over)
 
 
 @maker("bra")
@@ -69,7 +35,7 @@ def make_bra(g, color, fabric="satin", neck="sweetheart", strap="thin", end=484,
     if strap:
         straps(L, g, c, strap)
     mx = (x_at(g["outL"], 480) + x_at(g["outR"], 480)) / 2
-    small_piece(L, g, c, bandeau(g, neck, end), fabric,
+    sewn(L, g, c, bandeau(g, neck, end), fabric,
                 front and (lambda: FRONTS[front](L, g, mx, 444, end + 6, cloth(accent or color))))
     if not front and accent:
         bow(L, mx, 446, 8, cloth(accent), 1.3)
@@ -79,7 +45,7 @@ def make_bra(g, color, fabric="satin", neck="sweetheart", strap="thin", end=484,
 @maker("briefs")
 def make_briefs(g, color, fabric="satin", top=640, low=672, accent=None):
     c, L = cloth(color), Layer()
-    small_piece(L, g, c, briefs(g, top, low), fabric)
+    sewn(L, g, c, briefs(g, top, low), fabric)
     if accent:
         bow(L, (x_at(g["outL"], top) + x_at(g["outR"], top)) / 2, top + 12, 8, cloth(accent), 1.3)
     return {"under": L}
@@ -94,8 +60,8 @@ def make_swimsuit(g, color, fabric="satin", neck="sweetheart", strap="thin", top
     if strap:
         straps(L, g, c, strap)
     if end:
-        small_piece(L, g, c, briefs(g, top or 640, low), fabric)
-        small_piece(L, g, c, bandeau(g, neck, end), fabric)
+        sewn(L, g, c, briefs(g, top or 640, low), fabric)
+        sewn(L, g, c, bandeau(g, neck, end), fabric)
     else:
         left, right = ([(x_at(g[k], y) + 2 * way, y) for y in (440, 475, 505, 524, 560, 600, 650) if y < low - 20] for k, way in
                        (("outL", -1), ("outR", 1)))
@@ -105,7 +71,7 @@ def make_swimsuit(g, color, fabric="satin", neck="sweetheart", strap="thin", top
                 line = spline([(x_at(g["outL"], y) - 4, y), (402, y + 9), (x_at(g["outR"], y) + 4, y - 7)])
                 L.soft(line, c["deep"], 4, 2.4, .4)
 
-        small_piece(L, g, c, shape(neckline(g, neck) + right + leg_openings(g, low) + left[::-1]), fabric, folds if drape else None)
+        sewn(L, g, c, shape(neckline(g, neck) + right + leg_openings(g, low) + left[::-1]), fabric, folds if drape else None)
     if skirt:
         sk = Skirt(g, skirt, top=640)
         draw_skirt(L, sk, cloth(skirt_color or color), skirt_fabric, trims=hem_trims(None, None))
@@ -129,6 +95,6 @@ def make_stockings(g, color, accent, fabric="lace"):
         L.line(spline(band), c["base"], 15)
         x = lerp(band[0][0], band[1][0], .4)
         L.line(f"M{x:.0f} 846L{x + 4:.0f} 700", a["base"], 4)
-    small_piece(L, g, c, briefs(g, 640, 672), fabric)
-    small_piece(L, g, c, bandeau(g, "bustier", 600), fabric, lambda: FRONTS["lacing"](L, g, 401, 440, 604, a))
+    sewn(L, g, c, briefs(g, 640, 672), fabric)
+    sewn(L, g, c, bandeau(g, "bustier", 600), fabric, lambda: FRONTS["lacing"](L, g, 401, 440, 604, a))
     return {"under": L}

@@ -2,9 +2,9 @@
 import math
 import random
 
-from draw.bodices import fitted
 from draw.fabrics import laid_on, net
 from draw.flowers import leaves, rose
+from draw.necklines import fitted
 from draw.trims import bow, gem, pearl
 from kit.colour import mix
 from kit.curves import corner, lerp, sample, shape, spline, strokes
@@ -134,8 +134,9 @@ COLLARS = {"peterpan": peter_pan, "shirt": shirt, "mandarin": mandarin, "ruff": 
            "halter": halter_band}
 
 
-def draw_cape(L, g, c, fabric="chiffon", long=1330, sheer=True):
+def draw_cape(L, g, c, fabric="chiffon", long=1330):
     """A cape that falls behind the figure from both shoulders."""
+    sheer = fabric in ("chiffon", "tulle", "lace", "stars")
     x0, x1 = g["neckL"][-1][0] - 10, g["neckR"][-1][0] + 10
 
     def at(u, t):

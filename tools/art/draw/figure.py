@@ -1,11 +1,8 @@
 """Skin: the body with its arms and hands."""
-from draw.basics import bandeau, briefs, small_piece
-from draw.face import head
+from draw.close_fit import bandeau, briefs, small_piece
 from kit.bodies import FOOT, HANDS
-from kit.colour import SKINS, mix
+from kit.colour import mix
 from kit.curves import between, corner, mid, place, sample, shape, sides, spline, strokes, tube, x_at
-from kit.layer import paint
-from kit.maker import maker
 
 
 def model(L, d, tone, light, dark):
@@ -99,10 +96,3 @@ def arms(L, g, s):
             tip = place([(0, 3)], *mid(a[-1], b[-1]), *wrist[2:])
             L.fill(tube(thumb), s["base"])
             L.line(spline(a[1:] + tip + b[::-1]), s["line"], 1.1)
-
-
-@maker("skin")
-def make_skin(g, skin, face, brow):
-    """The whole bare figure: what all items are laid on."""
-    s = SKINS[skin]
-    return {"over": paint((body, g, s), (head, s, brow, face), (arms, g, s))}

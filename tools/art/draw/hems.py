@@ -40,24 +40,24 @@ def roses(L, sk, c):
 
 
 def feathers(L, sk, c):
-    """Plumes that fall over the hem."""
+    """Rows of plumes that fall over the hem."""
     rnd, wide = random.Random(6), dist(sk.at(-1, 1), sk.at(1, 1))
     barbs = {"shade": [], "base": [], "light": [], "shine": []}
-    rows = (.7, .78, .86, .94)
+    rows = [1 - d / (sk.hem - sk.top) for d in ((150, 112, 74, 36) if sk.hem < 1000 else (210, 170, 130, 90, 50))]
+    L.soft(spline([sk.at(u / 8, rows[0] + .03) for u in range(-8, 9)]), c["deep"], 18, 7, .3)
     for row, t in enumerate(rows):
-        n = round(wide / 24)
+        n = round(wide / 17)
         for i in range(n + 1):
-            x, y = sk.at(max(-1, min(1, -1 + 2 * (i + .5 * (row % 2)) / n)), t)
-            lean, long = (x - 404) * .07 + rnd.uniform(-7, 7), rnd.uniform(56, 70)
-            for k in range(26):  # barbs leave the quill on both sides
-                s, way = k / 26, 1 if k % 2 else -1
-                qx, qy = x + lean * s, y + long * s * .8
-                w = 17 * math.sin(math.pi * min(1, .15 + s * .8))
-                tone = ("shade", "base", "light", "shine")[min(3, int(rnd.random() * 2.2 + row * .5))]
-                barbs[tone].append([(qx, qy), (qx + way * w * .7, qy + 9), (qx + way * w, qy + 20 + rnd.uniform(-3, 3))])
-    L.soft(spline([sk.at(u / 8, rows[0] + .03) for u in range(-8, 9)]), c["deep"], 16, 7, .3)
+            x, y = sk.at(max(-1, min(1, -1 + 2 * (i + rnd.uniform(-.5, .5)) / n)), t)
+            y, lean, long = y + rnd.uniform(-8, 8), (x - 404) * .09 + rnd.uniform(-9, 9), rnd.uniform(50, 72)
+            for k in range(18):  # barbs leave the quill on both sides
+                s, way = k / 18, 1 if k % 2 else -1
+                w = 12 * math.sin(math.pi * min(1, .2 + s * .75))
+                qx, qy = x + lean * s, y + long * s * .75
+                tone = ("shade", "base", "light", "shine")[min(3, int(rnd.random() * 2.4 + row * .35))]
+                barbs[tone].append([(qx, qy), (qx + way * w * .5, qy + 13), (qx + way * w + lean * .2, qy + 29 + rnd.uniform(-4, 4))])
     for tone, lines in barbs.items():
-        L.line(strokes(lines), c[tone], 2.3, .8)
+        L.line(strokes(lines), c[tone], 2, .7)
 
 
 def ombre(L, sk, c):

@@ -12,9 +12,10 @@ from kit.layer import Layer, paint
 from kit.maker import maker
 
 WHITE = "#fbf8f6"
+UNDER_JACKET = "M356 260H452V604H356Z"  # what can be seen of a shirt between the fronts
 
 
-def draw_shirt(L, g, c, fabric="crepe", end=566, opened=False, collar="fold"):
+def draw_shirt(L, g, c, fabric="crepe", end=566, opened=False):
     """A shirt that follows the trunk; its collar is drawn apart, over jackets."""
     left, right = ([(x_at(g[k], y) + way * 5, y) for y in (440, 480, 524, end) if y <= end] for k, way in (("outL", -1), ("outR", 1)))
     throat = [(374, 284, 1), (404, 404 if opened else 318, 1), (432, 284, 1)]
@@ -116,9 +117,11 @@ def make_jacket(g, color, fabric="crepe", shirt=WHITE, vest=None, tie="bow", tie
                 print_color=None):
     """A dress jacket with its shirt, waistcoat and tie."""
     c, s, L = cloth(color) | {"print": print_color}, cloth(shirt), Layer()
+    L.open(inside=UNDER_JACKET)
     draw_shirt(L, g, s)
     if vest:
         waistcoat(L, g, cloth(vest), "crepe", 440)
+    L.close()
     draw_fronts(L, g, c, fabric, length, 6, 4, button, 24 if tails else 14, None, round_hem)
     draw_lapels(L, g, cloth(lapel_color) if lapel_color else c, lapel, button)
     coat_buttons(L, g, c, button, rows, pairs)
@@ -161,6 +164,9 @@ def make_shirt(g, color, fabric="crepe", opened=False, vest=None, vest_fabric="c
 def make_long_coat(g, color, accent, fabric="brocade", length=905):
     """A long closed ceremonial coat with a stand-up collar and an embroidered front."""
     c, a, L = cloth(color), cloth(accent), Layer()
+    L.open(inside=UNDER_JACKET)
+    draw_shirt(L, g, c, fabric)
+    L.close()
     draw_fronts(L, g, c, fabric, length, 7, 5, 330, 8)
     mx = middle(g, 430)
     strip = [(mx, 318), (mx, 520), (middle(g, 640), 640), (middle(g, 700), 760)]
@@ -188,7 +194,7 @@ def gold_cuffs(L, g, c):
 def make_jumper(g, color, fabric="knit", shirt=None, end=590):
     """A pullover, with a shirt collar when a shirt is worn under it."""
     c, L = cloth(color), Layer()
-    draw_shirt(L, g, c, fabric, end, collar="none")
+    draw_shirt(L, g, c, fabric, end)
     L.line(spline([(374, 296), (390, 318), (404, 322), (418, 318), (432, 297)]), c["shade"], 9)
     belt(L, g, c, "ribbon", end - 8)
     if shirt:

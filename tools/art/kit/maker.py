@@ -9,7 +9,8 @@ def maker(name, fitted=True):
     """Registers a function under the name that tables use; what is not fitted looks the same on every body.
 
     It takes the body to fit and the row's parameters, and returns the planes that the item consists of:
-    `back` lies behind the figure, `under` between its body and its bare arms, `over` in front of both.
+    `back` lies behind the figure, `under` between its body and its bare arms, `over` in front of both. What a
+    `card` plane shows is seen on the thumbnail only.
     """
     def register(function):
         assert name not in MAKERS, f"two makers are called {name}"

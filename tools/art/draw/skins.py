@@ -1,0 +1,22 @@
+"""The bare figures in all skin tones."""
+from draw.face import head
+from draw.figure import arms, body
+from draw.hair import short, swept
+from draw.makeup import eyes, lips
+from kit.bodies import HEAD_AT
+from kit.colour import SKINS, hair_tones, mix
+from kit.layer import Layer, paint
+from kit.maker import maker
+
+
+@maker("skin")
+def make_skin(g, skin, face, brow):
+    """The whole bare figure: what all items are laid on."""
+    s, man = SKINS[skin], face == "man"
+    hair = Layer()
+    hair.open(HEAD_AT)
+    (short if man else swept)(hair, hair_tones(brow))
+    hair.close()
+    looks = paint((eyes, "#6b4a2f", s["shade"], man), (lips, mix(s["blush"], s["deep"], .3), man))
+    looks.add(hair)
+    return {"over": paint((body, g, s), (head, s, brow, face), (arms, g, s)), "card": looks}
