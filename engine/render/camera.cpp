@@ -25,10 +25,11 @@ Camera::~Camera() = default;
 void Camera::OnEnable() { cameras.push_back(this); }
 void Camera::OnDisable() { std::erase(cameras, this); }
 
-std::vector<Camera*> Camera::InOrder() {
-  std::vector<Camera*> ordered = cameras;
-  std::ranges::stable_sort(ordered, {}, &Camera::depth);
-  return ordered;
+const std::vector<Camera*>& Camera::InOrder() {
+  // Depths are plain fields and may have changed.
+  if (!std::ranges::is_sorted(cameras, {}, &Camera::depth))
+    std::ranges::stable_sort(cameras, {}, &Camera::depth);
+  return cameras;
 }
 
 Camera* Camera::Main() {
@@ -38,7 +39,11 @@ Camera* Camera::Main() {
 }
 
 void Camera::DrawAll() {
-  for (Camera* camera : InOrder()) camera->Render();
+  // An effect may switch cameras on and off.
+  static std::vector<Ref<Camera>> drawn;
+  drawn.assign(InOrder().begin(), InOrder().end());
+  for (const Ref<Camera>& camera : drawn)
+    if (camera && camera->IsActiveAndEnabled()) camera->Render();
 }
 
 glm::ivec2 Camera::TargetSize() const { return target_ ? target_->Size() : Screen::Size(); }

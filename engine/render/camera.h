@@ -63,7 +63,7 @@ class Camera final : public Component {
   // The enabled camera of the lowest depth that shows the screen, or none.
   static Camera* Main();
   // The enabled ones, in their order of drawing.
-  static std::vector<Camera*> InOrder();
+  static const std::vector<Camera*>& InOrder();
   // Draws them all. The main loop calls it between Screen::Begin and the interface.
   static void DrawAll();
 

@@ -25,11 +25,11 @@ struct Call {
   Mask mask;
   std::uint32_t first = 0, count = 0;
 
-  // The unit of a texture; -1 when all are taken.
-  int UnitOf(const Ref<Texture>& texture) {
+  // The unit of a texture; -1 when so many are taken.
+  int UnitOf(const Ref<Texture>& texture, int most) {
     for (int unit = 0; unit < units; ++unit)
       if (textures[unit] == texture) return unit;
-    if (units == device::units) return -1;
+    if (units == most) return -1;
     textures[units] = texture;
     real[units] = bool(texture);
     return units++;
@@ -85,25 +85,15 @@ void SetMask(const Mask& mask) {
 
 struct DrawList::DeviceCopy {
   GLuint array = 0, vertices = 0, indices = 0, slots = 0;
-  std::size_t vertexRoom = 0, indexRoom = 0, slotRoom = 0;
   unsigned version = 0;
   bool masked = false;
   std::vector<Call> calls;
   std::vector<std::uint8_t> slotOf;  // the texture unit of each vertex
 
-  ~DeviceCopy() {
-    if (!array) return;
-    glDeleteVertexArrays(1, &array);
-    GLuint buffers[] = {vertices, indices, slots};
-    glDeleteBuffers(3, buffers);
-  }
-
-  void Make() {
+  DeviceCopy() {
     glGenVertexArrays(1, &array);
     glBindVertexArray(array);
-    GLuint buffers[3];
-    glGenBuffers(3, buffers);
-    vertices = buffers[0], indices = buffers[1], slots = buffers[2];
+    for (GLuint* buffer : {&vertices, &indices, &slots}) glGenBuffers(1, buffer);
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indices);
     glBindBuffer(GL_ARRAY_BUFFER, vertices);
     auto at = [](std::size_t offset) { return reinterpret_cast<const void*>(offset); };
@@ -115,25 +105,38 @@ struct DrawList::DeviceCopy {
     for (GLuint place = 0; place < 4; ++place) glEnableVertexAttribArray(place);
   }
 
+  ~DeviceCopy() {
+    glDeleteVertexArrays(1, &array);
+    for (GLuint* buffer : {&vertices, &indices, &slots}) glDeleteBuffers(1, buffer);
+  }
+
+  // Calls cost the processor, several textures in a call cost the graphics device. So lists are joined only
+  // as far as it takes to stay at about 16 calls.
+  static int TexturesPerCall(const DrawList& list) {
+    std::size_t batches = list.batches.size();
+    return batches <= 16 ? 1 : batches <= 32 ? 2 : batches <= 64 ? 4 : device::units;
+  }
+
   // Joins the list's batches to calls and gives each vertex its texture unit.
   void Join(const DrawList& list) {
     calls.clear();
     slotOf.assign(list.vertices.size(), 0);
     masked = false;
+    int most = TexturesPerCall(list);
     for (const DrawBatch& batch : list.batches) {
       if (batch.count == 0) continue;
       masked |= batch.mask.kind != Mask::Ignore;
       Call* call = calls.empty() ? nullptr : &calls.back();
       int unit = -1;
       if (call && !call->material && !batch.material && call->clip == batch.clip && call->mask == batch.mask)
-        unit = call->UnitOf(batch.texture);
+        unit = call->UnitOf(batch.texture, most);
       if (unit < 0) {
         call = &calls.emplace_back();
         call->material = batch.material;
         call->clip = batch.clip;
         call->mask = batch.mask;
         call->first = batch.first;
-        unit = call->UnitOf(batch.texture);
+        unit = call->UnitOf(batch.texture, most);
       }
       call->count = batch.first + batch.count - call->first;
       if (unit > 0)
@@ -142,22 +145,18 @@ struct DrawList::DeviceCopy {
     }
   }
 
+  // Each time into a new store: the device may still be drawing from the old one.
   template <class T>
-  static void Fill(GLenum target, std::size_t& room, const std::vector<T>& items) {
-    std::size_t size = items.size() * sizeof(T);
-    if (size > room) room = size * 3 / 2;
-    // A new store each time: the device may still be drawing from the old one.
-    glBufferData(target, GLsizeiptr(room), nullptr, GL_DYNAMIC_DRAW);
-    glBufferSubData(target, 0, GLsizeiptr(size), items.data());
+  static void Fill(GLenum target, GLuint buffer, const std::vector<T>& items) {
+    glBindBuffer(target, buffer);
+    glBufferData(target, GLsizeiptr(items.size() * sizeof(T)), items.data(), GL_DYNAMIC_DRAW);
   }
 
   void Renew(const DrawList& list) {
     Join(list);
-    Fill(GL_ELEMENT_ARRAY_BUFFER, indexRoom, list.indices);
-    glBindBuffer(GL_ARRAY_BUFFER, vertices);
-    Fill(GL_ARRAY_BUFFER, vertexRoom, list.vertices);
-    glBindBuffer(GL_ARRAY_BUFFER, slots);
-    Fill(GL_ARRAY_BUFFER, slotRoom, slotOf);
+    Fill(GL_ELEMENT_ARRAY_BUFFER, indices, list.indices);
+    Fill(GL_ARRAY_BUFFER, vertices, list.vertices);
+    Fill(GL_ARRAY_BUFFER, slots, slotOf);
     version = list.version;
   }
 };
@@ -172,7 +171,6 @@ void Draw(const DrawList& list, const glm::mat4& projection) {
   if (list.indices.empty() || !surface || !Window::NeedContext()) return;
   if (!list.copy_) {
     list.copy_ = std::make_unique<DrawList::DeviceCopy>();
-    list.copy_->Make();
     list.copy_->version = list.version - 1;
   }
   DrawList::DeviceCopy& copy = *list.copy_;
@@ -191,8 +189,7 @@ void Draw(const DrawList& list, const glm::mat4& projection) {
     device::Clip(clip);
     SetMask(call.mask);
     bool shape = call.mask.kind == Mask::Raise || call.mask.kind == Mask::Lower;
-    Shader& shader =
-        call.material && !shape ? Shader::Of(*call.material) : Shader::Plain(call.units > 1, shape);
+    Shader& shader = call.material && !shape ? Shader::Of(*call.material) : Shader::Plain(call.units, shape);
     shader.Use(turned, call.material.Get());
     if (shape) shader.SetCut(call.mask.cut);
     for (int unit = 0; unit < call.units; ++unit) {

@@ -2,6 +2,7 @@
 
 #include <fmt/core.h>
 
+#include <bit>
 #include <memory>
 #include <optional>
 
@@ -43,18 +44,12 @@ in vec3 place;
 out vec4 result;
 )";
 
-std::string PlainFragment(bool severalPictures, bool mask) {
-  std::string text;
-  if (severalPictures) {
-    text = fmt::format(
-        "flat in int unit;\nuniform sampler2D pictures[{}];\nvec4 Picture() {{\n  switch (unit) {{\n",
-        device::units);
-    for (int i = 1; i < device::units; ++i)
-      text += fmt::format("    case {}: return texture(pictures[{}], uv);\n", i, i);
-    text += "    default: return texture(pictures[0], uv);\n  }\n}\n";
-  } else {
-    text = "uniform sampler2D picture;\nvec4 Picture() { return texture(picture, uv); }\n";
-  }
+std::string PlainFragment(int pictures, bool mask) {
+  std::string text =
+      fmt::format("flat in int unit;\nuniform sampler2D pictures[{}];\nvec4 Picture() {{\n", pictures);
+  for (int i = 1; i < pictures; ++i)
+    text += fmt::format("  if (unit == {0}) return texture(pictures[{0}], uv);\n", i);
+  text += "  return texture(pictures[0], uv);\n}\n";
   if (mask) text += "uniform float cut;\n";
   text += "void main() {\n  result = Picture() * color;\n";
   if (mask) text += "  if (result.a <= cut) discard;\n";
@@ -73,16 +68,17 @@ Shader::Shader(const std::string& name, const std::string& fragment) {
     glUniform1i(Place(fmt::format("pictures[{}]", unit)), unit);
 }
 
-Shader& Shader::Plain(bool severalPictures, bool mask) {
-  static Shader* shaders[2][2];
-  Shader*& shader = shaders[severalPictures][mask];
-  if (!shader) shader = new Shader("plain", PlainFragment(severalPictures, mask));
+Shader& Shader::Plain(int pictures, bool mask) {
+  static Shader* shaders[device::units + 1][2];
+  int room = static_cast<int>(std::bit_ceil(static_cast<unsigned>(pictures)));
+  Shader*& shader = shaders[room][mask];
+  if (!shader) shader = new Shader("plain", PlainFragment(room, mask));
   return *shader;
 }
 
 Shader& Shader::Of(const Material& material) {
   static auto& shaders = *new std::map<std::string, std::unique_ptr<Shader>>;
-  if (material.Shader().empty()) return Plain(false, false);
+  if (material.Shader().empty()) return Plain(1, false);
   auto& shader = shaders[material.Shader()];
   if (!shader) {
     std::string path = Places::Shipped("shaders/" + material.Shader() + ".glsl");
@@ -90,7 +86,7 @@ Shader& Shader::Of(const Material& material) {
     if (!text) LogError("shader {}: there is no such file", material.Shader());
     shader.reset(text ? new Shader(material.Shader(), "#line 1\n" + *text) : new Shader);
   }
-  return shader->program_ ? *shader : Plain(false, false);
+  return shader->program_ ? *shader : Plain(1, false);
 }
 
 int Shader::Place(const std::string& property) {

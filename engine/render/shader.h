@@ -12,7 +12,7 @@ class Shader {
  public:
   // The one that draws pictures as they are, up to device::units of them in one call; and the one that draws
   // masks: nothing where a picture is not opaque enough.
-  static Shader& Plain(bool severalPictures, bool mask);
+  static Shader& Plain(int pictures, bool mask);
   // The one of a material; the plain one when its file is missing or wrong, which is logged once.
   static Shader& Of(const Material& material);
 

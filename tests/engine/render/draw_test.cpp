@@ -59,15 +59,15 @@ TEST_F(DrawTest, TheFirstRowIsTheTopOneOfPicturesAndOfWhatIsDrawn) {
 
 TEST_F(DrawTest, ManyTexturesAreDrawnInOrderWithFewCalls) {
   std::vector<std::unique_ptr<Texture>> textures;
-  for (int i = 0; i < 12; ++i) {
-    textures.push_back(Plain({i / 15.0f, 0, 0, 1}));
+  for (int i = 0; i < 100; ++i) {
+    textures.push_back(Plain({i / 100.0f, 0, 0, 1}));
     list.Use(textures.back().get());
-    Box(list, i, 0, 20, 10, {});
+    Box(list, i / 5, 0, 20, 10, {});
   }
   unsigned before = DrawCalls();
   Pixels seen = Drawn();
-  EXPECT_EQ(DrawCalls() - before, 2u);
-  for (int i = 0; i < 12; ++i) EXPECT_NEAR(At(seen, i, 5).r, i / 15.0f, 0.01f) << i;
+  EXPECT_LE(DrawCalls() - before, 16u);
+  for (int x = 0; x < 20; ++x) EXPECT_NEAR(At(seen, x, 5).r, (5 * x + 4) / 100.0f, 0.01f) << x;
 }
 
 TEST_F(DrawTest, NothingIsSeenOutsideOfAClip) {

@@ -1,0 +1,69 @@
+// A dressed figure of 60 sprite layers, each with its own texture, as the styling screen shows it.
+#include <memory>
+#include <vector>
+
+#include "bench/support.h"
+#include "engine/render/camera.h"
+#include "engine/render/screen.h"
+#include "engine/render/sprite_renderer.h"
+#include "engine/scene/scenes.h"
+
+namespace {
+
+using namespace engine;
+
+struct Figure {
+  Figure() {
+    camera = Object::Make("Camera");
+    camera->Add<Camera>();
+    camera->SetLocalPosition({0, 0, -10});
+    model = Object::Make("Model");
+    for (int i = 0; i < 60; ++i) {
+      textures.push_back(Texture::Make(Pixels::Blank(64, 64), "layer"));
+      sprites.push_back(Sprite::Whole(*textures.back(), "layer"));
+      auto* layer = Object::Make("Layer", model)->Add<SpriteRenderer>();
+      layer->sprite = sprites.back().get();
+      layer->sortingOrder = i;
+      layers.push_back(layer);
+    }
+    Frame();
+  }
+  ~Figure() {
+    camera->DestroyNow();
+    model->DestroyNow();
+  }
+
+  static void Frame() {
+    World::Step(1 / 60.0);
+    Screen::Begin();
+    Camera::DrawAll();
+    Screen::Present();
+    World::EndFrame();
+  }
+
+  Object *camera, *model;
+  std::vector<std::unique_ptr<Texture>> textures;
+  std::vector<std::unique_ptr<Sprite>> sprites;
+  std::vector<SpriteRenderer*> layers;
+};
+
+void StillSprites(benchmark::State& state) {
+  Figure figure;
+  bench::Counters counters(state);
+  for (auto _ : state) Figure::Frame();
+}
+BENCHMARK(StillSprites)->Unit(benchmark::kMicrosecond);
+
+void MovingSprites(benchmark::State& state) {
+  Figure figure;
+  bench::Counters counters(state);
+  float place = 0;
+  for (auto _ : state) {
+    place += 0.001f;
+    for (SpriteRenderer* layer : figure.layers) layer->GetObject()->SetLocalPosition({place, 0, 0});
+    Figure::Frame();
+  }
+}
+BENCHMARK(MovingSprites)->Unit(benchmark::kMicrosecond);
+
+}  // namespace

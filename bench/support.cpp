@@ -1,0 +1,42 @@
+#include "bench/support.h"
+
+#include <cstdlib>
+#include <new>
+
+#include "engine/core/log.h"
+#include "engine/render/draw_list.h"
+
+namespace {
+std::size_t allocations = 0;
+}
+
+void* operator new(std::size_t size) {
+  ++allocations;
+  if (void* memory = std::malloc(size)) return memory;
+  throw std::bad_alloc();
+}
+void operator delete(void* memory) noexcept { std::free(memory); }
+void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
+
+namespace bench {
+
+std::size_t Allocations() { return allocations; }
+
+Counters::Counters(benchmark::State& state)
+    : state_(state), allocations_(allocations), drawCalls_(engine::DrawCalls()) {}
+
+Counters::~Counters() {
+  auto rounds = double(state_.iterations());
+  state_.counters["allocations"] = double(allocations - allocations_) / rounds;
+  state_.counters["draw calls"] = double(engine::DrawCalls() - drawCalls_) / rounds;
+}
+
+}  // namespace bench
+
+int main(int argc, char** argv) {
+  // The driver drops what it is told to draw: only our own share is measured.
+  setenv("GALLIUM_NOOP", "true", 0);
+  engine::Log::filter = engine::LogLevel::Error;
+  benchmark::Initialize(&argc, argv);
+  benchmark::RunSpecifiedBenchmarks();
+}
