@@ -1,10 +1,11 @@
 #pragma once
-// The container of the game's saved records: a binary message (MS-NRBF) whose one object is a text, mostly
-// JSON.
+// The container of the game's saved records: a binary message (MS-NRBF) whose one object is a text.
 //
 //   00 01000000 FFFFFFFF 01000000 00000000    header: root object 1, version 1.0
-//   06 01000000 <length> <UTF-8>              a text as object 1; the length has seven bits in each byte,
-//   lowest first 0B                                        end; what follows is ignored
+//   06 01000000 <length> <UTF-8>              a text as object 1
+//   0B                                        the end; what follows is ignored
+//
+// The length has seven bits in each byte, the lowest first; the top bit says that another byte follows.
 #include <optional>
 #include <span>
 #include <string>

@@ -31,6 +31,11 @@ class Surroundings : public testing::Environment {
 
 }  // namespace
 
+// Losses in libraries that we cannot mend, for the leak check of the "sanitize" build.
+extern "C" const char* __lsan_default_suppressions() {
+  return "leak:vorbis_info_init\n";  // libsndfile, on damaged Ogg files
+}
+
 int main(int argc, char** argv) {
   testing::InitGoogleTest(&argc, argv);
   testing::AddGlobalTestEnvironment(new Surroundings);
