@@ -124,7 +124,7 @@ def choose_pieces(level, wardrobe):
     budget = start + rise * level.id
 
     def appeal(piece):
-        fits = len(wishes & piece.words) + .4 * (piece.theme == level.theme) + .8 * chance(level.mode.name, level.id, piece.id)
+        fits = len(wishes & piece.words) + .6 * (level.theme.lower() in piece.words) + chance(level.mode.name, level.id, piece.id)
         return fits - min(3, max(0, piece.cost - budget) / budget)
 
     for word in level.canvases:

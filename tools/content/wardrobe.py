@@ -8,12 +8,15 @@ from itertools import groupby
 from string import ascii_lowercase
 
 from rows import DESIGN, ROOT, chance, read
-from vocabulary import CATEGORY_OF, COIN, DIAMOND
+from vocabulary import CATEGORY_OF, COIN, DIAMOND, THEMES
 
 sys.path.append(str(ROOT / "tools" / "art"))
 from kit.rows import read_items  # noqa: E402  (the artists' reader of the same tables)
 
 BUNDLE_SIZE = 8
+# The wardrobe's tables price by feeling: "c300" is a bargain, "c1200" a dream, "d6" six diamonds. This is what one of
+# their coins costs in the shop.
+COINS = 5
 
 
 @dataclass
@@ -68,22 +71,20 @@ def colour_name(code):
 
 
 def words_of(row):
-    """What a customer may call the item: its name, cut, cloth and colours."""
-    words = set(re.findall(r"[a-z]+", row.name.lower())) | {row.placement, row.maker}
-    for key, value in row.options().items():
-        words.add(key)
+    """What a customer may call the item: its name, theme, cut, cloth and colours."""
+    words = set(re.findall(r"[a-z]+", f"{row.name} {row.theme} {row.placement} {row.maker} {row.params}".lower()))
+    for value in row.options().values():
         for part in value if isinstance(value, tuple) else [value]:
-            if isinstance(part, str):
-                words.add(colour_name(part) if re.fullmatch("#[0-9a-f]{6}", part) else part)
-    return words - {"", "any", "color"}
+            if re.fullmatch("#[0-9a-f]{6}", str(part)):
+                words.add(colour_name(part))
+    return words - {"any", "color"}
 
 
 def price_of(piece, rule):
-    """The row's own price if it has one ("0", "1200", "3 diamonds"), else one that grows with the work in it."""
-    given = piece.row.price.split()
+    """The price that the row names, or one that grows with the work in the item."""
+    given = piece.row.price
     if given:
-        amount = int(given[0])
-        return (DIAMOND if given[1:] else COIN, amount) if amount else None
+        return (DIAMOND, int(given[1:])) if given[0] == "d" else (COIN, COINS * int(given[1:]))
     free, start, end, diamonds = (float(rule[k]) for k in ("free", "coins_from", "coins_to", "diamonds"))
     draw = chance("price", piece.id)
     if draw < free:
@@ -93,6 +94,13 @@ def price_of(piece, rule):
     work = min(1, len(piece.row.params.split(";")) / 10)
     luxury = .55 * work + .45 * (draw - free) / max(.01, 1 - free - diamonds)
     return COIN, int(round((start + (end - start) * luxury ** 1.6) / 50)) * 50
+
+
+def shelf_theme(name):
+    """The theme under which an item is kept. Bundles are found by the canvas's name in theirs, so a theme such as
+    "springromance", which has a "ring" in it, shares the shelf of the themeless ones."""
+    theme = next((t for t in THEMES if t.lower() == name.lower()), "Modern")
+    return "Modern" if any(word in theme.lower() for word in CATEGORY_OF) else theme
 
 
 def tags():
@@ -120,8 +128,7 @@ class Wardrobe:
     @staticmethod
     def _shelves(rows):
         def shelf(row):
-            theme = "Modern" if row.theme in ("", "any") else row.theme
-            return theme, row.models[0] if len(row.models) == 1 else "none", row.category
+            return shelf_theme(row.theme), row.models[0] if len(row.models) == 1 else "none", row.category
         return groupby(sorted(rows, key=lambda r: (shelf(r), r.models, r.number)), key=shelf)
 
     @cached_property

@@ -1,5 +1,5 @@
 """Says which bundles there are and what each holds."""
-from tables.looks import backdrop_bundle
+from tables.looks import backdrop_bundle, party_bundle
 
 from .pack import Asset
 
@@ -32,5 +32,12 @@ def of_backdrops(game):
             for theme, id in game.backdrops.items()}
 
 
+def of_parties(game):
+    """What the companions of the finale wear."""
+    return {party_bundle(game, model): [asset for id in attire for asset in of_piece(game, game.wardrobe.pieces[id])
+                                        if "thumb" not in asset.path]
+            for model, attire in game.attires.items()}
+
+
 def shipped(game):
-    return of_wardrobe(game) | of_backdrops(game)
+    return of_wardrobe(game) | of_backdrops(game) | of_parties(game)

@@ -1,6 +1,8 @@
 """Level lists, their order, what they pay, the tagged items and the bundles they need."""
 from rows import chance
 
+from .looks import backdrop_bundle, party_bundle
+
 VERSION = "1.0"
 
 
@@ -81,13 +83,13 @@ def record(level):
 
 def bundles(game, level):
     party = [] if level.mode.name == "versus" else level.party.split()
-    names = level.bundles + [game.wardrobe.pieces[id].bundle for model in party for id in game.attires[model]]
     return {
         "level": level.id + 1,
         "levelName": level.name,
         "eventType": level.theme,
         "modelID": level.model,
-        "assetBundleList": list(dict.fromkeys(names)) + [f"{level.theme.lower()}_default_bg"],
+        "assetBundleList": [*level.bundles, *dict.fromkeys(party_bundle(game, model) for model in party),
+                            backdrop_bundle(level.theme)],
     }
 
 

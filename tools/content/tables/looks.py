@@ -29,6 +29,12 @@ def backdrop_bundle(theme):
     return f"{theme.lower()}_default_bg"
 
 
+def party_bundle(game, model):
+    """A companion's clothes come in a bundle of their own, out of sight of the trays. The game looks for an item in the
+    bundles that bear its canvas's name, so this one bears them all."""
+    return f"party_{model}_{'_'.join(game.companions[model]['wears'].split())}"
+
+
 def default(model, value):
     return {"model": MODELS.index(model), "rangeValue": {"x": value, "y": value + 1}, "defaultValue": value}
 

@@ -49,7 +49,7 @@ def english(texts):
 
 
 def level_texts(game):
-    texts = {}
+    texts = {theme["theme"]: theme["title"] for theme in game.themes}
     for level in game.levels:
         texts[f"{level.mode.text_prefix}eventname_{level.id}"] = level.name
         texts[f"{level.mode.text_prefix}eventdescription_{level.id}"] = level.description

@@ -1,0 +1,178 @@
+"""Levels: counts, orders, canvases, trays with enough in them, opponents, and what surrounds a level."""
+from vocabulary import LEVEL_CANVASES, LEVEL_THEMES, MANDATORY, MODELS, THEMES
+
+from .content import MODES, bundle_key, word_of
+
+COUNT = {"single player": 78, "versus": 174}
+ORDER = {"single player": ("LevelOrder/single_player_level_order", 0), "versus": ("LevelOrder/multi_player_level_order", 1)}
+MUST_FILL = {"makeup": ["eyes", "lips", "hair"], "rudediza": ["dress", "accessory", "rudedizaface"]}
+FREE_OF_NONE_CARD = {"skintone", "companion", "music"}
+UNSCORED = ("hair", "skintone", "filters")
+# Arrangements of the finale: the player's kind of model and those of her companions.
+PARTIES = {
+    "brd": {"grm", "bms", "mob", "brd", "gms", "bms bms"}, "brdxl": {"grm", "bms", "mob", "gms", "brd", "bms bms"},
+    "bms": {"brd", "gms", "bms", "mob", "grm", "bms bms"}, "mob": {"brd", "brd brd"},
+}
+
+
+def check(content):
+    for mode in MODES:
+        levels = content.levels(mode)
+        place = f"assets/design/{MODES[mode][1]}-levels.tsv"
+        if len(levels) != COUNT[mode]:
+            yield place, f"{len(levels)} {mode} levels instead of {COUNT[mode]}"
+        path, first = ORDER[mode]
+        order = content.load(path)["event_no"]
+        if sorted(order) != [level["id"] + first for level in levels]:
+            yield place, f"{path} does not hold every level once"
+        for level in levels:
+            for fault in of_level(content, mode, level):
+                yield content.level_place(mode, level["id"]), f'"{level["name"]}": {fault}'
+        kinds = {level["levelType"] for level in levels}
+        for kind in {"makeup", "rudediza"} | ({"upcycle"} if mode == "single player" else set()):
+            if kind not in kinds:
+                yield place, f"no {mode} level is of the kind {kind}"
+
+
+def of_level(content, mode, level):
+    yield from of_record(level)
+    yield from of_trays(content, mode, level)
+    yield from of_surroundings(content, mode, level)
+    if mode == "versus":
+        yield from of_rivals(content, level)
+    else:
+        yield from of_party(content, mode, level)
+
+
+def of_record(level):
+    canvases, weights = level["canvas"], level["scores"]
+    if level["type"] not in LEVEL_THEMES:
+        yield f"the theme {level['type']} does not exist"
+    if level["model"] not in MODELS:
+        yield f"the model {level['model']} does not exist"
+    for canvas in canvases:
+        if canvas not in LEVEL_CANVASES:
+            yield f"the canvas {canvas} does not exist"
+    if len(weights) != len(canvases) or sum(weights) != 100:
+        yield f"the {len(weights)} weights of {len(canvases)} canvases add up to {sum(weights)}"
+    for canvas, weight in zip(canvases, weights):
+        if canvas in ("hair", "skintone") and weight:
+            yield f"{canvas} weighs {weight} instead of 0"
+    must = MUST_FILL.get(level["levelType"], MANDATORY)
+    asked = [canvas for canvas in canvases if canvas in must]
+    if not asked:
+        yield "it can never be finished: it has none of the canvases that must be filled"
+    outfits = [c for c in asked if c in ("dress", "swim", "jumpsuit")] + (["top"] if "top" in asked else [])
+    if level["levelType"] not in MUST_FILL and len(outfits) != 1:
+        yield f"it asks for {' and '.join(outfits) or 'no outfit'} at once"
+    if ("top" in canvases) != ("bottom" in canvases):
+        yield "a top and a bottom belong together"
+
+
+def of_trays(content, mode, level):
+    """What the shop shows of each canvas: rows of loaded bundles that fit the model and have a layout."""
+    bundles = content.bundle_list(mode, level["id"])
+    if not bundles:
+        yield "it has no list of bundles"
+        return
+    loaded, tagged = set(bundles), content.tagged(mode, level["id"])
+    liked = set(tagged["Hot"]) | set(tagged["Perfect"])
+    must = MUST_FILL.get(level["levelType"], MANDATORY)
+    shown = {canvas: [] for canvas in level["canvas"]}
+    for id, row in content.rows.items():
+        canvas = word_of(id)
+        if canvas not in shown or bundle_key(row) not in loaded:
+            continue
+        if canvas != "filters" and row["m_character"] != "none" and level["model"] not in bundle_key(row):
+            continue
+        places = {place["modelId"] for place in content.layouts.get(id, {"coordinatesList": []})["coordinatesList"]}
+        if level["model"] in places:
+            shown[canvas].append(id)
+        elif row["m_character"] == "none" and canvas != "filters":
+            yield f"{id} is in its tray but has no place on {level['model']}"
+    for canvas, ids in shown.items():
+        if canvas in must and canvas not in UNSCORED:  # one free thing stays, besides what the customer likes
+            plain = [id for id in ids if id not in liked and not content.prices.get(id)]
+            ids = [id for id in ids if id not in plain[1:]]
+        elif canvas not in FREE_OF_NONE_CARD and level["levelType"] != "rudediza":
+            ids = [id for id in ids if id in content.owned or content.prices.get(id)]
+        if canvas == "companion":
+            ids = [id for id in ids if content.prices.get(id)]
+        if len(ids) < 2:
+            yield f"its {canvas} tray shows {len(ids)} items"
+    for tag, ids in tagged.items():
+        for id in ids:
+            if id not in shown.get(word_of(id), ()):
+                yield f"{id} is tagged {tag} but is in no tray"
+    for canvas in level["canvas"]:
+        if canvas not in UNSCORED and not any(word_of(id) == canvas for id in tagged["Perfect"]):
+            yield f"no {canvas} is perfect"
+
+
+def of_surroundings(content, mode, level):
+    """Backdrop, innerwear, skin tone, header and wishes."""
+    _, _, short = MODES[mode]
+    backdrop = next((d for d in content.load("DefaultBGConfig")["datas"] if THEMES[d["themeName"]] == level["type"]), None)
+    if not backdrop:
+        yield f"the theme {level['type']} has no backdrop"
+    elif backdrop["bundleName"] not in content.load("AssetPackList")["list_to_stream"]:
+        yield f"the backdrop's bundle {backdrop['bundleName']} is not shipped"
+    infos = content.load("DefaultInnerWearConfig")["defaultInnerWearInfos"]
+    if not any(MODELS[info["model"]] == level["model"] for info in infos):
+        yield f"{level['model']} has no innerwear"
+    skins = content.load("DefaultSkintoneConfig")[f"skintoneDatas_{short}"]
+    skin = next((s["skintone"] for s in skins if s["level"] == level["id"] + 1), "")
+    if level["model"] not in [c["modelId"] for c in content.layouts.get(skin, {}).get("coordinatesList", [])]:
+        yield f'its skin tone "{skin}" does not fit {level["model"]}'
+    headers = content.load(f"EventHeaderConfigs/EventHeadersConfig_{short}")["eventHeaderInfos"]
+    number = level["id"] + (mode == "versus")
+    sprite = next((h["localEventHeaderSprite"] for h in headers if h["level"] == number), "")
+    if not content.has_picture(sprite):
+        yield "it has no header picture"
+    requests = content.load("CustomerRequestConfigSO")[f"customerRequestData_{short}"]["customerRequestList"]
+    keys = next((r["requests"] for r in requests if r["level"] == level["id"]), [])
+    prefix = "mp_" if mode == "versus" else ""
+    for key in [f"{prefix}eventname_{level['id']}", f"{prefix}eventdescription_{level['id']}", level["type"], *keys]:
+        if key not in content.texts:
+            yield f"the text {key} is missing"
+    if not keys:
+        yield "the customer wishes for nothing"
+
+
+def of_rivals(content, level):
+    looks = [look["best"] for look in level["bestScoreType"]]
+    if len(looks) < 3:
+        yield f"it has {len(looks)} opponents instead of 3"
+    for look in [*looks, level["makeOverLook"]["best"]]:
+        words = [word_of(id) for id in look]
+        for canvas in level["canvas"]:
+            if canvas not in words:
+                yield f"a look lacks {canvas}"
+        yield from of_attire(content, level["model"], look)
+
+
+def of_party(content, mode, level):
+    party = [companion["variations"] for companion in level["bridalPartyCompanions"]]
+    if not 1 <= len(party) <= 2:
+        yield f"{len(party)} companions come to the finale instead of one or two"
+    looks = {look["modelName"]: look["attire"] for look in content.load("CompanionLooks")["companionLookList"]}
+    kinds = " ".join(variations[0].partition("_")[0] for variations in party)
+    if kinds not in PARTIES.get(level["model"].partition("_")[0], ()):
+        yield f"the finale has no arrangement for {level['model']} with {kinds}"
+    loaded = content.bundle_list(mode, level["id"]) or ()
+    for model in [model for variations in party for model in variations]:
+        if not looks.get(model):
+            yield f"the companion {model} has nothing to wear"
+            continue
+        yield from of_attire(content, model, looks[model])
+        for id in looks[model]:
+            if not any(word_of(id) in name and f"{id}.png" in content.assets(name) for name in loaded):
+                yield f"no bundle in its list has {id}, which {model} wears"
+
+
+def of_attire(content, model, ids):
+    for id in ids:
+        if "set" in id:
+            yield f'{id}: an id of a look must not contain "set"'
+        if model not in [place["modelId"] for place in content.layouts.get(id, {}).get("coordinatesList", [])]:
+            yield f"{id} does not fit {model}"
