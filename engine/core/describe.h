@@ -7,11 +7,15 @@
 //   enum class Currency { None = -1, Coin, Diamond };
 //   DESCRIBE_ENUM(Currency, None, Coin, Diamond)
 //   DEFINE_ENUM(Season, Spring, Summer)                    // both at once, for values from 0 in order
-//                                                          // a keyword gets a "_" behind it: auto_ is named "auto"
-// A large record writes DESCRIBE_DECLARED(Price) in its header and DESCRIBE_HERE(Price, coins, ...) in one .cpp.
+//                                                          // a keyword gets a "_" behind it: auto_ is named
+//                                                          "auto"
+// A large record writes DESCRIBE_DECLARED(Price) in its header and DESCRIBE_HERE(Price, coins, ...) in one
+// .cpp.
 #include <cstddef>
 #include <cstdint>
+#include <deque>
 #include <map>
+#include <memory>
 #include <optional>
 #include <span>
 #include <string>
@@ -31,7 +35,7 @@ using TypeGetter = const TypeInfo& (*)();
 struct FieldInfo {
   std::string_view name;
   TypeGetter type;
-  void* (*at)(void* record);                    // the member inside a record
+  void* (*at)(void* record);                     // the member inside a record
   void (*copy)(void* record, const void* from);  // this member from another record
 };
 
@@ -48,10 +52,11 @@ struct TypeInfo {
     Float,   // 32 bits
     Double,  // 64 bits
     Text,
-    Enum,    // written as a number in JSON, by name in layouts
+    Enum,  // written as a number in JSON, by name in layouts
     Record,
     List,
     Map,        // text keys in their order
+    Shared,     // a shared_ptr: stands for what it points to
     Reference,  // a Ref<T>: null in JSON, an object's path in layouts
     Value,      // a small value with a text form of its own, such as a colour: see parse and print
   };
@@ -68,13 +73,18 @@ struct TypeInfo {
   std::span<const FieldInfo> fields;  // Record, without those of its base
   TypeGetter base = nullptr;          // Record: described base type, or none
 
-  TypeGetter element = nullptr;  // List, Map
+  TypeGetter element = nullptr;  // List, Map, Shared
   std::size_t (*size)(const void*) = nullptr;
   void* (*item)(void*, std::size_t) = nullptr;
   void* (*append)(void*) = nullptr;  // List: a new default item at the end
   void (*clear)(void*) = nullptr;
   const std::string& (*key)(const void*, std::size_t) = nullptr;  // Map
   void* (*entry)(void*, const std::string&) = nullptr;            // Map: found or made
+
+  // Shared: the value to be written (a default one where there is none), and a new copy of it to be read
+  // over.
+  const void* (*look)(const void*) = nullptr;
+  void* (*renew)(void*) = nullptr;
 
   // Reference: the type it refers to; stores a target, or answers false when it has another type.
   const std::type_info* refersTo = nullptr;
@@ -101,6 +111,12 @@ template <class T>
 struct IsList : std::false_type {};
 template <class T>
 struct IsList<std::vector<T>> : std::true_type {};
+template <class T>
+struct IsList<std::deque<T>> : std::true_type {};  // a list of yes and no needs it: vector<bool> has no items
+template <class T>
+struct IsShared : std::false_type {};
+template <class T>
+struct IsShared<std::shared_ptr<T>> : std::true_type {};
 template <class T>
 struct IsTextMap : std::false_type {};
 template <class T>
@@ -129,11 +145,31 @@ TypeInfo List() {
 }
 
 template <class T>
+TypeInfo Shared() {
+  using Item = typename T::element_type;
+  TypeInfo info{"record", TypeInfo::Kind::Shared};
+  info.element = &TypeOf<Item>;
+  info.look = [](const void* p) -> const void* {
+    static const Item none{};
+    const T& shared = *static_cast<const T*>(p);
+    return shared ? shared.get() : &none;
+  };
+  info.renew = [](void* p) -> void* {
+    T& shared = *static_cast<T*>(p);
+    shared = shared ? std::make_shared<Item>(*shared) : std::make_shared<Item>();
+    return shared.get();
+  };
+  return info;
+}
+
+template <class T>
 TypeInfo TextMap() {
   TypeInfo info{"map", TypeInfo::Kind::Map};
   info.element = &TypeOf<typename T::mapped_type>;
   info.size = [](const void* p) { return static_cast<const T*>(p)->size(); };
-  info.item = [](void* p, std::size_t i) -> void* { return &std::next(static_cast<T*>(p)->begin(), i)->second; };
+  info.item = [](void* p, std::size_t i) -> void* {
+    return &std::next(static_cast<T*>(p)->begin(), i)->second;
+  };
   info.key = [](const void* p, std::size_t i) -> const std::string& {
     return std::next(static_cast<const T*>(p)->begin(), i)->first;
   };
@@ -145,22 +181,15 @@ TypeInfo TextMap() {
 template <class T>
 TypeInfo Make() {
   using Kind = TypeInfo::Kind;
-  if constexpr (std::is_same_v<T, bool>)
-    return Number<bool>("yes or no", Kind::Bool);
-  else if constexpr (std::is_integral_v<T>)
-    return Number<T>("whole number", Kind::Integer);
-  else if constexpr (std::is_same_v<T, float>)
-    return {"number", Kind::Float};
-  else if constexpr (std::is_same_v<T, double>)
-    return {"number", Kind::Double};
-  else if constexpr (std::is_same_v<T, std::string>)
-    return {"text", Kind::Text};
-  else if constexpr (IsList<T>::value)
-    return List<T>();
-  else if constexpr (IsTextMap<T>::value)
-    return TextMap<T>();
-  else
-    static_assert(!sizeof(T), "write DESCRIBE or DESCRIBE_ENUM behind this type");
+  if constexpr (std::is_same_v<T, bool>) return Number<bool>("yes or no", Kind::Bool);
+  else if constexpr (std::is_integral_v<T>) return Number<T>("whole number", Kind::Integer);
+  else if constexpr (std::is_same_v<T, float>) return {"number", Kind::Float};
+  else if constexpr (std::is_same_v<T, double>) return {"number", Kind::Double};
+  else if constexpr (std::is_same_v<T, std::string>) return {"text", Kind::Text};
+  else if constexpr (IsList<T>::value) return List<T>();
+  else if constexpr (IsShared<T>::value) return Shared<T>();
+  else if constexpr (IsTextMap<T>::value) return TextMap<T>();
+  else static_assert(!sizeof(T), "write DESCRIBE or DESCRIBE_ENUM behind this type");
 }
 
 constexpr std::string_view WithoutUnderscore(std::string_view name) {
@@ -168,7 +197,9 @@ constexpr std::string_view WithoutUnderscore(std::string_view name) {
 }
 
 template <class T>
-concept Described = requires(const T* type) { DescribeType(type); };
+concept Described = requires(const T* type) {
+  DescribeType(type);
+};
 
 }  // namespace describe
 
@@ -192,8 +223,7 @@ constexpr std::string_view FieldName(std::string_view member) {
 
 // The name of an enumeration's value.
 template <class E>
-  requires std::is_enum_v<E>
-std::string_view NameOf(E value) {
+requires std::is_enum_v<E> std::string_view NameOf(E value) {
   return TypeOf<E>().NameOf(static_cast<std::int64_t>(value));
 }
 
@@ -231,22 +261,23 @@ std::optional<E> ValueOf(std::string_view name) {
   inline const ::engine::TypeInfo& DescribeType(const Type*) DESCRIBE_BODY(Type, nullptr, __VA_ARGS__)
 
 // A record whose base record is described too: the base's fields come first.
-#define DESCRIBE_DERIVED(Type, Base, ...) \
-  inline const ::engine::TypeInfo& DescribeType(const Type*) DESCRIBE_BODY(Type, &::engine::TypeOf<Base>, __VA_ARGS__)
+#define DESCRIBE_DERIVED(Type, Base, ...)                    \
+  inline const ::engine::TypeInfo& DescribeType(const Type*) \
+      DESCRIBE_BODY(Type, &::engine::TypeOf<Base>, __VA_ARGS__)
 
 #define DESCRIBE_DECLARED(Type) const ::engine::TypeInfo& DescribeType(const Type*);
 #define DESCRIBE_HERE(Type, ...) \
   const ::engine::TypeInfo& DescribeType(const Type*) DESCRIBE_BODY(Type, nullptr, __VA_ARGS__)
 
-#define DESCRIBE_ENUM(Type, ...)                                                                      \
-  inline const ::engine::TypeInfo& DescribeType(const Type*) {                                        \
-    static const std::vector<::engine::EnumName> names{FOR_EACH(DESCRIBE_NAME, Type, __VA_ARGS__)};   \
-    static const ::engine::TypeInfo info = [] {                                                       \
-      auto made = ::engine::describe::Number<Type>(#Type, ::engine::TypeInfo::Kind::Enum);            \
-      made.names = names;                                                                             \
-      return made;                                                                                    \
-    }();                                                                                              \
-    return info;                                                                                      \
+#define DESCRIBE_ENUM(Type, ...)                                                                    \
+  inline const ::engine::TypeInfo& DescribeType(const Type*) {                                      \
+    static const std::vector<::engine::EnumName> names{FOR_EACH(DESCRIBE_NAME, Type, __VA_ARGS__)}; \
+    static const ::engine::TypeInfo info = [] {                                                     \
+      auto made = ::engine::describe::Number<Type>(#Type, ::engine::TypeInfo::Kind::Enum);          \
+      made.names = names;                                                                           \
+      return made;                                                                                  \
+    }();                                                                                            \
+    return info;                                                                                    \
   }
 
 #define DEFINE_ENUM(Type, ...)     \

@@ -58,6 +58,7 @@ class Writer {
       case Kind::Double: AppendReal(out, *static_cast<const double*>(value)); break;
       case Kind::Text: AppendText(out, *static_cast<const std::string*>(value)); break;
       case Kind::Value: AppendText(out, type.print(value)); break;
+      case Kind::Shared: Value(type.element(), type.look(value)); break;
       case Kind::Reference: out += "null"; break;
       case Kind::Record: {
         Open('{');
@@ -135,12 +136,9 @@ void Fill(const TypeInfo& type, void* value, const Json& tree) {
     case Kind::Bool:
     case Kind::Integer:
     case Kind::Enum:
-      if (tree.is_boolean())
-        type.setInteger(value, tree.get<bool>());
-      else if (tree.is_number())
-        type.setInteger(value, tree.get<std::int64_t>());
-      else
-        Wrong(type, tree);
+      if (tree.is_boolean()) type.setInteger(value, tree.get<bool>());
+      else if (tree.is_number()) type.setInteger(value, tree.get<std::int64_t>());
+      else Wrong(type, tree);
       break;
     case Kind::Float:
       if (!tree.is_number()) Wrong(type, tree);
@@ -157,6 +155,7 @@ void Fill(const TypeInfo& type, void* value, const Json& tree) {
     case Kind::Value:
       if (!tree.is_string() || !type.parse(value, tree.get_ref<const std::string&>())) Wrong(type, tree);
       break;
+    case Kind::Shared: Fill(type.element(), type.renew(value), tree); break;
     case Kind::Reference: break;
     case Kind::Record:
       if (!tree.is_object()) Wrong(type, tree);

@@ -18,24 +18,26 @@ class Scene;
 // A named thing in a scene, with a place, children and components.
 class Object final : public Referable {
  public:
-  // A new object under a parent, or at the top of the active scene. Inactive ones create their components later.
+  // A new object under a parent, or at the top of the active scene. Inactive ones create their components
+  // later.
   static Object* Make(std::string_view name, Object* parent = nullptr, bool active = true);
-  // A deep copy of a template, with its components' fields. References inside the template point into the copy.
-  // Creation and enabling run inside the call, starts before the next frame.
+  // A deep copy of a template, with its components' fields. References inside the template point into the
+  // copy. Creation and enabling run inside the call, starts before the next frame.
   static Object* Copy(const Object* original, Object* parent = nullptr);
   ~Object() override;
 
   std::string name;  // data: some rules read it
   int layer = 0;     // cameras choose by it
 
-  // Takes effect at the end of the frame, but from now on the object is in no child list and no look-up finds it.
+  // Takes effect at the end of the frame, but from now on the object is in no child list and no look-up finds
+  // it.
   void Destroy();
   // Destroys within the call.
   void DestroyNow();
   bool IsDestroyed() const { return dying_; }
 
   // --- Activation ---
-  bool IsActive() const { return active_; }                     // its own flag
+  bool IsActive() const { return active_; }                        // its own flag
   bool IsActiveInHierarchy() const { return activeInHierarchy_; }  // with all its parents
   // Runs OnEnable or OnDisable of everything below at once.
   void SetActive(bool active);
@@ -51,7 +53,8 @@ class Object final : public Referable {
   void SetParent(Object* parent, bool keepWorld = true);
   std::span<Object* const> Children() const { return children_; }
   int SiblingIndex() const;
-  // The place among its siblings, which is also the drawing order of the interface. Negative: counted from the end.
+  // The place among its siblings, which is also the drawing order of the interface. Negative: counted from
+  // the end.
   void SetSiblingIndex(int index);
   // A direct child by name, or a path of names with slashes; hidden ones too.
   Object* Find(std::string_view path) const;

@@ -25,11 +25,11 @@ class Scene {
   std::vector<Object*> roots_;
 };
 
-// Every request is queued and carried out in order between two frames, after the current one has been drawn: the
-// caller's remaining lines still run in the old scene.
+// Every request is queued and carried out in order between two frames, after the current one has been drawn:
+// the caller's remaining lines still run in the old scene.
 struct Scenes {
-  // Single: all objects of the open scenes are destroyed first, but those that survive loads. An unknown name is an
-  // error in the log. The completion ends after the scene's objects were created and enabled.
+  // Single: all objects of the open scenes are destroyed first, but those that survive loads. An unknown name
+  // is an error in the log. The completion ends after the scene's objects were created and enabled.
   static std::shared_ptr<Completion> Load(const std::string& name, LoadMode mode = LoadMode::Single);
   // The first open scene of this name; silent when none is open.
   static std::shared_ptr<Completion> Unload(const std::string& name);
@@ -58,7 +58,8 @@ struct Scenes {
 
 // The main loop's view of all objects. The application and the test harness drive it.
 struct World {
-  // One frame of so many real seconds, without drawing: starts, delayed calls, updates, routines, late updates.
+  // One frame of so many real seconds, without drawing: starts, delayed calls, updates, routines, late
+  // updates.
   static void Step(double seconds);
   // What happens after drawing: end-of-frame routines, destruction, scene requests.
   static void EndFrame();

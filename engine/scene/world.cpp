@@ -16,8 +16,8 @@ struct DelayedCall {
   bool cancelled = false;
 };
 
-// The components that take part in each frame, in the order in which they were enabled. Those that leave during a
-// round become null, so that the round can go on.
+// The components that take part in each frame, in the order in which they were enabled. Those that leave
+// during a round become null, so that the round can go on.
 struct Ticking {
   std::vector<Component*> components;
   bool holes = false;
@@ -30,8 +30,7 @@ struct Ticking {
   }
   void Call(void (Component::*method)()) {
     for (std::size_t i = 0, n = components.size(); i < n; ++i)
-      if (Component* component = components[i])
-        Guard(component->TypeName(), [&] { (component->*method)(); });
+      if (Component* component = components[i]) Guard(component->TypeName(), [&] { (component->*method)(); });
     if (std::exchange(holes, false)) std::erase(components, nullptr);
   }
 };
@@ -81,7 +80,8 @@ void World::RunStarts() {
   while (!state.starts.empty()) {
     auto round = std::exchange(state.starts, {});
     std::erase(round, nullptr);
-    std::ranges::stable_sort(round, {}, [](const Ref<Component>& component) { return component->StartOrder(); });
+    std::ranges::stable_sort(round, {},
+                             [](const Ref<Component>& component) { return component->StartOrder(); });
     for (const Ref<Component>& component : round) {
       // One that was disabled meanwhile starts when it is enabled again.
       if (!component || component->started_ || !component->running_) continue;
@@ -118,10 +118,8 @@ void World::Quit() {
 }
 
 void World::SetFocus(bool focused) {
-  if (focused)
-    CallEverywhere([](Component& component) { component.OnFocus(true); });
-  else
-    CallEverywhere([](Component& component) { component.OnFocus(false); });
+  if (focused) CallEverywhere([](Component& component) { component.OnFocus(true); });
+  else CallEverywhere([](Component& component) { component.OnFocus(false); });
 }
 
 void World::SetPaused(bool paused) {
@@ -136,13 +134,15 @@ void World::SetPaused(bool paused) {
 Scene& World::Persistent() { return TheState().persistent; }
 Scene& World::Templates() { return TheState().templates; }
 
-// ---------------------------------------------------------------------------------------------- delayed calls
+// ---------------------------------------------------------------------------------------------- delayed
+// calls
 
 void Component::CallLater(std::string_view name, double delay, std::function<void()> call) {
   CallRepeating(name, delay, -1, std::move(call));
 }
 
-void Component::CallRepeating(std::string_view name, double firstDelay, double interval, std::function<void()> call) {
+void Component::CallRepeating(std::string_view name, double firstDelay, double interval,
+                              std::function<void()> call) {
   hasCalls_ = true;
   TheState().calls.push_back(std::make_unique<DelayedCall>(
       DelayedCall{this, std::string(name), Time::Now() + firstDelay, interval, std::move(call)}));

@@ -1,106 +1,130 @@
 #pragma once
-// The part of the hub's settings that survives restarts: each name stands for one field of the player's saved
-// records. Changing one changes memory only; whoever changed it saves.
+// Named values over the fields of the saved records: the persistent part of the tunables hub.
+//
+//   QorvGameConstants::GamePlayCount = QorvGameConstants::GamePlayCount + 1;
+//
+// Setting changes memory only; callers save afterwards.
+#include <algorithm>
 #include <string>
+#include <utility>
 
-#include "game/foundation/vocabulary.h"
+#include "game/persistence/saved_records.h"
 
+namespace saved {
+
+template <auto field>
+struct Owner;
+template <class Record, class Type, Type Record::*field>
+struct Owner<field> {
+  using Value = Type;
+  static Type& Get() {
+    if constexpr (std::is_same_v<Record, PlayerStateScriptObj>)
+      return SavedRecords::PlayerState().*field;
+    else
+      return SavedRecords::GameData().*field;
+  }
+};
+
+// What a setter makes of its value before it stores it.
+template <auto field>
+struct Rule {
+  template <class Value>
+  static Value Stored(Value value) {
+    return value;
+  }
+};
+struct AtLeastZero {
+  static int Stored(int value) { return std::max(value, 0); }
+};
+template <>
+struct Rule<&GameDataScriptObj::PendingReward> : AtLeastZero {};
+template <>
+struct Rule<&GameDataScriptObj::CoinsEarnedForRewards> : AtLeastZero {};
+template <>
+struct Rule<&GameDataScriptObj::DiamondsEarnedForRewards> : AtLeastZero {};
+// There are 174 versus levels.
+template <>
+struct Rule<&PlayerStateScriptObj::MultiPlayerLevelsPlayed> {
+  static int Stored(int value) { return std::min(value, 174); }
+};
+// Player ids become parts of file names, where a colon has no place.
+template <>
+struct Rule<&GameDataScriptObj::GooglePlayerId> {
+  static std::string Stored(std::string id) {
+    std::ranges::replace(id, ':', '_');
+    return id;
+  }
+};
+
+// One named value: reads and writes its field.
+template <auto field>
+struct Value {
+  using Type = typename Owner<field>::Value;
+  operator const Type&() const { return Owner<field>::Get(); }
+  const Type& operator()() const { return Owner<field>::Get(); }
+  // The field itself, for lists and nested records that are changed in place.
+  Type& Edit() const { return Owner<field>::Get(); }
+  const Value& operator=(Type value) const {
+    Owner<field>::Get() = Rule<field>::Stored(std::move(value));
+    return *this;
+  }
+  const Value& operator+=(const Type& more) const { return *this = static_cast<Type>((*this)() + more); }
+};
+
+// A value of the player record whose live twin is in the game data; only the update copy reads it.
+template <auto field>
+struct ReadOnly {
+  using Type = typename Owner<field>::Value;
+  operator const Type&() const { return Owner<field>::Get(); }
+  const Type& operator()() const { return Owner<field>::Get(); }
+};
+
+}  // namespace saved
+
+// The tunables hub derives from this. Every field of the saved records is a value of its own name; those under
+// another name stand at the end.
 struct SavedProperties {
-  // --- Breaks for advertisements, in seconds ---
-  static inline int InterstitialTimer = 120;
-  static inline int InterstitialTimerAfterRewardedVideo = 150;
-  static inline int Pause_Interstitial_Timer = 120;
-  static inline int RudeDizaRestyleTimer = 0;
-  static inline int RecInterstitialTimer = 0;
-  static inline int IngameInterstitial = 1;
-  static inline int IngameInterstitialMP = 1;
-  static inline int RewardedInterstitial = 1;
-  static inline int AdComingSoonTimer = 3;
+#define FIELD(type, name, value) static constexpr saved::Value<&GameDataScriptObj::name> name{};
+#include "game/persistence/records/game_data.fields"
+#undef FIELD
+#define FIELD(type, name, value) static constexpr saved::Value<&PlayerStateScriptObj::name> name{};
+#define LEGACY(type, name, value) static constexpr saved::ReadOnly<&PlayerStateScriptObj::name> name##ReadOnly{};
+#define TWIN(type, name, value)
+#include "game/persistence/records/player_state.fields"
+#undef TWIN
+#undef LEGACY
+#undef FIELD
 
-  // --- What is open, and what opens the rest ---
-  static inline int DefaultLevelsUnlocked = 1;
-  static inline int Default_MP_LevelsUnlocked = 1;
-  static inline int MultiplayerUnlockCost = 10000;
-  static inline int MultiplayerUnlockViaLevel = 35;
-  static inline int VotingUnlock = 500;
-  static inline int WinnerUnlock = 500;
-  static inline int WinnerUnlockViaMultiplayer = 1;
-  static inline int SinglePlayeUnlockCost = 0;
-  static inline int SinglePlayeUnlockViaLevel = 0;
-  static inline int ShowUnlockPopup = 0;
-  static inline int PopupSessionCount = 5;
-  static inline int GracePlay = 0;
+  static constexpr saved::Value<&GameDataScriptObj::WiningScore> WinningScore{};
+  static constexpr saved::Value<&GameDataScriptObj::dontShowPNS> DontShowPNS{};
+  static constexpr saved::Value<&GameDataScriptObj::showTagCount> SHOW_TAG_COUNT{};
+  static constexpr saved::Value<&GameDataScriptObj::bonusStates> BonusStates{};
+  static constexpr saved::Value<&GameDataScriptObj::totalRevenue> TotalRevenue{};
+  static constexpr saved::Value<&GameDataScriptObj::GracePlays> GracePlay{};
+  static constexpr saved::Value<&PlayerStateScriptObj::totalRevenueLTV> TotalRevenueLTV{};
+  static constexpr saved::Value<&PlayerStateScriptObj::totalBannerRevenueLTV> TotalBannerRevenueLTV{};
+  static constexpr saved::Value<&PlayerStateScriptObj::totalInterstitialRevenueLTV> TotalInterstitialRevenueLTV{};
+  static constexpr saved::Value<&PlayerStateScriptObj::totalRewardedRevenueLTV> TotalRewardedRevenueLTV{};
+  static constexpr saved::Value<&PlayerStateScriptObj::WeddingPlannerBgHelpShown> IsWeddingPlannerBgHelpShown{};
+  static constexpr saved::Value<&PlayerStateScriptObj::WeddingPlannerDressupHelpShown>
+      IsWeddingPlannerDressupHelpShown{};
+  static constexpr saved::Value<&PlayerStateScriptObj::WeddingPlannerMusicpHelpShown> IsWeddingPlannerMusicpHelpShown{};
+  static constexpr saved::Value<&PlayerStateScriptObj::MakeUpEventFtueShown> IsMakeUpEventFtueShown{};
+  static constexpr saved::Value<&PlayerStateScriptObj::filterFtueShown> IsFilterFtueShown{};
+  static constexpr saved::Value<&PlayerStateScriptObj::MentorStylistScoreFtueShown> IsMentorStylistScoreFtueShown{};
+  static constexpr saved::Value<&PlayerStateScriptObj::scratchCardProgression> ScratchCardProgression{};
+  static constexpr saved::Value<&PlayerStateScriptObj::spinWheelProgression> SpinWheelProgression{};
+  static constexpr saved::Value<&PlayerStateScriptObj::specialEventSetProgression> SpecialEventSetProgression{};
+  static constexpr saved::Value<&PlayerStateScriptObj::specialChallengeSetProgression> SpecialChallengeSetProgression{};
+  static constexpr saved::Value<&PlayerStateScriptObj::surpriseRewardProgress> GetSurpriseRewardProgress{};
+  static constexpr saved::Value<&PlayerStateScriptObj::lastPlayedData> GetLastPlayedData{};
 
-  // --- Rewards ---
-  static inline int LevelBonus = 0;
-  static inline int BonusIncrement = 50;
-  static inline int BonusMultiplier = 1;
-  static inline std::string RewardCoinMultiplierList = "1.0,1.0,1.0";
-  static inline std::string RewardDiamondPerScore = "0,0,0,0,0,0,0,1,1,1";
-  static inline std::string RewardDoubleSequence = "2,2,3,2,2,3,2";
-  static inline std::string RewardBoxCoinList = "100,150,200,250,300";
-  static inline int DiamondRange = 3000;
-  static inline std::string ClaimTagColorCode = "e75480";
-  static inline float RewardIntervalTime = 0.117f;  // hours
-  static inline int BridalPerksVideoCount = 2;
-  static inline float BridalPerksCoinsIntervalTime = 14400;     // seconds
-  static inline float BridalPerksDiamondsIntervalTime = 21600;  // seconds
-  static inline std::string BridalPerksCoinsRandomValues = "1000,1000,1000";
-  static inline std::string BridalPerksDiamondsRandomValues = "2,2,2";
-  static inline int ShowWinRewards = 1;
-  static inline int InGameCoin = 18000, InGameDiamond = 12;
-  static inline int InGameCoin_Base = 18000, InGameDiamond_Base = 12;
+  static int GetSTDCurrentLevel() { return SavedRecords::PlayerState().spotTheDifferenceProgress.currentLevel; }
+  static void SetLastPlayedData(int level, GameMode gameMode) {
+    SavedRecords::PlayerState().lastPlayedData = {level, gameMode};
+  }
 
-  // --- Timed versus levels, in seconds ---
-  static inline int UseTimer_MP = 0;
-  static inline int MultiplayerTimer = 150;
-  static inline int AdditionalMultiplayerTimeCost = 50;  // coins
-  static inline int AdditionalMultiplayerSeconds = 60;
-  static inline int ResponseTimeForMultiplayer = 20;
-  static inline int TotalCountDownTime_MP = 3;
-  static inline int IdleFocusTime = 60;
-
-  // --- Trays and screens ---
-  static inline int HandleOutfitUnlockByViedo = 1;
-  static inline int ShowWatchVideoSD = 1, ShowWatchVideoMP = 1;
-  static inline int WatchVideoButtonPos = 1;
-  static inline int SufficentTrayTextWVideoType = 1, SufficentTrayTextWOVideoType = 1;
-  static inline int EndScreenMPUnlockType = 1, EndScreenMPUnlockToggle = 1;
-  static inline int EndScreenShowScore = 1, PreviewScreenShowScore = 1, PreviewScreenToggleScorecard = 1;
-  static inline int ShowScoreInScoreCard = 0;
-  static inline int PreviewGreyButtonActive = 1;
-  static inline int SortHAndP = 0;
-  static inline int FastTrackToggle = 1;
-  static inline int OwnTagOn = 1, FreeTagOn = 1;
-  static inline std::string MandatoryItems = "swim,dress,top,bottom,shoes,jumpsuit,myddress";
-  static inline std::string MandatoryItemsForMakeup = "eyes,lips,hair";
-  static inline std::string MandatoryItemsForRudeDiza = "dress,accessory,rudedizaface";
-  static inline std::string NewCanvases = "filters";
-  static inline bool ToggleCanvasPanelShift = false;
-  static inline bool ToastGetItemByVideo = false;
-  static inline int FeedbackLevel = 5, MPCongratsLevelBuffer = 2;
-  static inline int WinningScore = 8, AppreciationScore = 9, MotivationalScore = 6;
-
-  // --- App ---
-  static inline int RemoteConfigCacheSeconds = 180;
-  static inline float LatestVersion = 3, INSTALLED_VERSION = 3, CURRENT_VERSION = 3;
-  static inline float DOWNLOAD_TIMEOUT = 30;
-  static inline int APP_RATER_LEVEL = 2, AppRaterAdditionalLevel = 3;
-  static inline std::string EndScreenAlsoPlay;
-  static inline bool IsOldMPUser = false;
-
-  // --- The player ---
-  static inline MyGame::FTUEStates FTUE = MyGame::FTUEStates::FTUE2Start;
-  static inline bool IsFirstRun = true;
-  static inline int CoinBalance = 6000, DiamondBalance = 4;
-  static inline int LevelsPlayed = 0, MultiPlayerLevelsPlayed = 0, OfflineLevelPlayedCount = 0;
-  static inline int OverallTotalPlayedSClevels = 0;
-  static inline int SkipLevelCounterWC = 0, SkipLevelCounterSTD = 0;
-  static inline int LastCompletedWordConnectLevel = 0;
-  static inline int TriggeredUnlockSpecialEvent = 0;
-  static inline int RateUs_CountDay_1 = 0, RateUs_CountDay_2 = 0, RateUs_CountDay_3 = 0;
-  static inline bool RateUs_PopupShownDay_1 = false, RateUs_PopupShownDay_2 = false,
-                     RateUs_PopupShownDay_3 = false;
-  static inline bool RateUsDone = false;
-  static inline int RateUsPopupCount = 0;
+  // Brings the values that lived in the player record until version 7.5 over to the game data. Runs once, in the
+  // update from an older version.
+  static void UpdateGameDataFromPlayerState();
 };

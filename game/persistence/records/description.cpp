@@ -1,0 +1,38 @@
+#include "game/persistence/records/game_data.h"
+#include "game/persistence/records/player_state.h"
+
+using engine::FieldInfo;
+using engine::TypeInfo;
+
+namespace {
+TypeInfo Record(std::string_view name, std::span<const FieldInfo> fields) {
+  TypeInfo info{name, TypeInfo::Kind::Record};
+  info.fields = fields;
+  info.base = &engine::TypeOf<BaseScriptableObject>;
+  return info;
+}
+}  // namespace
+
+#define FIELD(type, name, value) DESCRIBE_FIELD(Owner, name)
+
+const TypeInfo& DescribeType(const PlayerStateScriptObj*) {
+  using Owner = PlayerStateScriptObj;
+  static const std::vector<FieldInfo> fields{
+#define LEGACY FIELD
+#define TWIN FIELD
+#include "game/persistence/records/player_state.fields"
+#undef TWIN
+#undef LEGACY
+  };
+  static const TypeInfo info = Record("PlayerStateScriptObj", fields);
+  return info;
+}
+
+const TypeInfo& DescribeType(const GameDataScriptObj*) {
+  using Owner = GameDataScriptObj;
+  static const std::vector<FieldInfo> fields{
+#include "game/persistence/records/game_data.fields"
+  };
+  static const TypeInfo info = Record("GameDataScriptObj", fields);
+  return info;
+}

@@ -1,0 +1,17 @@
+#pragma once
+// What belongs to this installation: remotely tuned values, first-time flags and counters. It never leaves the device.
+#include <deque>
+
+#include "game/FreshArrivalSystem/progression.h"
+#include "game/persistence/records/base.h"
+#include "game/services/Achievements/save_data.h"
+
+// Its fields stand in game_data.fields: one list for the members, their first values and the JSON.
+struct GameDataScriptObj : BaseScriptableObject {
+  GameDataScriptObj() { fileName = "GameData"; }
+
+#define FIELD(type, name, value) type name = value;
+#include "game/persistence/records/game_data.fields"
+#undef FIELD
+};
+DESCRIBE_DECLARED(GameDataScriptObj)
