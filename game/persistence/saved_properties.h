@@ -1,130 +1,98 @@
 #pragma once
 // Named values over the fields of the saved records: the persistent part of the tunables hub.
 //
-//   QorvGameConstants::GamePlayCount = QorvGameConstants::GamePlayCount + 1;
+//   ++QorvGameConstants::GamePlayCount;
 //
-// Setting changes memory only; callers save afterwards.
-#include <algorithm>
-#include <string>
-#include <utility>
-
+// Setting one changes memory only; whoever changed it saves.
 #include "game/persistence/saved_records.h"
 
-namespace saved {
-
-template <auto field>
-struct Owner;
-template <class Record, class Type, Type Record::*field>
-struct Owner<field> {
-  using Value = Type;
-  static Type& Get() {
-    if constexpr (std::is_same_v<Record, PlayerStateScriptObj>)
-      return SavedRecords::PlayerState().*field;
-    else
-      return SavedRecords::GameData().*field;
+// A number that is stored as it is when it lies within its limits, and as the nearest limit otherwise.
+template <auto field, int low, int high>
+struct LimitedNumber {
+  operator int() const { return SavedRecords::Field<field>(); }
+  const LimitedNumber& operator=(int value) const {
+    SavedRecords::Field<field>() = value < low ? low : value > high ? high : value;
+    return *this;
   }
+  const LimitedNumber& operator+=(int more) const { return *this = *this + more; }
 };
 
-// What a setter makes of its value before it stores it.
+// An id that becomes part of file names, where a colon has no place: it is kept with underscores.
 template <auto field>
-struct Rule {
-  template <class Value>
-  static Value Stored(Value value) {
-    return value;
+struct PlainId {
+  operator std::string() const { return Plain(SavedRecords::Field<field>()); }
+  const PlainId& operator=(std::string id) const {
+    SavedRecords::Field<field>() = Plain(std::move(id));
+    return *this;
   }
-};
-struct AtLeastZero {
-  static int Stored(int value) { return std::max(value, 0); }
-};
-template <>
-struct Rule<&GameDataScriptObj::PendingReward> : AtLeastZero {};
-template <>
-struct Rule<&GameDataScriptObj::CoinsEarnedForRewards> : AtLeastZero {};
-template <>
-struct Rule<&GameDataScriptObj::DiamondsEarnedForRewards> : AtLeastZero {};
-// There are 174 versus levels.
-template <>
-struct Rule<&PlayerStateScriptObj::MultiPlayerLevelsPlayed> {
-  static int Stored(int value) { return std::min(value, 174); }
-};
-// Player ids become parts of file names, where a colon has no place.
-template <>
-struct Rule<&GameDataScriptObj::GooglePlayerId> {
-  static std::string Stored(std::string id) {
-    std::ranges::replace(id, ':', '_');
+
+ private:
+  static std::string Plain(std::string id) {
+    for (char& c : id)
+      if (c == ':') c = '_';
     return id;
   }
 };
 
-// One named value: reads and writes its field.
-template <auto field>
-struct Value {
-  using Type = typename Owner<field>::Value;
-  operator const Type&() const { return Owner<field>::Get(); }
-  const Type& operator()() const { return Owner<field>::Get(); }
-  // The field itself, for lists and nested records that are changed in place.
-  Type& Edit() const { return Owner<field>::Get(); }
-  const Value& operator=(Type value) const {
-    Owner<field>::Get() = Rule<field>::Stored(std::move(value));
-    return *this;
-  }
-  const Value& operator+=(const Type& more) const { return *this = static_cast<Type>((*this)() + more); }
-};
-
-// A value of the player record whose live twin is in the game data; only the update copy reads it.
-template <auto field>
-struct ReadOnly {
-  using Type = typename Owner<field>::Value;
-  operator const Type&() const { return Owner<field>::Get(); }
-  const Type& operator()() const { return Owner<field>::Get(); }
-};
-
-}  // namespace saved
-
-// The tunables hub derives from this. Every field of the saved records is a value of its own name; those under
-// another name stand at the end.
+// The tunables hub derives from this. Every field of the saved records is a value of its own name; a value
+// that moved from the player record to the game data is there twice, the old one with the ending ReadOnly.
 struct SavedProperties {
-#define FIELD(type, name, value) static constexpr saved::Value<&GameDataScriptObj::name> name{};
+#define FIELD(type, name, value) static inline auto& name = SavedRecords::GameData().name;
+#define LIMITED(name, low, high) static constexpr LimitedNumber<&GameDataScriptObj::name, low, high> name{};
+#define PLAIN_ID(name) static constexpr PlainId<&GameDataScriptObj::name> name{};
 #include "game/persistence/records/game_data.fields"
+#undef PLAIN_ID
+#undef LIMITED
 #undef FIELD
-#define FIELD(type, name, value) static constexpr saved::Value<&PlayerStateScriptObj::name> name{};
-#define LEGACY(type, name, value) static constexpr saved::ReadOnly<&PlayerStateScriptObj::name> name##ReadOnly{};
+#define FIELD(type, name, value) static inline auto& name = SavedRecords::PlayerState().name;
+#define LIMITED(name, low, high) \
+  static constexpr LimitedNumber<&PlayerStateScriptObj::name, low, high> name{};
+#define LEGACY(type, name, value) static inline const auto& name##ReadOnly = SavedRecords::PlayerState().name;
 #define TWIN(type, name, value)
 #include "game/persistence/records/player_state.fields"
 #undef TWIN
 #undef LEGACY
+#undef LIMITED
 #undef FIELD
 
-  static constexpr saved::Value<&GameDataScriptObj::WiningScore> WinningScore{};
-  static constexpr saved::Value<&GameDataScriptObj::dontShowPNS> DontShowPNS{};
-  static constexpr saved::Value<&GameDataScriptObj::showTagCount> SHOW_TAG_COUNT{};
-  static constexpr saved::Value<&GameDataScriptObj::bonusStates> BonusStates{};
-  static constexpr saved::Value<&GameDataScriptObj::totalRevenue> TotalRevenue{};
-  static constexpr saved::Value<&GameDataScriptObj::GracePlays> GracePlay{};
-  static constexpr saved::Value<&PlayerStateScriptObj::totalRevenueLTV> TotalRevenueLTV{};
-  static constexpr saved::Value<&PlayerStateScriptObj::totalBannerRevenueLTV> TotalBannerRevenueLTV{};
-  static constexpr saved::Value<&PlayerStateScriptObj::totalInterstitialRevenueLTV> TotalInterstitialRevenueLTV{};
-  static constexpr saved::Value<&PlayerStateScriptObj::totalRewardedRevenueLTV> TotalRewardedRevenueLTV{};
-  static constexpr saved::Value<&PlayerStateScriptObj::WeddingPlannerBgHelpShown> IsWeddingPlannerBgHelpShown{};
-  static constexpr saved::Value<&PlayerStateScriptObj::WeddingPlannerDressupHelpShown>
-      IsWeddingPlannerDressupHelpShown{};
-  static constexpr saved::Value<&PlayerStateScriptObj::WeddingPlannerMusicpHelpShown> IsWeddingPlannerMusicpHelpShown{};
-  static constexpr saved::Value<&PlayerStateScriptObj::MakeUpEventFtueShown> IsMakeUpEventFtueShown{};
-  static constexpr saved::Value<&PlayerStateScriptObj::filterFtueShown> IsFilterFtueShown{};
-  static constexpr saved::Value<&PlayerStateScriptObj::MentorStylistScoreFtueShown> IsMentorStylistScoreFtueShown{};
-  static constexpr saved::Value<&PlayerStateScriptObj::scratchCardProgression> ScratchCardProgression{};
-  static constexpr saved::Value<&PlayerStateScriptObj::spinWheelProgression> SpinWheelProgression{};
-  static constexpr saved::Value<&PlayerStateScriptObj::specialEventSetProgression> SpecialEventSetProgression{};
-  static constexpr saved::Value<&PlayerStateScriptObj::specialChallengeSetProgression> SpecialChallengeSetProgression{};
-  static constexpr saved::Value<&PlayerStateScriptObj::surpriseRewardProgress> GetSurpriseRewardProgress{};
-  static constexpr saved::Value<&PlayerStateScriptObj::lastPlayedData> GetLastPlayedData{};
+  // Values whose name is not that of their field.
+  static inline auto& WinningScore = SavedRecords::GameData().WiningScore;
+  static inline auto& DontShowPNS = SavedRecords::GameData().dontShowPNS;
+  static inline auto& SHOW_TAG_COUNT = SavedRecords::GameData().showTagCount;
+  static inline auto& BonusStates = SavedRecords::GameData().bonusStates;
+  static inline auto& TotalRevenue = SavedRecords::GameData().totalRevenue;
+  static inline auto& GracePlay = SavedRecords::GameData().GracePlays;
+  static inline auto& LatestVersion = SavedRecords::GameData().LatestVersionAndroid;
+  static inline auto& WatchVideoButtonPos = SavedRecords::GameData().WatchVideoButtonPosition;
+  static inline auto& TotalRevenueLTV = SavedRecords::PlayerState().totalRevenueLTV;
+  static inline auto& TotalBannerRevenueLTV = SavedRecords::PlayerState().totalBannerRevenueLTV;
+  static inline auto& TotalInterstitialRevenueLTV = SavedRecords::PlayerState().totalInterstitialRevenueLTV;
+  static inline auto& TotalRewardedRevenueLTV = SavedRecords::PlayerState().totalRewardedRevenueLTV;
+  static inline auto& IsWeddingPlannerBgHelpShown = SavedRecords::PlayerState().WeddingPlannerBgHelpShown;
+  static inline auto& IsWeddingPlannerDressupHelpShown =
+      SavedRecords::PlayerState().WeddingPlannerDressupHelpShown;
+  static inline auto& IsWeddingPlannerMusicpHelpShown =
+      SavedRecords::PlayerState().WeddingPlannerMusicpHelpShown;
+  static inline auto& IsMakeUpEventFtueShown = SavedRecords::PlayerState().MakeUpEventFtueShown;
+  static inline auto& IsFilterFtueShown = SavedRecords::PlayerState().filterFtueShown;
+  static inline auto& IsMentorStylistScoreFtueShown = SavedRecords::PlayerState().MentorStylistScoreFtueShown;
+  static inline auto& ToggleCanvasPanelShift = SavedRecords::PlayerState().CanvasShift;
+  static inline auto& ScratchCardProgression = SavedRecords::PlayerState().scratchCardProgression;
+  static inline auto& SpinWheelProgression = SavedRecords::PlayerState().spinWheelProgression;
+  static inline auto& SpecialEventSetProgression = SavedRecords::PlayerState().specialEventSetProgression;
+  static inline auto& SpecialChallengeSetProgression =
+      SavedRecords::PlayerState().specialChallengeSetProgression;
+  static inline auto& GetSurpriseRewardProgress = SavedRecords::PlayerState().surpriseRewardProgress;
+  static inline auto& GetLastPlayedData = SavedRecords::PlayerState().lastPlayedData;
 
-  static int GetSTDCurrentLevel() { return SavedRecords::PlayerState().spotTheDifferenceProgress.currentLevel; }
+  static int GetSTDCurrentLevel() {
+    return SavedRecords::PlayerState().spotTheDifferenceProgress.currentLevel;
+  }
   static void SetLastPlayedData(int level, GameMode gameMode) {
     SavedRecords::PlayerState().lastPlayedData = {level, gameMode};
   }
 
-  // Brings the values that lived in the player record until version 7.5 over to the game data. Runs once, in the
-  // update from an older version.
+  // Brings the values that lived in the player record until version 7.5 over to the game data. Runs once, in
+  // the update from an older version.
   static void UpdateGameDataFromPlayerState();
 };

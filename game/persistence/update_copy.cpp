@@ -2,7 +2,8 @@
 
 void SavedProperties::UpdateGameDataFromPlayerState() {
 #define FIELD(type, name, value)
+#define LIMITED(name, low, high)
 #define TWIN(type, name, value)
-#define LEGACY(type, name, value) name = name##ReadOnly();
+#define LEGACY(type, name, value) name = name##ReadOnly;
 #include "game/persistence/records/player_state.fields"
 }

@@ -14,6 +14,8 @@ TypeInfo Record(std::string_view name, std::span<const FieldInfo> fields) {
 }  // namespace
 
 #define FIELD(type, name, value) DESCRIBE_FIELD(Owner, name)
+#define LIMITED(name, low, high) DESCRIBE_FIELD(Owner, name)
+#define PLAIN_ID(name) DESCRIBE_FIELD(Owner, name)
 
 const TypeInfo& DescribeType(const PlayerStateScriptObj*) {
   using Owner = PlayerStateScriptObj;

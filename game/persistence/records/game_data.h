@@ -1,5 +1,7 @@
 #pragma once
-// What belongs to this installation: remotely tuned values, first-time flags and counters. It never leaves the device.
+// What belongs to this installation: remotely tuned values, first-time flags and counters. It never leaves
+// the device.
+#include <climits>
 #include <deque>
 
 #include "game/FreshArrivalSystem/progression.h"
@@ -11,7 +13,11 @@ struct GameDataScriptObj : BaseScriptableObject {
   GameDataScriptObj() { fileName = "GameData"; }
 
 #define FIELD(type, name, value) type name = value;
+#define LIMITED(name, low, high) int name = 0;
+#define PLAIN_ID(name) std::string name;
 #include "game/persistence/records/game_data.fields"
+#undef PLAIN_ID
+#undef LIMITED
 #undef FIELD
 };
 DESCRIBE_DECLARED(GameDataScriptObj)

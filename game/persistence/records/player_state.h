@@ -1,5 +1,6 @@
 #pragma once
 // The saved progress of the player. It travels to other devices through the cloud.
+#include <climits>
 #include <deque>
 #include <memory>
 
@@ -21,11 +22,13 @@ struct PlayerStateScriptObj : BaseScriptableObject {
   PlayerStateScriptObj() { fileName = "PlayerState"; }
 
 #define FIELD(type, name, value) type name = value;
+#define LIMITED(name, low, high) int name = 0;
 #define LEGACY FIELD
 #define TWIN FIELD
 #include "game/persistence/records/player_state.fields"
 #undef TWIN
 #undef LEGACY
+#undef LIMITED
 #undef FIELD
 };
 DESCRIBE_DECLARED(PlayerStateScriptObj)

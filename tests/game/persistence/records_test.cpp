@@ -41,7 +41,7 @@ TEST(SavedProperties, KeepTheRulesOfTheirSetters) {
   Saved::VideoCount += 2;
   EXPECT_EQ(SavedRecords::PlayerState().MultiPlayerLevelsPlayed, 174);
   EXPECT_EQ(SavedRecords::GameData().PendingReward, 0);
-  EXPECT_EQ(Saved::GooglePlayerId(), "a_b_c");
+  EXPECT_EQ(std::string(Saved::GooglePlayerId), "a_b_c");
   EXPECT_EQ(Saved::VideoCount, 2);
 }
 
