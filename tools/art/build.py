@@ -61,7 +61,8 @@ def build(items, folder, jobs, wanted=()):
     memory = folder / "built.json"
     built = json.loads(memory.read_text()) if memory.exists() else {}
     digests = {i.id: digest(i) for i in items}
-    stale = [i for i in items if built.get(i.id, {}).get("digest") != digests[i.id] and (not wanted or i.id in wanted)]
+    stale = [i for i in items if built.get(i.id, {}).get("digest") != digests[i.id]
+             and (not wanted or i.id in wanted)]
     began, failed = time.time(), 0
     with ProcessPoolExecutor(jobs) as pool:
         running = {pool.submit(bake, item, folder): item for item in stale}

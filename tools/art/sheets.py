@@ -27,24 +27,20 @@ def tray(width, height):
     return out
 
 
-def item_sheet(items, art, columns=16, width=112):
-    """All thumbnails, a band for every category."""
-    by_category = {}
-    for item in items:
-        by_category.setdefault(item["category"], []).append(item)
-    height, gap, title = width * 5 // 4, 6, 18
-    rows = sum(title + -(-len(group) // columns) * (height + gap) for group in by_category.values())
-    sheet = Image.new("RGBA", (columns * (width + gap) + gap, rows + gap), PAGE)
-    card, pen, y = tray(width, height), ImageDraw.Draw(sheet), 0
-    for category, group in by_category.items():
-        pen.text((gap, y + 4), f"{category} ({len(group)})", fill="#6a2740")
-        y += title
-        for i, item in enumerate(group):
-            thumb = Image.open(art / item["thumb"]).convert("RGBA").resize((width, height), Image.LANCZOS)
-            at = gap + i % columns * (width + gap), y + i // columns * (height + gap)
-            sheet.alpha_composite(card, at)
-            sheet.alpha_composite(thumb, at)
-        y += -(-len(group) // columns) * (height + gap)
+def item_sheet(items, art, columns=22, width=84):
+    """All thumbnails in one flow; a word above the first of each category."""
+    height, gap, title = width * 5 // 4, 4, 14
+    rows = -(-len(items) // columns)
+    sheet = Image.new("RGBA", (columns * (width + gap) + gap, rows * (height + title) + gap), PAGE)
+    card, pen, before = tray(width, height), ImageDraw.Draw(sheet), None
+    for i, item in enumerate(items):
+        at = gap + i % columns * (width + gap), title + i // columns * (height + title)
+        thumb = Image.open(art / item["thumb"]).convert("RGBA").resize((width, height), Image.LANCZOS)
+        sheet.alpha_composite(card, at)
+        sheet.alpha_composite(thumb, at)
+        if item["category"] != before:
+            before = item["category"]
+            pen.text((at[0], at[1] - 12), before, fill="#6a2740")
     return sheet.convert("RGB")
 
 

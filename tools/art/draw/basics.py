@@ -52,8 +52,9 @@ def make_briefs(g, color, fabric="satin", top=640, low=672, accent=None):
 
 
 @maker("swimsuit")
-def make_swimsuit(g, color, fabric="satin", neck="sweetheart", strap="thin", top=None, end=None, low=668, print_color=None, accent=None,
-                  skirt=None, skirt_fabric="chiffon", skirt_color=None, drape=False):
+def make_swimsuit(g, color, fabric="satin", neck="sweetheart", strap="thin", top=None, end=None, low=668,
+                  print_color=None, accent=None, skirt=None, skirt_fabric="chiffon", skirt_color=None,
+                  drape=False):
     """A one-piece, or with `end` and `top` a two-piece; skirt adds a sarong or a ruffle."""
     c = cloth(color) | ({"print": print_color} if print_color else {})
     L, back = Layer(), Layer()
@@ -63,15 +64,16 @@ def make_swimsuit(g, color, fabric="satin", neck="sweetheart", strap="thin", top
         sewn(L, g, c, briefs(g, top or 640, low), fabric)
         sewn(L, g, c, bandeau(g, neck, end), fabric)
     else:
-        left, right = ([(x_at(g[k], y) + 2 * way, y) for y in (440, 475, 505, 524, 560, 600, 650) if y < low - 20] for k, way in
-                       (("outL", -1), ("outR", 1)))
+        left, right = ([(x_at(g[k], y) + 2 * way, y) for y in (440, 475, 505, 524, 560, 600, 650)
+                        if y < low - 20] for k, way in (("outL", -1), ("outR", 1)))
 
         def folds():
             for y in range(430, 650, 17):
                 line = spline([(x_at(g["outL"], y) - 4, y), (402, y + 9), (x_at(g["outR"], y) + 4, y - 7)])
                 L.soft(line, c["deep"], 4, 2.4, .4)
 
-        sewn(L, g, c, shape(neckline(g, neck) + right + leg_openings(g, low) + left[::-1]), fabric, folds if drape else None)
+        sewn(L, g, c, shape(neckline(g, neck) + right + leg_openings(g, low) + left[::-1]), fabric,
+             folds if drape else None)
     if skirt:
         sk = Skirt(g, skirt, top=640)
         draw_skirt(L, sk, cloth(skirt_color or color), skirt_fabric, trims=hem_trims(None, None))
@@ -87,8 +89,8 @@ def make_stockings(g, color, accent, fabric="lace"):
     c, a, L = cloth(color), cloth(accent), Layer()
     for outer, inner in (("outL", "inL"), ("outR", "inR")):
         ys = (842, 900, 985, 1045, 1115, 1190, 1248)
-        d = shape([(x_at(g[outer], ys[0]), ys[0], 1)] + [(x_at(g[outer], y), y) for y in ys[1:]] + [(x_at(g[inner], y), y) for y in ys[:0:-1]] +
-                  [(x_at(g[inner], ys[0]), ys[0], 1)])
+        d = shape([(x_at(g[outer], ys[0]), ys[0], 1)] + [(x_at(g[outer], y), y) for y in ys[1:]] +
+                  [(x_at(g[inner], y), y) for y in ys[:0:-1]] + [(x_at(g[inner], ys[0]), ys[0], 1)])
         L.fill(d, c["light"], .42)
         band = [(x_at(g[outer], 846), 846), (x_at(g[inner], 846), 846)]
         L.line(spline(band), c["line"], 17, .4)

@@ -23,15 +23,16 @@ def bodice_sides(g, end, loose):
 def draw_bodice(L, g, c, fabric, neck, end=524, drape=None, loose=None, point=7, front=None, accent=None):
     """The upper part of a dress, or a top.
 
-    loose: how far its hem stands off the body; point: how deep its seam dips in the middle; drape: "cross", "ruched" or
-    "cowl" folds; front: what closes or decorates it, in the accent's tones.
+    loose: how far its hem stands off the body; point: how deep its seam dips in the middle; drape: "cross",
+    "ruched" or "cowl" folds; front: what closes or decorates it, in the accent's tones.
     """
     rnd, shine, top = random.Random(1), FABRICS[fabric]["shine"], neckline(g, neck)
     left, right = bodice_sides(g, end, (7 if end > 524 else 0) if loose is None else loose)
     (x0, _), (x1, _) = left[-1], right[-1]
     mx = (x0 + x1) / 2
-    seam = [corner(right[-1]), (lerp(mx, x1, .6), end + point * .4), (mx, end + point, *([1] if point > 15 else [])),
-            (lerp(mx, x0, .6), end + point * .8), corner(left[-1])]
+    seam = [corner(right[-1]), (lerp(mx, x1, .6), end + point * .4),
+            (mx, end + point, *([1] if point > 15 else [])), (lerp(mx, x0, .6), end + point * .8),
+            corner(left[-1])]
     d = shape(top + right[:-1] + seam + left[:-1][::-1])
     high = min(q[1] for q in top)
 
@@ -39,7 +40,8 @@ def draw_bodice(L, g, c, fabric, neck, end=524, drape=None, loose=None, point=7,
         y = lerp(high, end, t)
         return lerp(x_at(g["outL"], y), x_at(g["outR"], y), (u + 1) / 2), y
 
-    L.fill(d, L.lin(left[0][0], 0, right[0][0], 0, (0, c["base"]), (.25, c["light"]), (.6, c["base"]), (1, c["shade"])))
+    L.fill(d, L.lin(left[0][0], 0, right[0][0], 0, (0, c["base"]), (.25, c["light"]), (.6, c["base"]),
+                    (1, c["shade"])))
     L.open(inside=d)
     woven(L, at, c, fabric, rnd, .62)
     L.soft(spline(right), c["deep"], 16, 6, .5)
@@ -63,7 +65,8 @@ def draw_bodice(L, g, c, fabric, neck, end=524, drape=None, loose=None, point=7,
         L.soft(spline([(x - 4, y + 4) for x, y in edge]), c["deep"], 7, 3, .5)
         L.line(spline(edge), c["line"], 1.3, .7)
     if front:
-        FRONTS[front](L, g, mx, max(q[1] for q in fitted(g, NECKLINES[neck]) if abs(q[0] - 402) < 30), end + point, accent or c)
+        FRONTS[front](L, g, mx, max(q[1] for q in fitted(g, NECKLINES[neck]) if abs(q[0] - 402) < 30),
+                      end + point, accent or c)
     L.close()
     L.line(spline(left[::-1] + top + right), c["line"], 1.3, .7)
     L.line(spline(seam), c["line"], 1.1, .45)
@@ -73,13 +76,14 @@ def draw_drape(L, c, kind, waist, end):
     """Folds laid over a bodice."""
     x0, x1 = waist
     if kind == "cowl":
-        folds = [[(346 + i * 3, 330 + i * 4), (374, 386 + i * 15), (404, 404 + i * 19), (434, 386 + i * 15), (460 - i * 3, 332 + i * 4)]
-                 for i in range(5)]
+        folds = [[(346 + i * 3, 330 + i * 4), (374, 386 + i * 15), (404, 404 + i * 19), (434, 386 + i * 15),
+                  (460 - i * 3, 332 + i * 4)] for i in range(5)]
     elif kind == "ruched":
-        folds = [[(x0 - 6, y), (lerp(x0, x1, .3), y + 5 - i % 2 * 4), (lerp(x0, x1, .7), y + 3 + i % 3 * 2), (x1 + 8, y - 7)]
-                 for i, y in enumerate(range(420, end + 4, 13))]
+        folds = [[(x0 - 6, y), (lerp(x0, x1, .3), y + 5 - i % 2 * 4), (lerp(x0, x1, .7), y + 3 + i % 3 * 2),
+                  (x1 + 8, y - 7)] for i, y in enumerate(range(420, end + 4, 13))]
     else:
-        pairs = [((x0 - 4, lerp(452, end + 4, i / 6)), (x1 + 20, lerp(404, end - 26, i / 6))) for i in range(7)]
+        pairs = [((x0 - 4, lerp(452, end + 4, i / 6)), (x1 + 20, lerp(404, end - 26, i / 6)))
+                 for i in range(7)]
         folds = [[a, (lerp(a[0], b[0], .45), lerp(a[1], b[1], .45) + 13), b] for a, b in pairs]
     for tone, off, w, op in (("deep", 0, 4.5, .45), ("shine", 7, 4, .5)):
         L.soft(strokes([(x, y + off) for x, y in fold] for fold in folds), c[tone], w, 2.8, op)
@@ -97,8 +101,8 @@ def lacing(L, _, mx, top, end, c):
     """A laced corset: a shaded gap, eyelets and crossed ribbons."""
     L.soft(f"M{num(mx)} {num(top + 6)}V{num(end)}", c["deep"], 20, 2.5, .75)
     rows = range(int(top) + 10, int(end) - 6, 14)
-    L.line("".join(f"M{num(mx - 12)} {y}L{num(mx + 12)} {y + 13}M{num(mx + 12)} {y}L{num(mx - 12)} {y + 13}" for y in rows),
-           c["shine"], 2.6)
+    L.line("".join(f"M{num(mx - 12)} {y}L{num(mx + 12)} {y + 13}M{num(mx + 12)} {y}L{num(mx - 12)} {y + 13}"
+                   for y in rows), c["shine"], 2.6)
     for y in rows:
         for x in (mx - 13, mx + 13):
             L.dot(x, y, 2, "#c9a35c")
@@ -106,7 +110,8 @@ def lacing(L, _, mx, top, end, c):
 
 def panel(L, g, mx, top, end, c):
     """A stomacher: a pointed panel with small bows from top to waist."""
-    d = shape([(mx - 46, top - 70, 1), (mx + 46, top - 70, 1), (mx + 34, 480), (mx + 8, end + 4, 1), (mx - 8, end + 4, 1), (mx - 34, 480)])
+    d = shape([(mx - 46, top - 70, 1), (mx + 46, top - 70, 1), (mx + 34, 480), (mx + 8, end + 4, 1),
+               (mx - 8, end + 4, 1), (mx - 34, 480)])
     L.fill(d, c["base"], .92)
     L.line(d, c["line"], 1.1, .6)
     for i, y in enumerate(range(int(top) + 16, int(end) - 10, 26)):
@@ -114,8 +119,8 @@ def panel(L, g, mx, top, end, c):
 
 
 def ribbon_knot(L, x, y, r, c):
-    loops = "".join(shape([(x, y, 1), (x + k * r * .5, y - r * .5), (x + k * r * 1.1, y - r * .3), (x + k * r, y + r * .4),
-                           (x + k * r * .4, y + r * .25)]) for k in (-1, 1))
+    loops = "".join(shape([(x, y, 1), (x + k * r * .5, y - r * .5), (x + k * r * 1.1, y - r * .3),
+                           (x + k * r, y + r * .4), (x + k * r * .4, y + r * .25)]) for k in (-1, 1))
     L.fill(loops, c["light"])
     L.line(loops, c["line"], 1, .6)
     L.dot(x, y, r * .2, c["shade"])
@@ -125,8 +130,8 @@ def jabot(L, _, mx, top, end, c):
     """Frills that fall from the neck."""
     for i, y in enumerate(range(int(end) - 44, int(top) - 4, -16)):
         w = 15 + (i % 2) * 4
-        d = shape([(mx - 6, y, 1), (mx + 6, y, 1), (mx + w, y + 22), (mx + w * .5, y + 17), (mx + 2, y + 26), (mx - w * .5, y + 18),
-                   (mx - w, y + 24)])
+        d = shape([(mx - 6, y, 1), (mx + 6, y, 1), (mx + w, y + 22), (mx + w * .5, y + 17), (mx + 2, y + 26),
+                   (mx - w * .5, y + 18), (mx - w, y + 24)])
         L.fill(d, c["light"])
         L.soft(spline([(mx, y + 4), (mx - 3, y + 22)]), c["shade"], 5, 2, .7)
         L.line(d, c["line"], 1, .55)
@@ -135,7 +140,8 @@ def jabot(L, _, mx, top, end, c):
 def beading(L, _, mx, top, end, c):
     """Fans of beads that run together at the waist."""
     for k in range(-5, 6):
-        line = sample([(mx + k * 15, top + 12 + abs(k) * 3), (mx + k * 9, lerp(top, end, .5)), (mx + k * 2.4, end - 2)], 15)
+        line = sample([(mx + k * 15, top + 12 + abs(k) * 3), (mx + k * 9, lerp(top, end, .5)),
+                       (mx + k * 2.4, end - 2)], 15)
         for i, (x, y) in enumerate(line):
             L.dot(x, y, 1.9 - .06 * i, c["shine"] if i % 3 else c["deep"], .95)
 
@@ -145,9 +151,11 @@ FRONTS = {"buttons": buttons, "lacing": lacing, "panel": panel, "jabot": jabot, 
 
 def straps(L, g, c, kind):
     """Shoulder straps of a strapless neckline."""
-    lines = [fitted(g, pts) for pts in ([(338, 413), (338, 360), (345, 309)], [(467, 413), (467, 362), (460, 313)])]
+    lines = [fitted(g, pts) for pts in ([(338, 413), (338, 360), (345, 309)],
+                                        [(467, 413), (467, 362), (460, 313)])]
     if kind == "cross":
-        lines = [fitted(g, pts) for pts in ([(344, 412), (378, 350), (424, 300)], [(462, 412), (426, 350), (382, 298)])]
+        lines = [fitted(g, pts) for pts in ([(344, 412), (378, 350), (424, 300)],
+                                            [(462, 412), (426, 350), (382, 298)])]
     width = {"thin": 3, "wide": 15, "cross": 6}.get(kind, 3)
     if kind == "pearl":
         for line in lines:

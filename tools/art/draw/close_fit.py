@@ -5,35 +5,37 @@ from kit.curves import lerp, shape, spline, x_at
 
 def bandeau(g, neck, end):
     """Outline of a top from its neckline down to a straight edge."""
-    left, right = ([(x_at(g[k], y) + 2 * way, y) for y in (440, 470, 500, 524, 560, 600) if y < end - 8] for k, way in
-                   (("outL", -1), ("outR", 1)))
-    edge = [(x_at(g["outR"], end) + 2, end, 1), ((x_at(g["outL"], end) + x_at(g["outR"], end)) / 2, end + 9), (x_at(g["outL"], end) - 2, end, 1)]
+    left, right = ([(x_at(g[k], y) + 2 * way, y) for y in (440, 470, 500, 524, 560, 600) if y < end - 8]
+                   for k, way in (("outL", -1), ("outR", 1)))
+    edge = [(x_at(g["outR"], end) + 2, end, 1), ((x_at(g["outL"], end) + x_at(g["outR"], end)) / 2, end + 9),
+            (x_at(g["outL"], end) - 2, end, 1)]
     return shape(neckline(g, neck) + right + edge + left[::-1])
 
 
 def leg_openings(g, low):
     """The curved lower edge of briefs, from the right hip to the left one."""
     (x, y), left, right = g["inL"][0], x_at(g["outL"], low) - 2, x_at(g["outR"], low) + 2
-    return [(right, low, 1), (lerp(right, x, .45), lerp(low, y, .42)), (x + 9, y + 5, 1), (x - 9, y + 5, 1), (lerp(left, x, .45), lerp(low, y, .42)),
-            (left, low, 1)]
+    return [(right, low, 1), (lerp(right, x, .45), lerp(low, y, .42)), (x + 9, y + 5, 1), (x - 9, y + 5, 1),
+            (lerp(left, x, .45), lerp(low, y, .42)), (left, low, 1)]
 
 
 def briefs(g, top, low):
     """Outline of briefs or, with a low leg, of shorts."""
     split = g["inL"][0][0], g["inL"][0][1] + 7, 1
-    left, right = ([(x_at(g[k], y) + 2 * way, y) for y in (560, 600, 650, 690, 740) if top + 8 < y < low - 8] for k, way in
-                   (("outL", -1), ("outR", 1)))
+    left, right = ([(x_at(g[k], y) + 2 * way, y) for y in (560, 600, 650, 690, 740) if top + 8 < y < low - 8]
+                   for k, way in (("outL", -1), ("outR", 1)))
     if low > split[1]:
         legs = [(x_at(g["outR"], low) + 2, low, 1), (470, low + 8), (x_at(g["inR"], low) - 2, low, 1), split,
                 (x_at(g["inL"], low) + 2, low, 1), (354, low + 8), (x_at(g["outL"], low) - 2, low, 1)]
     else:
         legs = leg_openings(g, low)
     mx = (x_at(g["outL"], top) + x_at(g["outR"], top)) / 2
-    return shape([(x_at(g["outL"], top) - 2, top, 1), (mx, top + 10), (x_at(g["outR"], top) + 2, top - 5, 1)] + right + legs + left[::-1])
+    return shape([(x_at(g["outL"], top) - 2, top, 1), (mx, top + 10),
+                  (x_at(g["outR"], top) + 2, top - 5, 1)] + right + legs + left[::-1])
 
 
 def small_piece(L, g, c, d, ground=None, finish=None):
-    """Fills an outline close to the body, with its light and shade. ground and finish draw inside it, under and over these."""
+    """Fills an outline close to the body. ground and finish draw under and over its shading."""
     L.fill(d, c["base"])
     L.open(inside=d)
     if ground:

@@ -10,11 +10,15 @@ from kit.curves import corner, dist, lerp, num, shape, spline, strokes, tube, x_
 from kit.layer import Layer, paint
 from kit.maker import maker
 
-LAPELS = {  # from the neck outwards, down to the button at y=566 and back up the inner edge; x is the distance from the middle
-    "notch": [(37, 288, 1), (62, 352), (74, 392, 1), (58, 396, 1), (62, 414, 1), (34, 490), (0, 566, 1), (22, 440), (28, 326)],
-    "peak": [(37, 288, 1), (60, 344), (66, 374, 1), (84, 358, 1), (78, 404), (42, 490), (0, 566, 1), (22, 440), (28, 326)],
+# From the neck outwards, down to the button at y=566 and back up the inner edge; x counts from the middle.
+LAPELS = {
+    "notch": [(37, 288, 1), (62, 352), (74, 392, 1), (58, 396, 1), (62, 414, 1), (34, 490), (0, 566, 1),
+              (22, 440), (28, 326)],
+    "peak": [(37, 288, 1), (60, 344), (66, 374, 1), (84, 358, 1), (78, 404), (42, 490), (0, 566, 1),
+             (22, 440), (28, 326)],
     "shawl": [(37, 288, 1), (62, 340), (68, 400), (46, 490), (0, 566, 1), (20, 440), (28, 326)],
-    "wide": [(37, 286, 1), (76, 340), (98, 390, 1), (72, 402, 1), (78, 424, 1), (46, 500), (0, 566, 1), (22, 440), (28, 326)],
+    "wide": [(37, 286, 1), (76, 340), (98, 390, 1), (72, 402, 1), (78, 424, 1), (46, 500), (0, 566, 1),
+             (22, 440), (28, 326)],
 }
 
 
@@ -24,12 +28,14 @@ def middle(g, y):
     return (x_at(g["outL"], y) + x_at(g["outR"], y)) / 2
 
 
-def draw_fronts(L, g, c, fabric="crepe", length=740, ease=8, flare=6, button=566, gap=10, trim=None, round_hem=False):
-    """Both fronts. button: height where they meet, 0 when they hang open; gap: half the opening at the hem."""
+def draw_fronts(L, g, c, fabric="crepe", length=740, ease=8, flare=6, button=566, gap=10, trim=None,
+                round_hem=False):
+    """Both fronts. button: where they meet, 0 when they hang open; gap: half the opening at the hem."""
     neck = 38 if g["top"] != "bare" else 40
     for side, way in (("L", -1), ("R", 1)):
         (hx, hy), *hole, low = g["armhole" + side]
-        ys = [y for y in (452, 490, 524, 562, 600, 640, 690, 745, 850, 985, 1115) if y < length - 25] + [length]
+        ys = [y for y in (452, 490, 524, 562, 600, 640, 690, 745, 850, 985, 1115)
+              if y < length - 25] + [length]
         hip = x_at(g["out" + side], 690) * way
         edge = []
         for y in ys:
@@ -38,16 +44,18 @@ def draw_fronts(L, g, c, fabric="crepe", length=740, ease=8, flare=6, button=566
                 x = max(x * way, hip + ease + flare * (y - 690) / 60) * way
             edge.append((x, y))
         if button:
-            inner = [(y, k) for y, k in ((button, 0), (lerp(button, length, .5), gap * .35)) if y < length - 8]
+            inner = [(y, k) for y, k in ((button, 0), (lerp(button, length, .5), gap * .35))
+                     if y < length - 8]
         else:
             inner = [(y, k) for y, k in ((430, gap + 14), (524, gap), (690, gap + 8)) if y < length - 8]
         inner = [(middle(g, y) + way * k, y) for y, k in inner]
         hem_x = middle(g, length) + way * (gap if button else gap + 14)
         foot = [corner(edge[-1]), (lerp(edge[-1][0], hem_x, .5), length + 8)]
-        foot += [(hem_x + way * 24, length - 6), (hem_x, length - 42)] if round_hem else [(hem_x, length + 2, 1)]
+        foot += [(hem_x + way * 24, length - 6), (hem_x, length - 42)] if round_hem else [(hem_x, length + 2,
+                                                                                           1)]
         neck_x = middle(g, 430) + way * neck
-        d = shape([(neck_x, 291, 1), (lerp(neck_x, hx, .45), 303), (hx, hy - 2, 1)] + hole + [corner(low)] + edge[:-1] + foot +
-                  inner[::-1] + ([(middle(g, 430) + way * 22, 440)] if button else []))
+        d = shape([(neck_x, 291, 1), (lerp(neck_x, hx, .45), 303), (hx, hy - 2, 1)] + hole + [corner(low)] +
+                  edge[:-1] + foot + inner[::-1] + ([(middle(g, 430) + way * 22, 440)] if button else []))
 
         def at(u, t):
             y = lerp(300, length, t)
@@ -59,13 +67,15 @@ def draw_fronts(L, g, c, fabric="crepe", length=740, ease=8, flare=6, button=566
         woven(L, at, c, fabric, random.Random(3), .8)
         L.soft(spline(edge), c["deep" if way > 0 else "light"], 20, 7, .7)
         if length > 820:  # long coats fall in folds
-            folds = [[(lerp(middle(g, 560), x_at(edge, 560), k), 560), (lerp(hem_x, edge[-1][0], k), length)] for k in (.25, .55, .82)]
+            folds = [[(lerp(middle(g, 560), x_at(edge, 560), k), 560), (lerp(hem_x, edge[-1][0], k), length)]
+                     for k in (.25, .55, .82)]
             L.soft(strokes(folds), c["deep"], 13, 6, .45)
             L.soft(strokes([(x - 12, y) for x, y in fold] for fold in folds), c["light"], 9, 5, .5)
         L.soft(spline([(neck_x + way * 20, 380), (neck_x + way * 15, 470)]), c["light"], 22, 9, .45)
         laid_on(L, d, at, c, fabric, random.Random(3), .8)
         if trim:
-            line = spline([(neck_x, 291)] + ([(middle(g, 430) + way * 22, 440)] if button else []) + inner + [(hem_x, length)])
+            line = spline([(neck_x, 291)] + ([(middle(g, 430) + way * 22, 440)] if button else []) + inner +
+                          [(hem_x, length)])
             L.line(line, trim["line"], 13, .6)
             L.line(line, trim["base"], 11)
         L.close()
@@ -75,12 +85,12 @@ def draw_fronts(L, g, c, fabric="crepe", length=740, ease=8, flare=6, button=566
 def draw_lapels(L, g, c, kind, button=566):
     mx = middle(g, 430)
     for way in (-1, 1):
-        pts = [(lerp(mx, middle(g, button), (y - 288) / 278) + way * x, 288 + (y - 288) * (button - 288) / 278, *k)
-               for x, y, *k in LAPELS[kind]]
+        pts = [(lerp(mx, middle(g, button), (y - 288) / 278) + way * x,
+                288 + (y - 288) * (button - 288) / 278, *k) for x, y, *k in LAPELS[kind]]
         lapel = shape(pts)
         L.soft(lapel, c["deep"], 0, 4, .35)
-        L.fill(lapel, L.lin(mx + way * 70 - 20, 330, mx + way * 20 + 10, 520, (0, c["light"]), (.55, c["base"]),
-                            (1, c["shade"])))
+        L.fill(lapel, L.lin(mx + way * 70 - 20, 330, mx + way * 20 + 10, 520, (0, c["light"]),
+                            (.55, c["base"]), (1, c["shade"])))
         L.line(lapel, c["line"], 1.2, .8)
 
 
@@ -96,14 +106,16 @@ def coat_buttons(L, g, c, button, rows=1, pairs=False):
 
 def pockets(L, g, c, y=652):
     for way, side in ((-1, "L"), (1, "R")):
-        x0, x1 = lerp(middle(g, y), x_at(g["out" + side], y), .42), lerp(middle(g, y), x_at(g["out" + side], y), .9)
+        x0, x1 = lerp(middle(g, y), x_at(g["out" + side], y), .42), lerp(middle(g, y),
+                                                                         x_at(g["out" + side], y), .9)
         L.line(f"M{num(x0)} {y}L{num(x1)} {y - 5 * way * 0 - 4}", c["line"], 3, .5)
 
 
 def fur_edge(L, line, c, reach=20):
     """Soft fur along a line."""
     rnd = random.Random(5)
-    for tone, w, r in (("shade", 3, reach), ("base", 3, reach * .9), ("light", 2.4, reach * .8), ("shine", 1.6, reach * .65)):
+    for tone, w, r in (("shade", 3, reach), ("base", 3, reach * .9), ("light", 2.4, reach * .8),
+                       ("shine", 1.6, reach * .65)):
         hairs = []
         for a, b in zip(line, line[1:]):
             for _ in range(max(3, round(dist(a, b) / 1.6))):
@@ -121,12 +133,14 @@ def denim_details(L, g, c):
         L.fill(flap, c["light"], .6)
         L.line(flap, "#e2b36a", 1.5, .9)
         L.dot(x, 420, 2.4, "#d9b26a")
-        L.line(f"M{num(x - 14)} 432L{num(x - 8 * way)} 540M{num(x + 14)} 432L{num(x + 4 * way)} 540", "#e2b36a", 1.3, .7)
+        L.line(f"M{num(x - 14)} 432L{num(x - 8 * way)} 540M{num(x + 14)} 432L{num(x + 4 * way)} 540",
+               "#e2b36a", 1.3, .7)
 
 
 @maker("coat")
-def make_coat(g, color, fabric="crepe", accent=None, length=740, lapel=None, button=566, gap=10, ease=8, flare=6, rows=1, pairs=False,
-              sash=None, trim=False, fur=False, round_hem=False, sleeve="jacket", collar=None):
+def make_coat(g, color, fabric="crepe", accent=None, length=740, lapel=None, button=566, gap=10, ease=8,
+              flare=6, rows=1, pairs=False, sash=None, trim=False, fur=False, round_hem=False,
+              sleeve="jacket", collar=None):
     """A jacket or coat that leaves the garment under it in view."""
     c, a, L = cloth(color), cloth(accent or color), Layer()
     draw_fronts(L, g, c, fabric, length, ease, flare, button, gap, a if trim else None, round_hem)
@@ -139,7 +153,8 @@ def make_coat(g, color, fabric="crepe", accent=None, length=740, lapel=None, but
     if fur:
         mx = middle(g, 430)
         for way in (-1, 1):
-            fur_edge(L, [(mx + way * 36, 300), (mx + way * 48, 380), (mx + way * (gap + 16), 470), (middle(g, length) + way * (gap + 22), length - 8)], a)
+            fur_edge(L, [(mx + way * 36, 300), (mx + way * 48, 380), (mx + way * (gap + 16), 470),
+                         (middle(g, length) + way * (gap + 22), length - 8)], a)
     if fabric == "denim":
         denim_details(L, g, c)
     if collar:
@@ -162,8 +177,8 @@ def make_stole(g, color, fabric="satin", fur=False):
     behind = [(*elbows[0], 34), (middle(g, 470), 452, 44), (*elbows[1], 34)]
     fold_band(back, c, behind, fur)
     for (x, y), way in zip(elbows, (-1, 1)):
-        fold_band(L, c, [(x + way * 6, y - 46, 16), (x + way * 4, y - 8, 27), (x - way * 2, y + 90, 27), (x - way * 8, y + 260, 25),
-                         (x - way * 2, y + 430, 28)], fur)
+        fold_band(L, c, [(x + way * 6, y - 46, 16), (x + way * 4, y - 8, 27), (x - way * 2, y + 90, 27),
+                         (x - way * 8, y + 260, 25), (x - way * 2, y + 430, 28)], fur)
     return {"back": back, "over": L}
 
 

@@ -1,9 +1,9 @@
-"""Pieces that players put together in the design mode: sleeves, trails, cut-outs, drapes, collars, stickers, belts, patterns."""
+"""Pieces that players put together in the design mode, from sleeves and trails to stickers and patterns."""
 import math
 import random
 
 from draw.collars import COLLARS
-from draw.fabrics import MOTIFS, WOVEN, glitter, leaf, petals, scatter, stitch
+from draw.fabrics import WOVEN, glitter, leaf, petals, scatter, stitch
 from draw.flowers import leaves, rose
 from draw.gowns import sleeve_plane
 from draw.skirts import Skirt, draw_skirt, draw_train, draw_tulle, slit
@@ -48,7 +48,8 @@ def make_belt(g, kind, color):
 
 
 def heart(r):
-    return shape(place([(0, -.35, 1), (.35, -.8), (.85, -.6), (.85, 0), (0, .95, 1), (-.85, 0), (-.85, -.6), (-.35, -.8)], 0, 0, 0, r))
+    return shape(place([(0, -.35, 1), (.35, -.8), (.85, -.6), (.85, 0), (0, .95, 1), (-.85, 0), (-.85, -.6),
+                        (-.35, -.8)], 0, 0, 0, r))
 
 
 def star(r, points=5, inner=.42):
@@ -58,13 +59,16 @@ def star(r, points=5, inner=.42):
 
 def butterfly(r):
     return "".join(shape(place(wing, 0, 0, 0, r, way)) for way in (-1, 1) for wing in (
-        [(0, -.1, 1), (.35, -.85), (1, -.95), (1.05, -.3), (.5, .05)], [(0, 0, 1), (.55, .1), (.8, .5), (.45, .95), (.12, .5)]))
+        [(0, -.1, 1), (.35, -.85), (1, -.95), (1.05, -.3), (.5, .05)],
+        [(0, 0, 1), (.55, .1), (.8, .5), (.45, .95), (.12, .5)]))
 
 
 CUTOUTS = {
-    "heart": heart(46), "star": star(50), "drop": shape([(0, -62, 1), (30, 4), (0, 44), (-30, 4)]), "diamond": star(54, 4, .55),
-    "moon": shape([(18, -50, 1), (-24, -34), (-34, 10), (-6, 46), (34, 40, 1), (2, 18), (-2, -22)]), "butterfly": butterfly(54),
-    "flower": petals(6, 52, hollow=False) + "M-20 0a20 20 0 1 0 40 0a20 20 0 1 0 -40 0", "leaf": leaf(0, -56, 0, 112).split("Z")[0] + "Z",
+    "heart": heart(46), "star": star(50), "diamond": star(54, 4, .55), "butterfly": butterfly(54),
+    "drop": shape([(0, -62, 1), (30, 4), (0, 44), (-30, 4)]),
+    "moon": shape([(18, -50, 1), (-24, -34), (-34, 10), (-6, 46), (34, 40, 1), (2, 18), (-2, -22)]),
+    "flower": petals(6, 52, hollow=False) + "M-20 0a20 20 0 1 1 40 0a20 20 0 1 1 -40 0",
+    "leaf": leaf(0, -56, 0, 112).split("Z")[0] + "Z",
 }
 
 
@@ -81,22 +85,28 @@ def make_cutout(_, form):
 def drape_swag(L, g, c):
     """Folds gathered on one hip."""
     x0, x1 = x_at(g["outL"], 524) - 6, x_at(g["outR"], 690) + 16
-    d = shape([(x0, 520, 1), (402, 534), (x_at(g["outR"], 516) + 6, 512, 1), (x1, 640), (x1 + 10, 760, 1), (440, 740), (340, 640)])
-    fold_cloth(L, d, c, [[(x0 + 4, 524 + 6 * i), (lerp(x0, x1, .45), 570 + 27 * i), (x1 + 6, 560 + 33 * i)] for i in range(7)])
+    d = shape([(x0, 520, 1), (402, 534), (x_at(g["outR"], 516) + 6, 512, 1), (x1, 640), (x1 + 10, 760, 1),
+               (440, 740), (340, 640)])
+    fold_cloth(L, d, c, [[(x0 + 4, 524 + 6 * i), (lerp(x0, x1, .45), 570 + 27 * i), (x1 + 6, 560 + 33 * i)]
+                         for i in range(7)])
 
 
 def drape_shoulder(L, g, c):
     """A sash from one shoulder to the opposite hip."""
     a, b = g["armholeR"][0], (x_at(g["outL"], 560) - 6, 560)
-    d = shape([(a[0] - 44, a[1] - 12, 1), (a[0] + 6, a[1] - 2, 1), (470, 430), (400, 524), (b[0] + 20, b[1] + 60, 1), (b[0], b[1] - 26, 1), (372, 440)])
-    fold_cloth(L, d, c, [[(a[0] - 38 + 9 * i, a[1] - 10), (402 + 14 * i, 430 + 5 * i), (b[0], b[1] - 16 + 15 * i)] for i in range(6)])
+    d = shape([(a[0] - 44, a[1] - 12, 1), (a[0] + 6, a[1] - 2, 1), (470, 430), (400, 524),
+               (b[0] + 20, b[1] + 60, 1), (b[0], b[1] - 26, 1), (372, 440)])
+    fold_cloth(L, d, c, [[(a[0] - 38 + 9 * i, a[1] - 10), (402 + 14 * i, 430 + 5 * i),
+                          (b[0], b[1] - 16 + 15 * i)] for i in range(6)])
 
 
 def drape_cowl(L, g, c):
     """A soft cowl from shoulder to shoulder."""
     (x0, y0), (x1, y1) = g["armholeL"][0], g["armholeR"][0]
-    d = shape([(x0, y0, 1), (x0 + 36, y0 - 8, 1), (402, 400), (x1 - 36, y1 - 10, 1), (x1, y1, 1), (470, 430), (402, 488), (334, 430)])
-    fold_cloth(L, d, c, [[(x0 + 30 - 7 * i, y0), (402, 404 + 19 * i), (x1 - 30 + 7 * i, y1)] for i in range(6)])
+    d = shape([(x0, y0, 1), (x0 + 36, y0 - 8, 1), (402, 400), (x1 - 36, y1 - 10, 1), (x1, y1, 1), (470, 430),
+               (402, 488), (334, 430)])
+    fold_cloth(L, d, c, [[(x0 + 30 - 7 * i, y0), (402, 404 + 19 * i), (x1 - 30 + 7 * i, y1)]
+                         for i in range(6)])
 
 
 def drape_peplum(L, g, c):
@@ -108,7 +118,8 @@ def drape_waterfall(L, g, c):
     x = x_at(g["outR"], 524)
     for i in (3, 2, 1, 0):
         w, y = 40 + 12 * i, 520 + i * 118
-        d = shape([(x - 34, y, 1), (x + 8, y - 4, 1), (x + w, y + 130), (x + w * .7, y + 190, 1), (x + w * .2, y + 150), (x - 10, y + 200, 1), (x - 40, y + 110)])
+        d = shape([(x - 34, y, 1), (x + 8, y - 4, 1), (x + w, y + 130), (x + w * .7, y + 190, 1),
+                   (x + w * .2, y + 150), (x - 10, y + 200, 1), (x - 40, y + 110)])
         fold_cloth(L, d, c, [[(x - 20 + 12 * k, y), (x - 26 + k * (w + 30) / 3, y + 190)] for k in range(4)])
 
 
@@ -127,7 +138,8 @@ def fold_cloth(L, d, c, folds):
     L.line(d, c["line"], 1.2, .6)
 
 
-DRAPES = {"swag": drape_swag, "shoulder": drape_shoulder, "cowl": drape_cowl, "peplum": drape_peplum, "waterfall": drape_waterfall, "bow": drape_bow}
+DRAPES = {"swag": drape_swag, "shoulder": drape_shoulder, "cowl": drape_cowl, "peplum": drape_peplum,
+          "waterfall": drape_waterfall, "bow": drape_bow}
 
 
 @maker("drape")
@@ -160,10 +172,7 @@ def sticker_star(L, c):
 
 
 def sticker_lace(L, c):
-    for dx, dy, k, turn in ((0, 0, 2.7, 0), (-34, 22, 1.7, 40), (35, 20, 1.8, -50)):
-        ref = L.define("lace", f'<path id="@" fill-rule="evenodd" d="{MOTIFS["sprig"]}"/>')
-        L.out.append(f'<use href="#{ref}" transform="translate({dx + 1} {dy + 2}) rotate({turn}) scale({k})" fill="{c["deep"]}" opacity=".5"/>'
-                     f'<use href="#{ref}" transform="translate({dx} {dy}) rotate({turn}) scale({k})" fill="{c["light"]}"/>')
+    stitch(L, "sprig", [(0, 0, 0, 1), (-34, 22, 40, .63), (35, 20, -50, .66)], c["light"], c["deep"], 2.7)
 
 
 def sticker_pearls(L, c):
@@ -184,8 +193,9 @@ def sticker_crown(L, c):
         pearl(L, x, y, 5)
 
 
-STICKERS = {"rose": sticker_rose, "butterfly": sticker_butterfly, "heart": sticker_heart, "star": sticker_star, "lace": sticker_lace,
-            "pearls": sticker_pearls, "bow": sticker_bow, "crown": sticker_crown}
+STICKERS = {"rose": sticker_rose, "butterfly": sticker_butterfly, "heart": sticker_heart,
+            "star": sticker_star, "lace": sticker_lace, "pearls": sticker_pearls, "bow": sticker_bow,
+            "crown": sticker_crown}
 
 
 @maker("sticker")
@@ -211,7 +221,8 @@ def make_pattern(_, print_name, color):
     elif print_name == "stars":
         glitter(L, at, rnd, lambda u, t: 1, color)
     elif print_name == "hearts":
-        L.fill("".join(shape(place([(0, -.35, 1), (.35, -.8), (.85, -.6), (.85, 0), (0, .95, 1), (-.85, 0), (-.85, -.6), (-.35, -.8)], x, y, turn % 40 - 20, 10 * k))
+        L.fill("".join(shape(place([(0, -.35, 1), (.35, -.8), (.85, -.6), (.85, 0), (0, .95, 1), (-.85, 0),
+                                    (-.85, -.6), (-.35, -.8)], x, y, turn % 40 - 20, 10 * k))
                        for x, y, turn, k in scatter(at, 44, rnd)), color)
     else:
         stitch(L, print_name, scatter(at, 40, rnd), color, mix(color, "#3a1f3f", .4), 1)

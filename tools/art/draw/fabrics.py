@@ -5,8 +5,8 @@ from kit.colour import mix
 from kit.curves import dist, num, place, shape, strokes
 from kit.layer import H, stamp
 
-# folds: how many; depth: how dark; edge: how soft the creases; shine: strength of the lit side; even: regular pleats;
-# pattern: woven in (shaded by the folds) or laid on top
+# folds: how many; depth: how dark; edge: how soft the creases; shine: strength of the lit side;
+# even: regular pleats; pattern: woven in (shaded by the folds) or laid on top
 FABRICS = {
     "satin": dict(folds=9, depth=1, edge=1, shine=.85),
     "crepe": dict(folds=7, depth=.75, edge=1.7, shine=.45),
@@ -39,20 +39,21 @@ def petals(n, r, x=0, y=0, turn=0, hollow=True):
 
 
 def leaf(x, y, turn, r):
-    return "".join(shape(place([(0, 0, 1), (.28 * k, .5), (0, .5 + .5 * k, 1), (-.28 * k, .5)], x, y, turn, r))
-                   for k in (1, .45))
+    return "".join(shape(place([(0, 0, 1), (.28 * k, .5), (0, .5 + .5 * k, 1), (-.28 * k, .5)], x, y, turn,
+                               r)) for k in (1, .45))
 
 
 MOTIFS = {
     "bloom": petals(5, 10) + leaf(7, 6, -60, 10) + leaf(-7, 6, 60, 10) + leaf(0, -8, 180, 9),
     "sprig": petals(6, 9, -7, 2) + petals(5, 6, 13, -9, 20) + leaf(0, 9, -50, 14) + leaf(3, 0, -105, 9) +
              leaf(-6, -7, 150, 11) + leaf(18, -4, -40, 10) + leaf(-15, 6, 70, 9),
-    "blossom": petals(5, 11, hollow=False) + petals(5, 5, turn=36) + leaf(8, 7, -60, 13) + leaf(-9, -4, 120, 10),
+    "blossom": petals(5, 11, hollow=False) + petals(5, 5, turn=36) + leaf(8, 7, -60, 13) + leaf(-9, -4, 120,
+                                                                                                10),
 }
 
 
 def scatter(at, step, rnd, keep=lambda u, t: 1):
-    """Staggered, slightly loose places on a surface: (x, y, turn, size). at(u, t) is its point at u -1..1, t 0..1."""
+    """Staggered, slightly loose places (x, y, turn, size) on a surface: at(u, t) for u -1..1 and t 0..1."""
     rows, out = max(1, round(dist(at(0, 0), at(0, 1)) / step)), []
     for r in range(rows + 1):
         t = r / rows
@@ -89,19 +90,23 @@ def sparkle(L, d, at, c, rnd):
         x, y = i % 8 * 5 + 2.5 * (i // 8 % 2) + tile.uniform(-.5, .5), i // 8 * 4.5 + tile.uniform(-.4, .4)
         dots[tone] = dots.get(tone, "") + f"M{num(x)} {num(y)}h0"
     marks = "".join(f'<path d="{p}" stroke="{c[tone]}"/>' for tone, p in dots.items())
-    ref = L.define(("sequin", c["base"]), '<pattern id="@" width="40" height="36" patternUnits="userSpaceOnUse" '
-                   f'patternTransform="rotate(9)"><g stroke-width="3.6" stroke-linecap="round">{marks}</g></pattern>')
+    ref = L.define(("sequin", c["base"]),
+                   '<pattern id="@" width="40" height="36" patternUnits="userSpaceOnUse" '
+                   f'patternTransform="rotate(9)"><g stroke-width="3.6" stroke-linecap="round">'
+                   f'{marks}</g></pattern>')
     L.fill(d, f"url(#{ref})", .5)
     star = [(0, -1, 1), (.16, -.16, 1), (1, 0, 1), (.16, .16, 1), (0, 1, 1), (-.16, .16, 1), (-1, 0, 1),
             (-.16, -.16, 1)]
     L.fill("".join(shape(place(star, x, y, 0, 5 * k * rnd.uniform(.3, 1.2)))
-                   for x, y, _, k in scatter(at, 27, rnd, lambda u, t: .8 - .6 * abs(u + .35))), "#ffffff", .95)
+                   for x, y, _, k in scatter(at, 27, rnd, lambda u, t: .8 - .6 * abs(u + .35))), "#ffffff",
+           .95)
 
 
 def tile(L, name, c, w, h, marks, turn=0, op=1.0):
     """Fills the current clip with a small repeating weave."""
-    ref = L.define((name, c["base"]), f'<pattern id="@" width="{w}" height="{h}" patternUnits="userSpaceOnUse" '
-                                      f'patternTransform="rotate({turn})">{marks}</pattern>')
+    ref = L.define((name, c["base"]),
+                   f'<pattern id="@" width="{w}" height="{h}" patternUnits="userSpaceOnUse" '
+                   f'patternTransform="rotate({turn})">{marks}</pattern>')
     L.fill(f"M-300 -100H1100V{H + 100}H-300Z", f"url(#{ref})", op)
 
 
@@ -111,7 +116,8 @@ def print_of(c):
 
 
 def brocade(L, at, c, rnd, size):
-    stitch(L, "blossom", scatter(at, 40 * max(size, .75), rnd), c.get("print") or mix(c["base"], "#fff1d2", .55), c["deep"], 1.2 * max(size, .75))
+    stitch(L, "blossom", scatter(at, 40 * max(size, .75), rnd),
+           c.get("print") or mix(c["base"], "#fff1d2", .55), c["deep"], 1.2 * max(size, .75))
 
 
 def floral(L, at, c, rnd, size):
@@ -119,15 +125,17 @@ def floral(L, at, c, rnd, size):
     size, tone = max(size, .7), print_of(c)
     for i, (x, y, turn, k) in enumerate(scatter(at, 34 * size, rnd)):
         petal = [tone, mix(tone, "#ffffff", .45), mix(tone, "#7a2f5f", .22)][i % 3]
-        ref = L.define(("print", petal), f'<g id="@"><path d="{leaf(7, 6, -60, 12)}{leaf(-7, 4, 80, 11)}" fill="#7f9a72"/>'
-                                         f'<path d="{petals(5, 10, hollow=False)}" fill="{petal}"/><circle r="2.6" fill="#f3d58a"/></g>')
+        ref = L.define(("print", petal),
+                       f'<g id="@"><path d="{leaf(7, 6, -60, 12)}{leaf(-7, 4, 80, 11)}" fill="#7f9a72"/>'
+                       f'<path d="{petals(5, 10, hollow=False)}" fill="{petal}"/>'
+                        '<circle r="2.6" fill="#f3d58a"/></g>')
         L.use(ref, x, y, k * size * (1, .7, .85)[i % 3], turn)
 
 
 def dots(L, at, c, rnd, size):
     step = 21 * max(size, .75)
-    L.fill("".join(f"M{num(x - 4)} {num(y)}a4 4 0 1 0 8 0a4 4 0 1 0 -8 0" for x, y, _, _ in scatter(at, step, random.Random(0))),
-           print_of(c), .95)
+    L.fill("".join(f"M{num(x - 4)} {num(y)}a4 4 0 1 0 8 0a4 4 0 1 0 -8 0"
+                   for x, y, _, _ in scatter(at, step, random.Random(0))), print_of(c), .95)
 
 
 def bands(at, n, steps):
@@ -143,14 +151,17 @@ def stripe(L, at, c, rnd, size):
 def gingham(L, at, c, rnd, size):
     n, rows = max(5, round(dist(at(-1, .9), at(1, .9)) / 24)), max(3, round(dist(at(0, 0), at(0, 1)) / 24))
     L.line(bands(at, n, 6), print_of(c), 11, .5)
-    L.line(strokes([at(u / 4, (i + .5) / rows) for u in range(-4, 5)] for i in range(rows)), print_of(c), 11, .5)
+    L.line(strokes([at(u / 4, (i + .5) / rows) for u in range(-4, 5)] for i in range(rows)), print_of(c), 11,
+           .5)
 
 
 def tweed(L, at, c, rnd, size):
     tones, speck = (c["light"], c["deep"], print_of(c), c["shade"]), random.Random(5)
-    marks = "".join(f'<path d="M{num(speck.uniform(0, 18))} {num(speck.uniform(0, 18))}l{num(speck.uniform(-4, 4))} 3" '
-                    f'stroke="{speck.choice(tones)}" stroke-width="1.5"/>' for _ in range(46))
-    tile(L, "tweed", c, 18, 18, marks, 8, .8)
+    marks = ""
+    for _ in range(46):
+        x, y, lean = speck.uniform(0, 18), speck.uniform(0, 18), speck.uniform(-4, 4)
+        marks += f'<path d="M{num(x)} {num(y)}l{num(lean)} 3" stroke="{speck.choice(tones)}"/>'
+    tile(L, "tweed", c, 18, 18, f'<g stroke-width="1.5">{marks}</g>', 8, .8)
 
 
 def twill(L, at, c, rnd, size):
@@ -158,12 +169,13 @@ def twill(L, at, c, rnd, size):
 
 
 def knit(L, at, c, rnd, size):
-    tile(L, "knit", c, 10, 8, f'<path d="M0 0L5 6L10 0" fill="none" stroke="{c["shade"]}" stroke-width="1.6"/>'
-                              f'<path d="M0 2L5 8L10 2" fill="none" stroke="{c["light"]}" stroke-width="1.2"/>', 0, .7)
+    tile(L, "knit", c, 10, 8,
+         f'<path d="M0 0L5 6L10 0" fill="none" stroke="{c["shade"]}" stroke-width="1.6"/>'
+         f'<path d="M0 2L5 8L10 2" fill="none" stroke="{c["light"]}" stroke-width="1.2"/>', 0, .7)
 
 
-WOVEN = {"brocade": brocade, "floral": floral, "dots": dots, "stripe": stripe, "gingham": gingham, "tweed": tweed,
-         "twill": twill, "knit": knit}
+WOVEN = {"brocade": brocade, "floral": floral, "dots": dots, "stripe": stripe, "gingham": gingham,
+         "tweed": tweed, "twill": twill, "knit": knit}
 
 
 def woven(L, at, c, fabric, rnd, size=1.0):
@@ -190,7 +202,9 @@ def laid_on(L, d, at, c, fabric, rnd, size):
 
 def glitter(L, at, rnd, keep, color="#ffffff"):
     """Small bright stars and dust."""
-    star = [(0, -1, 1), (.16, -.16, 1), (1, 0, 1), (.16, .16, 1), (0, 1, 1), (-.16, .16, 1), (-1, 0, 1), (-.16, -.16, 1)]
-    L.fill("".join(shape(place(star, x, y, 0, 7 * rnd.uniform(.25, 1.1))) for x, y, _, _ in scatter(at, 30, rnd, keep)), color, .95)
-    L.fill("".join(f"M{num(x - 1.3)} {num(y)}a1.3 1.3 0 1 0 2.6 0a1.3 1.3 0 1 0 -2.6 0" for x, y, _, _ in scatter(at, 17, rnd, keep)),
-           color, .8)
+    star = [(0, -1, 1), (.16, -.16, 1), (1, 0, 1), (.16, .16, 1), (0, 1, 1), (-.16, .16, 1), (-1, 0, 1),
+            (-.16, -.16, 1)]
+    L.fill("".join(shape(place(star, x, y, 0, 7 * rnd.uniform(.25, 1.1)))
+                   for x, y, _, _ in scatter(at, 30, rnd, keep)), color, .95)
+    L.fill("".join(f"M{num(x - 1.3)} {num(y)}a1.3 1.3 0 1 0 2.6 0a1.3 1.3 0 1 0 -2.6 0"
+                   for x, y, _, _ in scatter(at, 17, rnd, keep)), color, .8)

@@ -25,18 +25,21 @@ def body(L, g, s):
     knees = (352, 946), (455, 940)
     L.open(inside=d)
     L.soft(shape([(370, 226), (384, 258), (412, 272), (438, 258), (444, 226)]), s["deep"], 0, 6, .6)
-    L.soft(strokes([[(392, 323), (372, 320), (344, 329)], [(415, 324), (436, 322), (466, 334)]]), s["shade"], 3.5, 1.6)
-    L.soft(strokes([[(390, 329), (370, 327), (348, 335)], [(418, 330), (438, 329), (460, 339)]]), s["light"], 4, 2)
+    L.soft(strokes([[(392, 323), (372, 320), (344, 329)], [(415, 324), (436, 322), (466, 334)]]), s["shade"],
+           3.5, 1.6)
+    L.soft(strokes([[(390, 329), (370, 327), (348, 335)], [(418, 330), (438, 329), (460, 339)]]), s["light"],
+           4, 2)
     L.soft(spline([(398, 306), (402, 324), (408, 308)]), s["shade"], 3, 1.8, .7)
     L.soft(spline([(356, 362), (384, 370), (414, 364)]), s["light"], 30, 15, .5)
     chest_and_belly(L, g, s)
-    L.soft(strokes([(x - 13, y + 12), (x, y + 22), (x + 13, y + 12)] for x, y in knees), s["shade"], 5, 2.5, .8)
+    L.soft(strokes([(x - 13, y + 12), (x, y + 22), (x + 13, y + 12)] for x, y in knees), s["shade"], 5, 2.5,
+           .8)
     L.soft(strokes([(x - 6, y - 6), (x, y + 6)] for x, y in knees), s["light"], 12, 5, .8)
     L.close()
     trunk = g["outL"][2:] + feet[0] + g["inL"][::-1] + g["inR"][1:] + feet[1] + g["outR"][:1:-1]
     L.line(strokes([g["neckL"][:-1], g["neckR"][:-1], trunk]), s["line"])
-    L.line(strokes(place([(-9 + i * 6.2, 86 - abs(i - 1) * 1.5), (-9.5 + i * 6.6, 77 - abs(i - 1) * 1.5)], *g[k])
-                   for k in ("footL", "footR") for i in range(4)), s["deep"], 1, .6)
+    L.line(strokes(place([(-9 + i * 6.2, 86 - abs(i - 1) * 1.5), (-9.5 + i * 6.6, 77 - abs(i - 1) * 1.5)],
+                         *g[k]) for k in ("footL", "footR") for i in range(4)), s["deep"], 1, .6)
     plain_wear(L, g, s)
 
 
@@ -48,16 +51,17 @@ def chest_and_belly(L, g, s):
     L.soft(spline([(mx + 3, 590), (mx + 6, 597), (mx + 4, 603)]), s["deep"], 3.4, 1.5, .7)
     L.soft(spline([(mx - 26, waist + 6), (mx - 24, 570), (mx - 16, 620)]), s["light"], 16, 8, .5)
     if g["top"] == "bare":
-        L.soft(strokes([[(312, 414), (334, 440), (372, 446), (396, 434)], [(410, 434), (434, 447), (474, 442), (495, 418)]]),
-               s["shade"], 8, 4, .8)
+        L.soft(strokes([[(312, 414), (334, 440), (372, 446), (396, 434)],
+                        [(410, 434), (434, 447), (474, 442), (495, 418)]]), s["shade"], 8, 4, .8)
         L.soft(strokes([[(330, 396), (362, 404)], [(438, 404), (466, 398)]]), s["light"], 24, 10, .6)
-        L.soft(strokes([[(372, 490), (402, 496), (434, 490)], [(374, 536), (403, 541), (432, 536)]]), s["shade"], 5, 3, .45)
+        L.soft(strokes([[(372, 490), (402, 496), (434, 490)], [(374, 536), (403, 541), (432, 536)]]),
+               s["shade"], 5, 3, .45)
 
 
 def plain_wear(L, g, s):
     """Seamless basics in the tone of the skin: the figure is decent whatever is taken off."""
-    tone = dict(s, base=mix(s["base"], s["shade"], .5), light=mix(s["base"], s["light"], .3), shade=mix(s["shade"], s["deep"], .3),
-                line=s["deep"])
+    tone = dict(s, base=mix(s["base"], s["shade"], .5), light=mix(s["base"], s["light"], .3),
+                shade=mix(s["shade"], s["deep"], .3), line=s["deep"])
     if g["top"] == "bare":
         small_piece(L, g, tone, briefs(g, 650, 774))
     else:
@@ -78,7 +82,8 @@ def arms(L, g, s):
         inner = [(x + (5 if side == "L" else -1), y + 6)] + [q for q in inner if q[1] > y + 16]
         d = shape([corner(outer[0])] + outer[1:] + inner[1:][::-1] + [corner(inner[0])] + seam[::-1])
         if kind == "hip":
-            L.soft(strokes([(x + 3, y + 7) for x, y, _ in f] for f in fingers + [palm]), "#2c1232", 10, 4, .28)
+            L.soft(strokes([(x + 3, y + 7) for x, y, _ in f] for f in fingers + [palm]), "#2c1232", 10, 4,
+                   .28)
         L.line("".join(tube(f) for f in fingers) + strokes([outer, inner]), s["line"], 2.4)
         L.fill(d, s["base"])
         lit, dark = (outer[2:-2], inner[1:-4])[::flip]

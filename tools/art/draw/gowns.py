@@ -31,7 +31,8 @@ def sleeve_plane(g, c, fabric, kind, sheer):
     return paint((draw_sleeves, g, c, fabric, kind, sheer))
 
 
-def upper(g, L, c, fabric, neck, sleeve=None, sheer=False, throat=False, strap=None, collar=None, collar_tones=None, **cut):
+def upper(g, L, c, fabric, neck, sleeve=None, sheer=False, throat=False, strap=None, collar=None,
+          collar_tones=None, **cut):
     """Draws a bodice with its collar on L and gives the planes of its sleeves, if any."""
     if throat:
         illusion(L, g, c)
@@ -54,10 +55,11 @@ def lower(L, g, c, kind, fabric, top=524, ease=0, tiers=0, trims=()):
 
 
 @maker("dress")
-def make_dress(g, skirt, fabric, color, top_fabric=None, top_color=None, print_color=None, accent=None, waist="natural",
-               hem=None, tiers=0, slit_open=False, train=False, flounce=None, flounce_at=880, over=None, over_fabric=None,
-               over_color=None, sash=None, back_bow=False, cape=None, loose=None, point=7, **bodice):
-    """A dress. over: a second skirt, open at the front, on top of the first; flounce: a skirt that starts at the knee."""
+def make_dress(g, skirt, fabric, color, top_fabric=None, top_color=None, print_color=None, accent=None,
+               waist="natural", hem=None, tiers=0, slit_open=False, train=False, flounce=None, flounce_at=880,
+               over=None, over_fabric=None, over_color=None, sash=None, back_bow=False, cape=None, loose=None,
+               point=7, **bodice):
+    """A dress. over: a second skirt, open at the front; flounce: a skirt that starts at the knee."""
     c, a = tones(color, print_color), accent and cloth(accent)
     top, ease = WAISTS[waist], loose or 0
     sk, L, back, trims = Skirt(g, skirt, top=top, ease=ease), Layer(), Layer(), hem_trims(hem, a)
@@ -77,7 +79,8 @@ def make_dress(g, skirt, fabric, color, top_fabric=None, top_color=None, print_c
         around, edges = slit(sk)
         L.open(inside=around)
     if flounce:
-        lower(L, g, tones(over_color or color, print_color), "flounce", flounce, flounce_at, tiers=0 if flounce == "tulle" else 3)
+        lower(L, g, tones(over_color or color, print_color), "flounce", flounce, flounce_at,
+              tiers=0 if flounce == "tulle" else 3)
     lower(L, g, c, skirt, fabric, top, ease, tiers, () if over else trims)
     if slit_open:
         L.close()
@@ -89,7 +92,8 @@ def make_dress(g, skirt, fabric, color, top_fabric=None, top_color=None, print_c
         L.close()
         L.line(edges, outer["line"], 1.5, .6)
     body = tones(top_color or color, print_color)
-    planes = upper(g, L, body, top_fabric or fabric, collar_tones=a, end=top, loose=loose, point=point, accent=a, **bodice)
+    planes = upper(g, L, body, top_fabric or fabric, collar_tones=a, end=top, loose=loose, point=point,
+                   accent=a, **bodice)
     if sash:
         belt(L, g, a or c, sash, top - 3)
     return {"under": L, **planes, **({"back": back} if back.out else {})}
@@ -106,7 +110,8 @@ def make_top(g, color, fabric, print_color=None, accent=None, end=556, tie=None,
 
 
 @maker("skirt")
-def make_skirt(g, cut, color, fabric="crepe", print_color=None, accent=None, hem=None, tiers=0, slit_open=False, sash="ribbon"):
+def make_skirt(g, cut, color, fabric="crepe", print_color=None, accent=None, hem=None, tiers=0,
+               slit_open=False, sash="ribbon"):
     c, a, L, back = tones(color, print_color), accent and cloth(accent), Layer(), Layer()
     sk = Skirt(g, cut)
     if cut == "highlow":

@@ -10,8 +10,8 @@ from kit.maker import maker
 def bouquet(L, g, colors):
     ribbon = cloth("#f3e3dc")
     x, y = g["handL"][1] - 2, g["handL"][2] + 30
-    L.line(strokes([(x - 8 + i * 2.6, y), (x - 4 + i * 1.4, y + 50), (x - 14 + i * 5, y + 92)] for i in range(7)),
-           "#5f7c55", 3)
+    L.line(strokes([(x - 8 + i * 2.6, y), (x - 4 + i * 1.4, y + 50), (x - 14 + i * 5, y + 92)]
+                   for i in range(7)), "#5f7c55", 3)
     L.fill(f"M{num(x - 9)} {num(y + 34)}h19l-3 28h-13Z", ribbon["base"])
     bow(L, x + 1, y + 50, 15, ribbon, 4.4)
     posy(L, x, y - 8, 52, colors)

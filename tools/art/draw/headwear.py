@@ -11,7 +11,8 @@ from kit.maker import maker
 
 
 def tiara(L):
-    silver, edge, base = "#e3e2ee", "#8b87a3", sample([(-50, -72), (-26, -88), (4, -93), (34, -88), (56, -72)], 13)
+    silver, edge, base = "#e3e2ee", "#8b87a3", sample([(-50, -72), (-26, -88), (4, -93), (34, -88),
+                                                       (56, -72)], 13)
     points = [(x, y, 30 * math.exp(-((i - 3) / 1.6)**2) + 6) for i, (x, y) in enumerate(base[::2])]
     arches = strokes([(x - 7, y, 1), (x - 6, y - h * .5), (x, y - h, 1), (x + 6, y - h * .5), (x + 7, y, 1)]
                      for x, y, h in points)
@@ -31,7 +32,8 @@ def tiara(L):
 def flower_crown(L, colors):
     line = sample([(-66, -48), (-46, -74), (-10, -88), (26, -88), (58, -70), (74, -42)], 11)
     L.open(HEAD_AT)
-    leaves(L, [(x, y, a, 20) for i, (x, y) in enumerate(line) for a in (150 + i * 9, 200 + i * 9, 20 + i * 7)])
+    leaves(L, [(x, y, a, 20) for i, (x, y) in enumerate(line)
+               for a in (150 + i * 9, 200 + i * 9, 20 + i * 7)])
     for i, (x, y) in enumerate(line):
         L.use(rose(L, colors[i % len(colors)]), x, y, .82 if i % 2 else .58, i * 40)
     L.close()
@@ -44,25 +46,26 @@ def veil(L, c):
 
     left, right = ([at(u, i / 8) for i in range(9)] for u in (-1, 1))
     hem = [(x, y + (9 if i % 2 else -5)) for i, (x, y) in enumerate(at(u / 8, 1) for u in range(-7, 8))]
-    d = shape([corner(left[0])] + left[1:-1] + [corner(left[-1])] + hem + [corner(right[-1])] + right[1:-1][::-1] +
-              [corner(right[0])])
+    d = shape([corner(left[0])] + left[1:-1] + [corner(left[-1])] + hem + [corner(right[-1])] +
+              right[1:-1][::-1] + [corner(right[0])])
     L.fill(d, c["light"], .5)
     L.open(inside=d)
     for off, tone, w in ((0, "shade", 8), (.045, "shine", 6)):
-        L.soft(strokes([at((u / 9 + off) * (.75 + .25 * t), t) for t in (0, .3, .65, 1)] for u in range(-8, 9)),
-               c[tone], w, 3, .6)
+        L.soft(strokes([at((u / 9 + off) * (.75 + .25 * t), t) for t in (0, .3, .65, 1)]
+                       for u in range(-8, 9)), c[tone], w, 3, .6)
     L.close()
     L.line(d, c["shine"], 2.4, .9)
     L.line(d, c["deep"], .8, .6)
 
 
 def veil_comb(L, c):
-    d = shape([(-40, -92, 1), (-20, -106), (8, -111), (38, -105), (58, -88, 1), (34, -94), (8, -98), (-18, -96)])
+    d = shape([(-40, -92, 1), (-20, -106), (8, -111), (38, -105), (58, -88, 1), (34, -94), (8, -98),
+               (-18, -96)])
     L.open(HEAD_AT)
     L.fill(d, c["light"], .85)
-    L.line("".join(f"M{x} {num(-97 + abs(x - 8) * .1)}L{num(x + (x - 8) * .06)} {num(-108 + abs(x - 8) * .16)}"
-                   for x in range(-30, 52, 6)),
-           c["deep"], .9, .5)
+    L.line("".join(f"M{x} {num(-97 + abs(x - 8) * .1)}"
+                   f"L{num(x + (x - 8) * .06)} {num(-108 + abs(x - 8) * .16)}"
+                   for x in range(-30, 52, 6)), c["deep"], .9, .5)
     L.line(d, c["line"], 1, .6)
     for i, (x, y) in enumerate(sample([(-38, -91), (8, -98), (56, -87)], 13)):
         pearl(L, x, y, 3 + i % 2)

@@ -22,28 +22,33 @@ def lace(L, sk, c):
 def vines(L, sk, c):
     """Embroidery that grows from the hem and thins out towards the waist."""
     rnd = random.Random(8)
-    leaves(L, [(x, y, turn, 15 * k) for x, y, turn, k in scatter(sk.at, 27, rnd, lambda u, t: max(0, 1.5 * t - .72))], "#8fa887")
-    stitch(L, "blossom", scatter(sk.at, 30, rnd, lambda u, t: max(0, 1.6 * t - .72)), mix(c["base"], "#ffffff", .25), c["deep"], 1)
+    leaves(L, [(x, y, turn, 15 * k) for x, y, turn, k in scatter(sk.at, 27, rnd, lambda u,
+                                                                 t: max(0, 1.5 * t - .72))], "#8fa887")
+    stitch(L, "blossom", scatter(sk.at, 30, rnd, lambda u, t: max(0, 1.6 * t - .72)),
+           mix(c["base"], "#ffffff", .25), c["deep"], 1)
     stitch(L, "bloom", scatter(sk.at, 38, rnd, lambda u, t: max(0, 1.3 * t - .5)), c["light"], c["deep"], .7)
 
 
 def roses(L, sk, c):
     """A cascade of roses from the waist to the far hem."""
     rnd = random.Random(4)
-    path = [(lerp(-.35, .75, t**1.3) + rnd.uniform(-.1, .1) * (.4 + 2 * t), .06 + .9 * t) for t in (i / 22 for i in range(23))]
-    spots = [(*sk.at(max(-.95, min(.95, u)), min(.97, t)), .5 + .55 * t * rnd.uniform(.6, 1.2)) for u, t in path * 2]
+    path = [(lerp(-.35, .75, t**1.3) + rnd.uniform(-.1, .1) * (.4 + 2 * t), .06 + .9 * t)
+            for t in (i / 22 for i in range(23))]
+    spots = [(*sk.at(max(-.95, min(.95, u)), min(.97, t)), .5 + .55 * t * rnd.uniform(.6, 1.2))
+             for u, t in path * 2]
     L.soft("".join(f"M{num(x + 4)} {num(y + 6)}h.1" for x, y, _ in spots), c["deep"], 34, 6, .35)
     leaves(L, [(x, y, rnd.uniform(0, 360), 32 * k) for x, y, k in spots])
     for i, (x, y, k) in enumerate(spots):
-        L.use(rose(L, (c["base"], mix(c["base"], "#ffffff", .5), mix(c["base"], "#fbeee6", .75))[i % 3]), x + rnd.uniform(-14, 14),
-              y + rnd.uniform(-10, 10), k, rnd.uniform(0, 360))
+        L.use(rose(L, (c["base"], mix(c["base"], "#ffffff", .5), mix(c["base"], "#fbeee6", .75))[i % 3]),
+              x + rnd.uniform(-14, 14), y + rnd.uniform(-10, 10), k, rnd.uniform(0, 360))
 
 
 def feathers(L, sk, c):
     """Rows of plumes that fall over the hem."""
     rnd, wide = random.Random(6), dist(sk.at(-1, 1), sk.at(1, 1))
     barbs = {"shade": [], "base": [], "light": [], "shine": []}
-    rows = [1 - d / (sk.hem - sk.top) for d in ((150, 112, 74, 36) if sk.hem < 1000 else (210, 170, 130, 90, 50))]
+    rows = [1 - d / (sk.hem - sk.top) for d in ((150, 112, 74, 36) if sk.hem < 1000
+                                                else (210, 170, 130, 90, 50))]
     L.soft(spline([sk.at(u / 8, rows[0] + .03) for u in range(-8, 9)]), c["deep"], 18, 7, .3)
     for row, t in enumerate(rows):
         n = round(wide / 17)
@@ -55,14 +60,16 @@ def feathers(L, sk, c):
                 w = 12 * math.sin(math.pi * min(1, .2 + s * .75))
                 qx, qy = x + lean * s, y + long * s * .75
                 tone = ("shade", "base", "light", "shine")[min(3, int(rnd.random() * 2.4 + row * .35))]
-                barbs[tone].append([(qx, qy), (qx + way * w * .5, qy + 13), (qx + way * w + lean * .2, qy + 29 + rnd.uniform(-4, 4))])
+                barbs[tone].append([(qx, qy), (qx + way * w * .5, qy + 13),
+                                    (qx + way * w + lean * .2, qy + 29 + rnd.uniform(-4, 4))])
     for tone, lines in barbs.items():
         L.line(strokes(lines), c[tone], 2, .7)
 
 
 def ombre(L, sk, c):
     """The accent's colour rises from the hem."""
-    L.fill(f"M-200 400H1000V{H}H-200Z", L.lin(0, lerp(sk.top, sk.hem, .25), 0, sk.hem, (0, c["base"], 0), (.6, c["base"], .6), (1, c["base"], .95)))
+    L.fill(f"M-200 400H1000V{H}H-200Z", L.lin(0, lerp(sk.top, sk.hem, .25), 0, sk.hem, (0, c["base"], 0),
+                                              (.6, c["base"], .6), (1, c["base"], .95)))
 
 
 def band(L, sk, c):
@@ -81,7 +88,8 @@ def fringe(L, sk, c):
         n = round(wide / 5)
         tops = [sk.at(-1 + 2 * i / n, t0) for i in range(n + 1)]
         long = (sk.hem - sk.top) * .27
-        threads = [[(x, y), (x + rnd.uniform(-2, 2), y + long * .6), (x + rnd.uniform(-5, 5), y + long * rnd.uniform(.94, 1.04))] for x, y in tops]
+        threads = [[(x, y), (x + rnd.uniform(-2, 2), y + long * .6),
+                    (x + rnd.uniform(-5, 5), y + long * rnd.uniform(.94, 1.04))] for x, y in tops]
         L.soft(spline([(x, y + long) for x, y in tops]), c["deep"], 12, 5, .5)
         for k, tone in enumerate(("base", "shade", "light", "shine")):
             L.line(strokes(threads[k::4]), c[tone], 2.6, .9)
@@ -98,7 +106,8 @@ def deco(L, sk, c):
             x, y = sk.at(-1 + 2 * (q + .5 - .5 * (r % 2)) / n, (r + .9) / rows)
             for k in range(-3, 4):
                 a = math.radians(-90 + k * 24)
-                L.line(f"M{num(x)} {num(y)}L{num(x + 40 * math.cos(a))} {num(y + 40 * math.sin(a))}", c["shine"], 2.2, .75)
+                L.line(f"M{num(x)} {num(y)}L{num(x + 40 * math.cos(a))} {num(y + 40 * math.sin(a))}",
+                       c["shine"], 2.2, .75)
                 L.dot(x + 44 * math.cos(a), y + 44 * math.sin(a), 2.6, c["light"])
             L.dot(x, y, 4, c["shine"])
 
@@ -136,15 +145,16 @@ def meander(L, sk, c):
     for i in range(n):
         (x, y), (x2, _) = sk.at(-1 + 2 * i / n, .935), sk.at(-1 + 2 * (i + 1) / n, .935)
         w = x2 - x
-        marks += f"M{num(x)} {num(y + 16)}V{num(y)}H{num(x + w * .72)}V{num(y + 11)}H{num(x + w * .34)}V{num(y + 6)}"
+        marks += (f"M{num(x)} {num(y + 16)}V{num(y)}H{num(x + w * .72)}V{num(y + 11)}"
+                  f"H{num(x + w * .34)}V{num(y + 6)}")
     L.line(marks, c["base"], 2.6)
     for t in (.915, .972):
         L.line(spline([sk.at(u / 8, t) for u in range(-8, 9)]), c["base"], 3)
 
 
-HEMS = {"lace": lace, "vines": vines, "roses": roses, "feathers": feathers, "ombre": ombre, "band": band, "fringe": fringe,
-        "deco": deco, "stardust": stardust, "pearls": pearls, "stones": stones, "buttons": buttoned,
-        "meander": meander}
+HEMS = {"lace": lace, "vines": vines, "roses": roses, "feathers": feathers, "ombre": ombre, "band": band,
+        "fringe": fringe, "deco": deco, "stardust": stardust, "pearls": pearls, "stones": stones,
+        "buttons": buttoned, "meander": meander}
 
 
 OVERHANGING = ("feathers", "fringe")  # drawn past the outline of the skirt

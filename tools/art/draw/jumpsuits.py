@@ -9,8 +9,8 @@ from kit.maker import maker
 
 
 @maker("jumpsuit")
-def make_jumpsuit(g, legs, fabric, color, top_fabric=None, top_color=None, print_color=None, accent=None, sash="ribbon", over=None,
-                  over_fabric="chiffon", over_color=None, **bodice):
+def make_jumpsuit(g, legs, fabric, color, top_fabric=None, top_color=None, print_color=None, accent=None,
+                  sash="ribbon", over=None, over_fabric="chiffon", over_color=None, **bodice):
     """over: an open skirt that swings over the trousers."""
     c, a, L, back = tones(color, print_color), accent and cloth(accent), Layer(), Layer()
     draw_trousers(L, g, c, legs, fabric)
@@ -22,6 +22,7 @@ def make_jumpsuit(g, legs, fabric, color, top_fabric=None, top_color=None, print
         draw_skirt(L, Skirt(g, over), o, over_fabric)
         L.close()
         L.line(edges, o["line"], 1.5, .6)
-    planes = upper(g, L, tones(top_color or color, print_color), top_fabric or fabric, collar_tones=a, accent=a, **bodice)
+    planes = upper(g, L, tones(top_color or color, print_color), top_fabric or fabric, collar_tones=a,
+                   accent=a, **bodice)
     belt(L, g, a or c, sash)
     return {"under": L, **planes, **({"back": back} if back.out else {})}

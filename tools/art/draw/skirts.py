@@ -37,8 +37,10 @@ SKIRTS = {
     "bubble": dict(half=150, hem=850, grow=lambda t: math.sin(t * 2.35) * 1.25, wave=.3),
     "pannier": dict(half=300, hem=1338, grow=lambda t: .84 * (1 - (1 - min(1, t / .2))**2.2) + .16 * t),
     "victorian": dict(half=236, hem=1338, grow=lambda t: .55 * (1 - (1 - min(1, t / .3))**2) + .45 * t),
-    "highlow": dict(half=214, hem=1310, grow=opens(2.2, .5), fall=lambda v: -470 * math.cos(v * math.pi / 2)**1.4),
-    "handkerchief": dict(half=205, hem=1040, grow=opens(2, .4), fall=lambda v: 105 * abs((v * 2.5 + 2.5) % 1 * 2 - 1) - 30),
+    "highlow": dict(half=214, hem=1310, grow=opens(2.2, .5),
+                    fall=lambda v: -470 * math.cos(v * math.pi / 2)**1.4),
+    "handkerchief": dict(half=205, hem=1040, grow=opens(2, .4),
+                         fall=lambda v: 105 * abs((v * 2.5 + 2.5) % 1 * 2 - 1) - 30),
     "sweep": dict(half=170, hem=1080, grow=lambda t: t**.8, fall=lambda v: 190 * v),
     "flapper": dict(half=112, hem=985, grow=lambda t: t**.5, wave=.4),
     "flounce": dict(half=236, hem=1338, grow=lambda t: 1 - (1 - t)**1.8),
@@ -57,7 +59,8 @@ class Skirt:
         middle, narrow = (left + right) / 2, (right - left) / 2
         for t in (i / 40 for i in range(41)):
             y, k = lerp(top, self.hem, t), p["grow"](t)
-            x, half = lerp(middle, 404, min(1, t * 2)) + 9 * t * t, lerp(narrow, p["half"] + g["room"] + widen, k)
+            x, half = lerp(middle, 404, min(1, t * 2)) + 9 * t * t, lerp(narrow,
+                                                                         p["half"] + g["room"] + widen, k)
             body_left, body_right = x_at(edges[0], y) - 3, x_at(edges[1], y) + 3
             if p.get("snug"):
                 left, right = (min(body_left - 3, lerp(body_left, x - half, k)),
@@ -85,7 +88,8 @@ class Skirt:
         left, right = ([self.at(u, i / 10) for i in range(11)] for u in (-1, 1))
         hem = [(lerp(u, v, k), down) for u, v in zip(folds, folds[1:] + [1.1])
                for k, down in ((0, -1), (.35, .7), (.7, .45))]
-        hem = [(x, y + wave * down) for (x, y), down in ((self.at(u, 1), down) for u, down in hem if abs(u) < .86)]
+        hem = [(x, y + wave * down) for (x, y), down in ((self.at(u, 1), down)
+                                                         for u, down in hem if abs(u) < .86)]
         return shape([corner(left[0])] + left[1:-1] + [corner(left[-1])] + hem + [corner(right[-1])] +
                      right[1:-1][::-1] + [corner(right[0])] + [self.at(u, 0) for u in (.5, 0, -.5)])
 
@@ -104,7 +108,8 @@ def draw_skirt(L, sk, c, fabric, seed=3, trims=()):
     L.fill(d, L.lin(left, 0, right, 0, (0, c["base"]), (.3, c["light"]), (.62, c["base"]), (1, c["shade"])))
     L.open(inside=d)
     woven(L, sk.at, c, fabric, rnd)
-    for a, b, tone, blur, op in ((-.62, .06, "shade", 5, .62 * p["depth"]), (.1, .42, "shine", 4.5, p["shine"]),
+    for a, b, tone, blur, op in ((-.62, .06, "shade", 5, .62 * p["depth"]),
+                                 (.1, .42, "shine", 4.5, p["shine"]),
                                  (-.16, .05, "deep", 1.8 * p["edge"], .5 * p["depth"])):
         L.soft("".join(sk.fold(u, a * gap, b * gap, t) for u, t in zip(folds, starts)), c[tone], 0, blur, op)
     laid_on(L, d, sk.at, c, fabric, rnd, .95)
@@ -150,7 +155,7 @@ def draw_tiers(L, g, kind, c, fabric, n=3, top=524, ease=0, trims=()):
 
 
 def slit(sk, wide=False):
-    """Everything but an opening over the standing leg, and the edges of that opening; wide: open from the waist."""
+    """Everything but an opening over the standing leg, and its edges; wide: open from the waist."""
     if wide:
         a = [sk.at(u, t) for u, t in ((.1, 0), (-.02, .25), (-.2, .6), (-.34, 1))]
         b = [sk.at(u, t) for u, t in ((.1, 0), (.2, .25), (.36, .6), (.5, 1))]
@@ -164,12 +169,12 @@ def slit(sk, wide=False):
 def draw_lining(L, sk, c):
     """The inside of a skirt, seen where its front is open or short."""
     full = [sk.at(u, 1)[0] for u in (-1, 1)]
-    d = shape([(*sk.at(-1, 0), 1), sk.at(-1, .5), (full[0], sk.hem - 8, 1), (404, sk.hem + 20), (full[1], sk.hem - 8, 1),
-               sk.at(1, .5), (*sk.at(1, 0), 1)])
+    d = shape([(*sk.at(-1, 0), 1), sk.at(-1, .5), (full[0], sk.hem - 8, 1), (404, sk.hem + 20),
+               (full[1], sk.hem - 8, 1), sk.at(1, .5), (*sk.at(1, 0), 1)])
     L.fill(d, L.lin(full[0], 0, full[1], 0, (0, c["shade"]), (.5, c["deep"]), (1, c["shade"])))
     L.open(inside=d)
-    L.soft(strokes([(lerp(*full, k) * .4 + 240, 640), (lerp(*full, k), sk.hem + 10)] for k in (.12, .3, .47, .66, .84)),
-           c["base"], 16, 8, .55)
+    L.soft(strokes([(lerp(*full, k) * .4 + 240, 640), (lerp(*full, k), sk.hem + 10)]
+                   for k in (.12, .3, .47, .66, .84)), c["base"], 16, 8, .55)
     L.close()
     L.line(d, c["line"], 1.2, .6)
 
@@ -183,11 +188,12 @@ def draw_train(L, sk, c, fabric, long=1.0):
     L.open(inside=d)
     ends = sample([q[:2] for q in rim], 8)
     for off, tone in ((0, "deep"), (14, "shine")):
-        L.soft(strokes([b, (lerp(b[0], x, .5) + off * .4, lerp(b[1], y, .62)), (x + off, y)] for x, y in ends),
-               c[tone], 9, 4, .55)
+        L.soft(strokes([b, (lerp(b[0], x, .5) + off * .4, lerp(b[1], y, .62)), (x + off, y)]
+                       for x, y in ends), c[tone], 9, 4, .55)
     if fabric in ("lace", "guipure"):
         net(L, d, c)
-        stitch(L, "sprig", [(x, y - 12, i * 67, 1) for i, (x, y) in enumerate(sample([q[:2] for q in rim], 14))],
-               c["thread"], c["deep"], .95)
+        stitch(L, "sprig", [(x, y - 12, i * 67, 1) for i,
+                            (x, y) in enumerate(sample([q[:2] for q in rim], 14))], c["thread"], c["deep"],
+               .95)
     L.close()
     L.line(d, c["line"], 1.2, .6)

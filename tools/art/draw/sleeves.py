@@ -17,8 +17,10 @@ SLEEVES = {  # end: how far down the arm; grow: room around it
     "bell": dict(end=.9, grow=lambda s: 3.5 + 46 * max(0, (s - .42) / .48)**1.5, folds=True),
     "kimono": dict(end=.7, grow=lambda s: 6 + 58 * (s / .7)**1.6, folds=True),
     "juliet": dict(end=.985, grow=lambda s: 3 + 23 * math.sin(math.pi * min(1, s / .26))**.7, folds=True),
-    "mutton": dict(end=.985, grow=lambda s: 3 + 32 * math.sin(math.pi * min(1, s / .62)**.72)**.9, folds=True),
-    "lantern": dict(end=.97, grow=lambda s: 3 + 27 * math.sin(math.pi * max(0, (s - .45) / .52))**.9, folds=True),
+    "mutton": dict(end=.985, grow=lambda s: 3 + 32 * math.sin(math.pi * min(1, s / .62)**.72)**.9,
+                   folds=True),
+    "lantern": dict(end=.97, grow=lambda s: 3 + 27 * math.sin(math.pi * max(0, (s - .45) / .52))**.9,
+                    folds=True),
     "balloon": dict(end=.5, grow=lambda s: 3 + 34 * math.sin(math.pi * min(1, s / .5))**.75, folds=True),
     "coat": dict(end=.97, grow=lambda s: 9 + 4 * s),
     "tulip": dict(end=.22, grow=lambda s: 5 + 60 * s, folds=True),
@@ -39,8 +41,8 @@ def draw_sleeves(L, g, c, fabric, kind, sheer=False):
         outer = [(x0, y0 - 4), (lerp(shoulder[0], 402, -.05), shoulder[1] - 4)] + outer[1:]
         inner = [(x1 + 4 * way, y1 + 6)] + [q for q in inner[:-1] if q[1] > y1 + 16] + [inner[-1]]
         cuff = tuple(q + (b - a) * .2 for q, a, b in zip(low, arm[-2], arm[-1]))
-        d = shape([corner(outer[0])] + outer[1:-1] + [corner(outer[-1]), cuff, corner(inner[-1])] + inner[1:-1][::-1] +
-                  [corner(inner[0])] + seam[::-1])
+        d = shape([corner(outer[0])] + outer[1:-1] + [corner(outer[-1]), cuff, corner(inner[-1])] +
+                  inner[1:-1][::-1] + [corner(inner[0])] + seam[::-1])
         even = sample(outer, 9), sample(inner, 9)
 
         def at(u, t):
@@ -51,7 +53,8 @@ def draw_sleeves(L, g, c, fabric, kind, sheer=False):
         L.open(inside=d)
         woven(L, at, c, fabric, rnd)
         L.soft(spline(dark), c["shade"], 18, 5, .5 if sheer else .9)
-        L.soft(spline(lit[1:]), c["light" if FABRICS[fabric]["shine"] < .5 else "shine"], 12, 4.5, .5 if sheer else .85)
+        L.soft(spline(lit[1:]), c["light" if FABRICS[fabric]["shine"] < .5 else "shine"], 12, 4.5,
+               .5 if sheer else .85)
         if p.get("folds"):
             folds = [[at(-.8 + .25 * i, t) for t in (0, .3, .6, 1)] for i in range(8)]
             L.soft(strokes(folds[::2]), c["deep"], 4, 2.4, .38)
@@ -67,15 +70,17 @@ def off_shoulder(L, g, c, fabric):
         outer = sides([(x, y, r + 4) for x, y, r in sample(g["arm" + side], 41)])[way > 0]
         top, low = (min(outer, key=lambda q: abs(q[1] - y)) for y in (398, 438))
         x0, x1 = x_at(g["out" + side], 410) - 22 * way, x_at(g["out" + side], 440) - 3 * way
-        d = shape([(x0, 402, 1), (lerp(x0, top[0], .55), 394), corner(top), (low[0] + 2 * way, (top[1] + low[1]) / 2),
-                   corner(low), (lerp(x1, low[0], .5), 451), (x1, 447, 1)])
-        folds = [[(lerp(x0, x1, k), lerp(402, 447, k)), (lerp(x0, top[0], .55), lerp(396, 453, k)), mid(top, low, k)]
-                 for k in (.25, .5, .72, .95)]
+        d = shape([(x0, 402, 1), (lerp(x0, top[0], .55), 394), corner(top),
+                   (low[0] + 2 * way, (top[1] + low[1]) / 2), corner(low), (lerp(x1, low[0], .5), 451),
+                   (x1, 447, 1)])
+        folds = [[(lerp(x0, x1, k), lerp(402, 447, k)), (lerp(x0, top[0], .55), lerp(396, 453, k)),
+                  mid(top, low, k)] for k in (.25, .5, .72, .95)]
         L.fill(d, c["base"])
         L.open(inside=d)
         L.soft(strokes(folds[::2]), c["shine"], 5, 2, .5)
         L.soft(strokes(folds[1::2]), c["deep"], 5, 2, .5)
-        laid_on(L, d, lambda u, t: (lerp(x1, low[0], (u + 1) / 2), lerp(404, 444, t)), c, fabric, random.Random(1), .62)
+        laid_on(L, d, lambda u, t: (lerp(x1, low[0], (u + 1) / 2), lerp(404, 444, t)), c, fabric,
+                random.Random(1), .62)
         L.close()
         L.line(d, c["line"], 1.2, .6)
 
@@ -86,7 +91,8 @@ def detached(L, g, c, fabric, start=.06, end=.3, room=20, sheer=False):
         arm = sample(sample(g["arm" + side], 57)[round(start * 56):round(end * 56) + 1], 12)
         swell = [(x, y, r + 3 + room * math.sin(math.pi * i / 11)**.8) for i, (x, y, r) in enumerate(arm)]
         left, right = sides(swell)
-        d = shape([corner(left[0])] + left[1:-1] + [corner(left[-1]), corner(right[-1])] + right[1:-1][::-1] + [corner(right[0])])
+        d = shape([corner(left[0])] + left[1:-1] + [corner(left[-1]), corner(right[-1])] + right[1:-1][::-1] +
+                  [corner(right[0])])
 
         def at(u, t):
             return mid(left[round(t * 11)], right[round(t * 11)], (u + 1) / 2)
@@ -111,15 +117,19 @@ def cape_sleeves(L, g, c, fabric, long=820, sheer=True):
     for side, way in (("L", -1), ("R", 1)):
         (x0, y0), (x1, y1) = g["neck" + side][-2], g["armhole" + side][-1]
         far = g["arm" + side][3][0] + way * 44
-        outer = [(x0, y0 - 5, 1), (g["neck" + side][-1][0] + way * 13, y0 + 13), (far, 470), (far + way * 26, long - 30, 1)]
-        inner = [(far - way * 24, long + 8), (far - way * 62, long - 14, 1), (x1 - way * 8, 560), (x1 - way * 8, y1 + 4, 1), (x0 - way * 12, y0 + 30)]
+        outer = [(x0, y0 - 5, 1), (g["neck" + side][-1][0] + way * 13, y0 + 13), (far, 470),
+                 (far + way * 26, long - 30, 1)]
+        inner = [(far - way * 24, long + 8), (far - way * 62, long - 14, 1), (x1 - way * 8, 560),
+                 (x1 - way * 8, y1 + 4, 1), (x0 - way * 12, y0 + 30)]
         d = shape(outer + inner)
         L.fill(d, c["base"], .55 if sheer else 1)
         L.open(inside=d)
         ends = [(lerp(far + way * 26, far - way * 62, k), long) for k in (.1, .3, .5, .7, .9)]
         L.soft(strokes([(x0, y0), (lerp(x0, x, .7), 470), (x, y)] for x, y in ends), c["shade"], 8, 4, .6)
-        L.soft(strokes([(x0, y0), (lerp(x0, x, .7) + 9, 470), (x + 9, y)] for x, y in ends), c["shine"], 6, 3, .7)
+        L.soft(strokes([(x0, y0), (lerp(x0, x, .7) + 9, 470), (x + 9, y)] for x, y in ends), c["shine"], 6, 3,
+               .7)
         if "pattern" in FABRICS[fabric]:
-            laid_on(L, d, lambda u, t: (lerp(x1, far, (u + 1) / 2), lerp(330, long, t)), c, fabric, random.Random(1), .8)
+            laid_on(L, d, lambda u, t: (lerp(x1, far, (u + 1) / 2), lerp(330, long, t)), c, fabric,
+                    random.Random(1), .8)
         L.close()
         L.line(d, c["line"], 1.2, .6)

@@ -17,7 +17,8 @@ UNDER_JACKET = "M356 260H452V604H356Z"  # what can be seen of a shirt between th
 
 def draw_shirt(L, g, c, fabric="crepe", end=566, opened=False):
     """A shirt that follows the trunk; its collar is drawn apart, over jackets."""
-    left, right = ([(x_at(g[k], y) + way * 5, y) for y in (440, 480, 524, end) if y <= end] for k, way in (("outL", -1), ("outR", 1)))
+    left, right = ([(x_at(g[k], y) + way * 5, y) for y in (440, 480, 524, end) if y <= end]
+                   for k, way in (("outL", -1), ("outR", 1)))
     throat = [(374, 284, 1), (404, 404 if opened else 318, 1), (432, 284, 1)]
     d = shape(g["armholeL"][::-1] + throat + g["armholeR"] + right + [(404, end + 8)] + left[::-1])
 
@@ -29,8 +30,10 @@ def draw_shirt(L, g, c, fabric="crepe", end=566, opened=False):
     L.open(inside=d)
     woven(L, at, c, fabric, random.Random(1), .7)
     L.soft(spline(right), c["deep"], 18, 7, .4)
-    L.soft(strokes([[(340, 404), (372, 420), (396, 410)], [(412, 410), (440, 420), (470, 404)]]), c["shade"], 9, 5, .5)
-    L.soft(strokes([[(350, 470), (372, 500), (368, 556)], [(452, 470), (438, 505), (444, 556)]]), c["deep"], 7, 4, .3)
+    L.soft(strokes([[(340, 404), (372, 420), (396, 410)], [(412, 410), (440, 420), (470, 404)]]), c["shade"],
+           9, 5, .5)
+    L.soft(strokes([[(350, 470), (372, 500), (368, 556)], [(452, 470), (438, 505), (444, 556)]]), c["deep"],
+           7, 4, .3)
     L.line(f"M404 {404 if opened else 320}V{end + 8}", c["line"], 1.1, .5)
     for y in range(424 if opened else 350, end - 6, 36):
         L.dot(409, y, 2.4, c["deep"], .8)
@@ -47,16 +50,20 @@ def shirt_collar(L, c, opened=False, kind="fold"):
         return
     for way in (-1, 1):
         tip = (46, 352) if opened else (22, 340)
-        d = shape([(404 + way * x, y, *k) for x, y, *k in ((30, 278, 1), (37, 302), (*tip, 1), (0 if not opened else 14, 318 if not opened else 334, 1), (17, 300))])
+        d = shape([(404 + way * x, y, *k) for x, y, *k in ((30, 278, 1), (37, 302), (*tip, 1),
+                                                           (0 if not opened else 14,
+                                                            318 if not opened else 334, 1), (17, 300))])
         L.fill(d, c["light"])
         L.line(d, c["line"], 1.1, .7)
 
 
 def waistcoat(L, g, c, fabric="crepe", deep=452):
-    left, right = ([(x_at(g[k], y) + way * 6, y) for y in (452, 500, 548)] for k, way in (("outL", -1), ("outR", 1)))
+    left, right = ([(x_at(g[k], y) + way * 6, y) for y in (452, 500, 548)]
+                   for k, way in (("outL", -1), ("outR", 1)))
     holes = [[(x + way * -14, y) for x, y in g["armhole" + s]] for s, way in (("L", -1), ("R", 1))]
-    d = shape([(352, 306, 1), (372, 380), (404, deep, 1), (436, 380), (456, 308, 1)] + [(*holes[1][0], 1)] + holes[1][1:] + right +
-              [(458, 590, 1), (424, 574), (404, 606, 1), (384, 574), (348, 592, 1)] + left[::-1] + holes[0][1:][::-1] + [(*holes[0][0], 1)])
+    d = shape([(352, 306, 1), (372, 380), (404, deep, 1), (436, 380), (456, 308, 1)] + [(*holes[1][0], 1)] +
+              holes[1][1:] + right + [(458, 590, 1), (424, 574), (404, 606, 1), (384, 574), (348, 592, 1)] +
+              left[::-1] + holes[0][1:][::-1] + [(*holes[0][0], 1)])
     L.soft(d, c["deep"], 0, 5, .3)
     L.fill(d, L.lin(320, 0, 490, 0, (0, c["light"]), (.5, c["base"]), (1, c["shade"])))
     L.open(inside=d)
@@ -75,9 +82,11 @@ def draw_tie(L, kind, c, print_fabric=None):
         return
     if kind == "cravat":
         for w, y, tone in ((30, 350, "base"), (24, 334, "light")):
-            d = shape([(404 - w, y - 26), (404, y - 34), (404 + w, y - 26), (404 + w * .9, y + 20), (404, y + 52), (404 - w * .9, y + 20)])
+            d = shape([(404 - w, y - 26), (404, y - 34), (404 + w, y - 26), (404 + w * .9, y + 20),
+                       (404, y + 52), (404 - w * .9, y + 20)])
             L.fill(d, c[tone])
-            L.soft(strokes([[(404 - k, y - 20), (404 - k * .6, y + 26)] for k in (-16, -6, 6, 16)]), c["shade"], 4, 2, .6)
+            L.soft(strokes([[(404 - k, y - 20), (404 - k * .6, y + 26)] for k in (-16, -6, 6, 16)]),
+                   c["shade"], 4, 2, .6)
             L.line(d, c["line"], 1.1, .6)
         L.dot(404, 340, 4.4, "#f6efe6")
         return
@@ -112,9 +121,9 @@ def braces(L, g, c):
 
 
 @maker("jacket")
-def make_jacket(g, color, fabric="crepe", shirt=WHITE, vest=None, tie="bow", tie_color="ink", lapel="notch", lapel_color=None,
-                length=744, button=566, rows=1, pairs=False, flower=None, square=True, tails=False, round_hem=True,
-                print_color=None):
+def make_jacket(g, color, fabric="crepe", shirt=WHITE, vest=None, tie="bow", tie_color="ink", lapel="notch",
+                lapel_color=None, length=744, button=566, rows=1, pairs=False, flower=None, square=True,
+                tails=False, round_hem=True, print_color=None):
     """A dress jacket with its shirt, waistcoat and tie."""
     c, s, L = cloth(color) | {"print": print_color}, cloth(shirt), Layer()
     L.open(inside=UNDER_JACKET)
@@ -136,7 +145,8 @@ def make_jacket(g, color, fabric="crepe", shirt=WHITE, vest=None, tie="bow", tie
     planes = {"under": L, "over": paint((cuffs, g, s), (draw_sleeves, g, c, fabric, "jacket"))}
     if tails:
         back = Layer()
-        d = shape([(330, 560, 1), (318, 800), (330, 1010, 1), (396, 1000, 1), (404, 760), (412, 1000, 1), (478, 1010, 1), (492, 800), (480, 560, 1)])
+        d = shape([(330, 560, 1), (318, 800), (330, 1010, 1), (396, 1000, 1), (404, 760), (412, 1000, 1),
+                   (478, 1010, 1), (492, 800), (480, 560, 1)])
         back.fill(d, back.lin(320, 0, 490, 0, (0, c["base"]), (1, c["deep"])))
         back.line(d, c["line"], 1.2, .7)
         planes["back"] = back
@@ -144,8 +154,8 @@ def make_jacket(g, color, fabric="crepe", shirt=WHITE, vest=None, tie="bow", tie
 
 
 @maker("shirt")
-def make_shirt(g, color, fabric="crepe", opened=False, vest=None, vest_fabric="crepe", tie=None, tie_color="ink", strap_color=None,
-               collar="fold", sleeve="jacket", end=566):
+def make_shirt(g, color, fabric="crepe", opened=False, vest=None, vest_fabric="crepe", tie=None,
+               tie_color="ink", strap_color=None, collar="fold", sleeve="jacket", end=566):
     """A shirt alone, or with a waistcoat, braces and a tie."""
     c, L = cloth(color), Layer()
     draw_shirt(L, g, c, fabric, end, opened)
@@ -177,7 +187,8 @@ def make_long_coat(g, color, accent, fabric="brocade", length=905):
         L.dot(x, y, 5, a["deep"])
         L.dot(x - 1, y - 1.2, 3.4, a["shine"])
     for way in (-1, 1):
-        collar = shape([(mx + way * 34, 272, 1), (mx + way * 38, 300), (mx + way * 2, 324, 1), (mx + way * 2, 300)])
+        collar = shape([(mx + way * 34, 272, 1), (mx + way * 38, 300), (mx + way * 2, 324, 1),
+                        (mx + way * 2, 300)])
         L.fill(collar, a["base"])
         L.line(collar, a["line"], 1.1, .7)
     return {"under": L, "over": paint((draw_sleeves, g, c, fabric, "jacket"), (gold_cuffs, g, a))}

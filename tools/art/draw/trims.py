@@ -11,7 +11,8 @@ def bow(L, x, y, r, c, tail=2.4):
         L.fill(end, c["shade"])
         L.line(end, c["line"], 1.1, .6)
     for way in (-1, 1):
-        loop = shape(place([(0, 0, 1), (.5, -.5), (1.15, -.52), (1.25, .1), (1.05, .5), (.45, .25)], x, y, 0, r, way))
+        loop = shape(place([(0, 0, 1), (.5, -.5), (1.15, -.52), (1.25, .1), (1.05, .5), (.45, .25)], x, y, 0,
+                           r, way))
         L.fill(loop, c["base"])
         L.open(inside=loop)
         for a, b, tone in ((.02, -.12, "deep"), (.06, .12, "shine"), (-.04, -.42, "shine")):
@@ -28,12 +29,13 @@ def belt(L, g, c, kind="ribbon", y=521):
     """Sash at height y: ribbon, bow, jewel, flower, wide, buckle or chain."""
     x0, x1 = x_at(g["outL"], y) - 5, x_at(g["outR"], y - 8) + 5
     mx, high = (x0 + x1) / 2, {"wide": 34, "buckle": 6}.get(kind, 0)
-    d = shape([(x0 - high * .05, y - 7 - high, 1), (mx, y + 1 - high), (x1 + high * .1, y - 15 - high, 1), (x1 + 1, y + 2, 1), (mx, y + 18),
-               (x0 - 1, y + 10, 1)])
+    d = shape([(x0 - high * .05, y - 7 - high, 1), (mx, y + 1 - high), (x1 + high * .1, y - 15 - high, 1),
+               (x1 + 1, y + 2, 1), (mx, y + 18), (x0 - 1, y + 10, 1)])
     if kind == "chain":
         for i in range(23):
             u = i / 22
-            L.line(f"M{num(lerp(x0, x1, u))} {num(y + 24 * u * (1 - u) - 8 * u)}h5", GOLD if i % 2 else "#f0d9a0", 6)
+            L.line(f"M{num(lerp(x0, x1, u))} {num(y + 24 * u * (1 - u) - 8 * u)}h5",
+                   GOLD if i % 2 else "#f0d9a0", 6)
         gem(L, mx, y + 6, 9, c["light"])
         return
     L.fill(d, L.lin(x0, 0, x1, 0, (0, c["base"]), (.3, c["shine"]), (.6, c["base"]), (1, c["shade"])))

@@ -34,7 +34,8 @@ def draw_trousers(L, g, c, cut, fabric="crepe"):
         ys = [y for y in (top, 560, 610, 672, 745, 850, 985, 1115, 1250) if y < hem - 40]
         along = [(x_at(g[k], y) + 5 * way, y) for y in ys]
         out = [crotch] if k.startswith("in") else along[:4]
-        (x0, y0), end = next((q for q in along if q[1] >= widens and q[1] >= out[-1][1]), out[-1]), x_at(g[k], hem) + 5 * way
+        x0, y0 = next((q for q in along if q[1] >= max(widens, out[-1][1])), out[-1])
+        end = x_at(g[k], hem) + 5 * way
         for x, y in along[4:] + [(end, hem)]:
             straight = lerp(x0, end + room * way, max(0, (y - y0) / (hem - y0))**.9) if y >= y0 else x
             out.append(((max if way > 0 else min)(x, straight), y))
@@ -59,11 +60,13 @@ def draw_trousers(L, g, c, cut, fabric="crepe"):
         woven(L, at, c, fabric, random.Random(2), .8)
         L.soft(spline(lit), c["light"], 24, 8, .8)
         L.soft(spline(dark), c["deep"], 22, 8, .5)
-        L.soft(tube([(x + 6, y, .5 + i * 1.4) for i, (x, y) in enumerate(line)], False), c["deep"], 0, 3.5, .45)
+        L.soft(tube([(x + 6, y, .5 + i * 1.4) for i, (x, y) in enumerate(line)], False), c["deep"], 0, 3.5,
+               .45)
         L.soft(tube([(x - 5, y, .5 + i) for i, (x, y) in enumerate(line)], False), c["shine"], 0, 2.5, .4)
         if room > 30:  # wide legs fall in folds
             for k in (.2, .8):
-                fold = [(lerp(x_at(a, y), x_at(b, y), k), y, 1 + i) for i, y in enumerate((780, 900, 1060, 1200, hem + 8)) if y <= hem + 8]
+                fold = [(lerp(x_at(a, y), x_at(b, y), k), y, 1 + i)
+                        for i, y in enumerate((780, 900, 1060, 1200, hem + 8)) if y <= hem + 8]
                 L.soft(tube(fold, False), c["deep"], 0, 4, .35)
         if p.get("crease"):
             L.line(spline(line[1:]), c["line"], .8, .3)
@@ -80,7 +83,9 @@ def draw_trousers(L, g, c, cut, fabric="crepe"):
     L.line(band, c["line"], 1.1, .6)
     L.line(spline([(404, top + 24), (406, top + 70), (397, top + 92)]), c["line"], 1, .5)
     if fabric == "denim":
-        stitching = [(x0 + 12, top + 26), (x0 + 20, top + 62), (x0 + 2, top + 76)], [(x1 - 12, top + 18), (x1 - 16, top + 56), (x1 + 8, top + 68)]
+        stitching = [(x0 + 12, top + 26), (x0 + 20, top + 62), (x0 + 2, top + 76)], [(x1 - 12, top + 18),
+                                                                                     (x1 - 16, top + 56),
+                                                                                     (x1 + 8, top + 68)]
         L.line("".join(spline(s) for s in stitching), "#e2b36a", 1.5, .9)
         L.dot(402, top + 13, 4, "#d9b26a")
 

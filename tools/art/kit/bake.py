@@ -28,7 +28,7 @@ def draw(layer, x, y, w, h, scale=1.0):
 
 
 def render(layer):
-    """The whole layer. Blurs cost time by the size of the canvas, so only the part with content is drawn in full size."""
+    """The whole layer. Blurs cost time by canvas, so only the part with content is drawn in full size."""
     x, y, w, h = layer.frame
     out, rough = Image.new("RGBA", (w, h)), draw(layer, *layer.frame, 1 / ROUGH)
     box = rough.getchannel("A").getbbox()

@@ -2,8 +2,8 @@
 
 CARD = 222, 278  # pixels of a thumbnail
 
-# Fixed frames on the figure's canvas: left, top, width. Items with one are shown on a pale bust, so that they can be
-# compared; all others are framed by their own content. A key is a category, or category/placement.
+# Fixed frames on the figure's canvas: left, top, width. Items with one are shown on a pale bust, so that they
+# can be compared; all others are framed by their own content. A key is a category, or category/placement.
 FRAMES = {
     "hair": (236, 28, 344),
     "eyes": (334, 126, 138),
@@ -12,7 +12,8 @@ FRAMES = {
     "jewellery/neck": (336, 236, 132),
     "jewellery/ears": (322, 148, 164),
 }
-WHOLE = {"skintone": (250, 48, 310), "bg": (0, 200, 800), "groom": (482, 20, 330)}  # fixed frames without a bust
+# Fixed frames without a bust.
+WHOLE = {"skintone": (250, 48, 310), "bg": (0, 200, 800), "groom": (482, 20, 330)}
 MARGIN = 1.08  # room around content, as a factor
 
 

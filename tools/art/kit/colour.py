@@ -18,21 +18,30 @@ def cloth(c):
 
 
 def hair_tones(c):
-    return dict(base=c, light=mix(c, "#ffd2a0", .32), shine=mix(c, "#ffe6c8", .55), dark=mix(c, "#30100a", .44),
-                deep=mix(c, "#1d0805", .66))
+    return dict(base=c, light=mix(c, "#ffd2a0", .32), shine=mix(c, "#ffe6c8", .55),
+                dark=mix(c, "#30100a", .44), deep=mix(c, "#1d0805", .66))
 
 
 SKINS = {
-    "porcelain": dict(base="#fbe1d3", light="#fff3ea", shade="#e9b7a4", deep="#c98a78", line="#a9685a", blush="#f39c9c"),
-    "fair": dict(base="#f8d4bf", light="#ffeadd", shade="#e3a78f", deep="#c07b66", line="#a4604f", blush="#f08f8c"),
-    "golden": dict(base="#f0c39c", light="#fce0c2", shade="#d2936b", deep="#ab6b4b", line="#8c533a", blush="#ea8a78"),
-    "tan": dict(base="#dba682", light="#f1c8a7", shade="#b97c5c", deep="#90573f", line="#76442f", blush="#dc7a6c"),
-    "amber": dict(base="#c48a5e", light="#e0ad80", shade="#9c643f", deep="#77472b", line="#5f3620", blush="#cc6c56"),
-    "bronze": dict(base="#a9704a", light="#cb966c", shade="#82502f", deep="#5f371f", line="#4a2916", blush="#c05f4a"),
-    "deep": dict(base="#8f5a3c", light="#b98260", shade="#683b27", deep="#4a281a", line="#3a1d13", blush="#b5503f"),
-    "ebony": dict(base="#6a4130", light="#966650", shade="#472820", deep="#331a14", line="#26110d", blush="#98413a"),
+    "porcelain": dict(base="#fbe1d3", light="#fff3ea", shade="#e9b7a4", deep="#c98a78", line="#a9685a",
+                      blush="#f39c9c"),
+    "fair": dict(base="#f8d4bf", light="#ffeadd", shade="#e3a78f", deep="#c07b66", line="#a4604f",
+                 blush="#f08f8c"),
+    "golden": dict(base="#f0c39c", light="#fce0c2", shade="#d2936b", deep="#ab6b4b", line="#8c533a",
+                   blush="#ea8a78"),
+    "tan": dict(base="#dba682", light="#f1c8a7", shade="#b97c5c", deep="#90573f", line="#76442f",
+                blush="#dc7a6c"),
+    "amber": dict(base="#c48a5e", light="#e0ad80", shade="#9c643f", deep="#77472b", line="#5f3620",
+                  blush="#cc6c56"),
+    "bronze": dict(base="#a9704a", light="#cb966c", shade="#82502f", deep="#5f371f", line="#4a2916",
+                   blush="#c05f4a"),
+    "deep": dict(base="#8f5a3c", light="#b98260", shade="#683b27", deep="#4a281a", line="#3a1d13",
+                 blush="#b5503f"),
+    "ebony": dict(base="#6a4130", light="#966650", shade="#472820", deep="#331a14", line="#26110d",
+                  blush="#98413a"),
 }
-PALE_SKIN = dict(base="#ead9d2", light="#f6ebe6", shade="#cfb6b0", deep="#b3958f", line="#a88a86", blush="#e3c4bd")
+PALE_SKIN = dict(base="#ead9d2", light="#f6ebe6", shade="#cfb6b0", deep="#b3958f", line="#a88a86",
+                 blush="#e3c4bd")
 
 GOLD = "#c9a35c"
 

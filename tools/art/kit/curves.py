@@ -126,4 +126,5 @@ def tube(limb, tip=True):
 def place(pts, x, y, turn=0, size=1, flip=1):
     """Moves local points to (x, y), turned by degrees and scaled; radii scale too, corners stay."""
     c, s = math.cos(math.radians(turn)) * size, math.sin(math.radians(turn)) * size
-    return [(x + p[0] * flip * c - p[1] * s, y + p[0] * flip * s + p[1] * c, *(r * size for r in p[2:])) for p in pts]
+    return [(x + p[0] * flip * c - p[1] * s, y + p[0] * flip * s + p[1] * c, *(r * size for r in p[2:]))
+            for p in pts]

@@ -26,10 +26,11 @@ class Layer:
 
     def gradient(self, kind, names, geometry, stops):
         where = " ".join(f'{n}="{num(v)}"' for n, v in zip(names, geometry))
-        marks = "".join(f'<stop offset="{at}" stop-color="{c}"' + "".join(f' stop-opacity="{o}"' for o in op) + "/>"
-                        for at, c, *op in stops)
-        ref = self.define((kind, geometry, stops), f'<{kind}Gradient id="@" gradientUnits="userSpaceOnUse" {where}>'
-                                                   f'{marks}</{kind}Gradient>')
+        marks = "".join(f'<stop offset="{at}" stop-color="{c}"' +
+                        "".join(f' stop-opacity="{o}"' for o in op) + "/>" for at, c, *op in stops)
+        ref = self.define((kind, geometry, stops),
+                          f'<{kind}Gradient id="@" gradientUnits="userSpaceOnUse" {where}>'
+                          f'{marks}</{kind}Gradient>')
         return f"url(#{ref})"
 
     def lin(self, x1, y1, x2, y2, *stops):
@@ -54,7 +55,8 @@ class Layer:
 
     @staticmethod
     def pen(color, w):
-        return f'fill="none" stroke="{color}" stroke-width="{num(w)}" stroke-linecap="round" stroke-linejoin="round"'
+        return (f'fill="none" stroke="{color}" stroke-width="{num(w)}" '
+                'stroke-linecap="round" stroke-linejoin="round"')
 
     def fill(self, d, color, op=1):
         self.out.append(f'<path d="{d}" fill="{color}"{self.opacity(op)}/>')
@@ -68,13 +70,15 @@ class Layer:
         x, y = (int((min(q) - m) // 10 * 10) for q in (v[::2], v[1::2]))
         wide, high = (int((max(q) + m) // 10 * 10 + 10 - low) for q, low in ((v[::2], x), (v[1::2], y)))
         ref = self.define(("blur", blur, x, y, wide, high),
-                          f'<filter id="@" filterUnits="userSpaceOnUse" x="{x}" y="{y}" width="{wide}" height="{high}">'
+                          f'<filter id="@" filterUnits="userSpaceOnUse" x="{x}" y="{y}" '
+                          f'width="{wide}" height="{high}">'
                           f'<feGaussianBlur stdDeviation="{num(blur)}"/></filter>')
         paint = self.pen(color, w) if w else f'fill="{color}"'
         self.out.append(f'<path d="{d}" {paint} filter="url(#{ref})"{self.opacity(op)}/>')
 
     def dot(self, x, y, r, color, op=1):
-        self.out.append(f'<circle cx="{num(x)}" cy="{num(y)}" r="{num(r)}" fill="{color}"{self.opacity(op)}/>')
+        self.out.append(f'<circle cx="{num(x)}" cy="{num(y)}" r="{num(r)}" fill="{color}"'
+                        f'{self.opacity(op)}/>')
 
     def use(self, ref, x, y, size=1.0, turn=0):
         self.out.append(stamp(ref, x, y, size, turn))
@@ -90,7 +94,8 @@ class Layer:
 
 def stamp(ref, x, y, size, turn):
     """One copy of a defined drawing."""
-    return f'<use href="#{ref}" transform="translate({num(x)} {num(y)})rotate({num(turn)})scale({num(size, 2)})"/>'
+    return (f'<use href="#{ref}" '
+            f'transform="translate({num(x)} {num(y)})rotate({num(turn)})scale({num(size, 2)})"/>')
 
 
 def paint(*steps):

@@ -10,7 +10,7 @@ COLUMNS = "number name theme models placement order layerName mask price maker p
 
 
 def read_figures(folder=TABLES):
-    """The models by code: a dict of texts each, with the body that they have and what they wear by default."""
+    """The models by code: a dict of texts each, with their body and what they wear by default."""
     head, *lines = (line.split("\t") for line in (folder / "figures.tsv").read_text().splitlines())
     return {cells[0]: dict(zip(head, cells)) for cells in lines}
 
@@ -43,9 +43,10 @@ class Item:
         return sorted({FIGURES[m]["body"] for m in self.models})
 
     def options(self):
-        """The parameters of the maker. A bare word is a switch, commas make a list, colours may be palette names."""
+        """The maker's parameters. A bare word is a switch, commas make a list, colours may have names."""
         return {key: options_value(value) if given else True
-                for key, given, value in (part.strip().partition("=") for part in self.params.split(";") if part)}
+                for key, given, value in (part.strip().partition("=")
+                                          for part in self.params.split(";") if part)}
 
 
 def options_value(text):
@@ -70,7 +71,8 @@ def read_items(folder=TABLES):
             if len(cells) != len(COLUMNS):
                 raise ValueError(f"{file.name}:{line}: {len(cells)} columns instead of {len(COLUMNS)}")
             number, name, theme, models, placement, order, *rest = cells
-            items.append(Item(file.stem, int(number), name, theme, tuple(models.split()), placement, int(order), *rest))
+            items.append(Item(file.stem, int(number), name, theme, tuple(models.split()), placement,
+                              int(order), *rest))
     doubled = {i.id for i in items if sum(i.id == other.id for other in items) > 1}
     if doubled:
         raise ValueError(f"numbers used twice: {sorted(doubled)}")
