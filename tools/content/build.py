@@ -38,8 +38,9 @@ def main():
     options = arguments.parse_args()
     out = options.out.resolve()
     art = out / "art"
-    subprocess.run([sys.executable, ROOT / "tools" / "art" / "build.py", "--out", art, "--jobs", str(options.jobs)],
-                   check=True)
+    for tool, folder in (("art", art), ("sound", out / "resources" / "Sounds")):
+        subprocess.run([sys.executable, ROOT / "tools" / tool / "build.py", "--out", folder, "--jobs", str(options.jobs)],
+                       check=True)
     game = Game(art)
     tables = bundles.build(game, out, options.jobs) | pictures.build(game, out, options.jobs)
     for topic in (items, levels, looks, texts):

@@ -30,6 +30,7 @@ def check(content):
     yield from of_services(content)
     yield from of_rewards(content)
     yield from of_unlocks(content)
+    yield from of_sounds(content)
     yield from of_scoring(content)
     remote = content.load("RemoteConfigDefaults")
     intake = [row["key"] for row in read(DESIGN / "remote-configuration.tsv")][:137]
@@ -81,3 +82,12 @@ def of_scoring(content):
         data = content.load(f"Configs/Scoring{mode}")["scoreData"]
         if data["levelNumberRange"]["min"] != 1 or data["topScoreTarget"]["max"] != 10:
             yield PLACE.format(f"Configs/Scoring{mode}"), "levels count from 1 and the best score is 10"
+
+
+def of_sounds(content):
+    groups = content.load("GameSounds")["sounds"]
+    if [group["soundType"] for group in groups] != list(range(11)):
+        yield PLACE.format("GameSounds"), "there have to be eleven groups of sounds"
+    for clip in [clip for group in groups for clip in group["soundClips"] or ["none"]]:
+        if not (content.out / "resources" / f"{clip}.ogg").exists():
+            yield PLACE.format("GameSounds"), f"there is no sound {clip}"
