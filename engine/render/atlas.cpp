@@ -7,7 +7,12 @@
 namespace engine {
 namespace {
 
-constexpr int pageSize = 2048;
+constexpr int pageSize = 1024;
+// Around each picture its outer pixels are repeated, so that no neighbour shines in at its edges. Two of
+// them, at even places, are enough for the smaller copy of the texture too.
+constexpr int frame = 2;
+
+int Even(int size) { return (size + 1) / 2 * 2; }
 
 // A texture that is filled shelf by shelf, like a bookcase.
 struct Page {
@@ -19,7 +24,7 @@ struct Page {
     std::vector<Gap> gaps;  // from left to right, never touching each other
   };
 
-  std::unique_ptr<Texture> texture = Texture::MakeBlank(pageSize, pageSize, "atlas");
+  std::unique_ptr<Texture> texture = Texture::MakeBlank(pageSize, pageSize, "atlas", 1);
   std::vector<Shelf> shelves;
   int used = 0;  // pictures
 
@@ -72,7 +77,7 @@ std::vector<std::unique_ptr<Page>>& Pages() {
 struct SharedSprite final : Sprite {
   Page* page = nullptr;
   ~SharedSprite() override {
-    page->Free(x - 1, y - 1, width + 2);
+    page->Free(x - frame, y - frame, Even(width + 2 * frame));
     if (page->used == 0) std::erase_if(Pages(), [&](const auto& one) { return one.get() == page; });
   }
 };
@@ -81,14 +86,12 @@ struct LargeSprite final : Sprite {
   std::unique_ptr<Texture> own;
 };
 
-// The picture with its outer pixels repeated around it, so that no neighbour shines in at its edges.
 Pixels Framed(const Pixels& pixels) {
-  Pixels framed = Pixels::Blank(pixels.width + 2, pixels.height + 2);
+  Pixels framed = Pixels::Blank(Even(pixels.width + 2 * frame), Even(pixels.height + 2 * frame));
   for (int y = 0; y < framed.height; ++y) {
-    int from = std::clamp(y - 1, 0, pixels.height - 1);
-    std::memcpy(framed.At(1, y), pixels.At(0, from), std::size_t(pixels.width) * 4);
-    std::memcpy(framed.At(0, y), pixels.At(0, from), 4);
-    std::memcpy(framed.At(framed.width - 1, y), pixels.At(pixels.width - 1, from), 4);
+    int row = std::clamp(y - frame, 0, pixels.height - 1);
+    for (int x = 0; x < framed.width; ++x)
+      std::memcpy(framed.At(x, y), pixels.At(std::clamp(x - frame, 0, pixels.width - 1), row), 4);
   }
   return framed;
 }
@@ -116,7 +119,9 @@ std::unique_ptr<Sprite> Atlas::Add(const Pixels& pixels, std::string name, float
     }
     sprite->page = page->get();
     sprite->texture = sprite->page->texture.get();
-    sprite->texture->Update(sprite->x++, sprite->y++, framed.width, framed.height, framed.rgba.data());
+    sprite->texture->Update(sprite->x, sprite->y, framed.width, framed.height, framed.rgba.data());
+    sprite->x += frame;
+    sprite->y += frame;
     made = std::move(sprite);
   }
   made->name = std::move(name);

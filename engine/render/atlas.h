@@ -13,7 +13,7 @@ struct Atlas {
   static std::unique_ptr<Sprite> Add(const Pixels& pixels, std::string name, float pixelsPerUnit = 100);
 
   // Pictures up to this size share textures, in pixels.
-  static constexpr int largestShared = 512;
+  static constexpr int largestShared = 320;
   // How many shared textures there are now.
   static int Pages();
 };

@@ -2,8 +2,11 @@
 
 #include <fmt/core.h>
 
+#include <algorithm>
 #include <bit>
+#include <map>
 #include <memory>
+#include <numeric>
 #include <optional>
 
 #include "engine/core/log.h"
@@ -61,11 +64,31 @@ std::string PlainFragment(int pictures, bool mask) {
 Shader::Shader(const std::string& name, const std::string& fragment) {
   program_ = device::MakeProgram(name, vertexShader, fragmentHead + fragment);
   if (!program_) return;
-  projectionPlace_ = Place("projection");
-  cutPlace_ = Place("cut");
   device::UseProgram(program_);
-  for (int unit = 0; unit < device::units; ++unit)
-    glUniform1i(Place(fmt::format("pictures[{}]", unit)), unit);
+  int count = 0, nextUnit = 1;
+  glGetProgramiv(program_, GL_ACTIVE_UNIFORMS, &count);
+  for (int i = 0; i < count; ++i) {
+    char text[256];
+    Uniform uniform{};
+    glGetActiveUniform(program_, GLuint(i), sizeof text, nullptr, &uniform.size, &uniform.type, text);
+    uniform.place = glGetUniformLocation(program_, text);
+    uniform.name = std::string(text).substr(0, std::string_view(text).find('['));
+    if (uniform.name == "projection") {
+      projectionPlace_ = uniform.place;
+    } else if (uniform.name == "cut") {
+      cutPlace_ = uniform.place;
+    } else if (uniform.name == "pictures") {
+      GLint units[device::units];
+      std::iota(std::begin(units), std::end(units), 0);
+      glUniform1iv(uniform.place, uniform.size, units);
+    } else if (uniform.name != "picture") {
+      if (uniform.type == GL_SAMPLER_2D) {
+        uniform.unit = std::min(nextUnit++, device::units - 1);
+        glUniform1i(uniform.place, uniform.unit);
+      }
+      uniforms_.push_back(std::move(uniform));
+    }
+  }
 }
 
 Shader& Shader::Plain(int pictures, bool mask) {
@@ -89,13 +112,6 @@ Shader& Shader::Of(const Material& material) {
   return shader->program_ ? *shader : Plain(1, false);
 }
 
-int Shader::Place(const std::string& property) {
-  auto found = places_.find(property);
-  if (found == places_.end())
-    found = places_.emplace(property, glGetUniformLocation(program_, property.c_str())).first;
-  return found->second;
-}
-
 void Shader::SetCut(float cut) {
   if (cut_ != cut) glUniform1f(cutPlace_, cut_ = cut);
 }
@@ -110,28 +126,48 @@ void Shader::Use(const glm::mat4& projection, const Material* material) {
   bool fresh = material_ != material || version_ != material->Version();
   material_ = material;
   version_ = material->Version();
-  int unit = 1;
-  for (const auto& [name, value] : material->Values()) {
-    if (auto* texture = std::get_if<Ref<Texture>>(&value)) {
-      if (unit >= device::units || Place(name) < 0) continue;
-      if (fresh) glUniform1i(Place(name), unit);
-      device::BindTexture(unit++, *texture ? (*texture)->Handle() : 0);
+  for (const Uniform& uniform : uniforms_) {
+    if (uniform.type == GL_SAMPLER_2D) {
+      Texture* texture = material->GetTexture(uniform.name);
+      device::BindTexture(uniform.unit, texture ? texture->Handle() : 0);
     } else if (fresh) {
-      struct Setter {
-        int place;
-        void operator()(float value) const { glUniform1f(place, value); }
-        void operator()(int value) const { glUniform1i(place, value); }
-        void operator()(const glm::vec4& value) const { glUniform4fv(place, 1, &value.x); }
-        void operator()(const Ref<Texture>&) const {}
-        void operator()(const std::vector<glm::vec4>& values) const {
-          glUniform4fv(place, GLsizei(values.size()), &values.data()->x);
-        }
-        void operator()(const std::vector<float>& values) const {
-          glUniform1fv(place, GLsizei(values.size()), values.data());
-        }
-      };
-      std::visit(Setter{Place(name)}, value);
+      auto value = material->Values().find(uniform.name);
+      Set(uniform, value == material->Values().end() ? nullptr : &value->second);
     }
+  }
+}
+
+// What a material does not set is 0, whatever others with the same shader have set.
+void Shader::Set(const Uniform& uniform, const Material::Value* value) {
+  static std::vector<float> parts;
+  parts.clear();
+  if (value) {
+    struct Collect {
+      void operator()(float one) const { parts.push_back(one); }
+      void operator()(int one) const { parts.push_back(static_cast<float>(one)); }
+      void operator()(const glm::vec4& four) const { parts.insert(parts.end(), &four.x, &four.x + 4); }
+      void operator()(const Ref<Texture>&) const {}
+      void operator()(const std::vector<float>& many) const { parts = many; }
+      void operator()(const std::vector<glm::vec4>& many) const {
+        for (const glm::vec4& four : many) (*this)(four);
+      }
+    };
+    std::visit(Collect{}, *value);
+  }
+  auto upload = [&](int width, auto set) {
+    parts.resize(std::size_t(width) * uniform.size);
+    set(uniform.place, uniform.size, parts.data());
+  };
+  switch (uniform.type) {
+    case GL_FLOAT: return upload(1, glUniform1fv);
+    case GL_FLOAT_VEC2: return upload(2, glUniform2fv);
+    case GL_FLOAT_VEC3: return upload(3, glUniform3fv);
+    case GL_FLOAT_VEC4: return upload(4, glUniform4fv);
+    case GL_FLOAT_MAT4:
+      return upload(16, [](GLint place, GLsizei count, const float* data) {
+        glUniformMatrix4fv(place, count, GL_FALSE, data);
+      });
+    default: return glUniform1i(uniform.place, parts.empty() ? 0 : static_cast<int>(parts[0]));
   }
 }
 

@@ -1,8 +1,8 @@
 #pragma once
 // Shaders on the graphics device. Only for engine/render.
 #include <glm/mat4x4.hpp>
-#include <map>
 #include <string>
+#include <vector>
 
 #include "engine/render/material.h"
 
@@ -22,13 +22,20 @@ class Shader {
   void SetCut(float cut);
 
  private:
+  // A value of the program: its type as the device calls it, its place, and how many there are in an array.
+  struct Uniform {
+    std::string name;
+    unsigned type;
+    int place, size;
+    int unit;  // of a texture
+  };
   Shader() = default;
   Shader(const std::string& name, const std::string& fragment);
-  int Place(const std::string& property);
+  static void Set(const Uniform& uniform, const Material::Value* value);
 
   unsigned program_ = 0;
-  std::map<std::string, int, std::less<>> places_;
   int projectionPlace_ = -1, cutPlace_ = -1;
+  std::vector<Uniform> uniforms_;  // those that materials set
   glm::mat4 projection_{0};
   float cut_ = 0;
   // Whose values it has.

@@ -1,5 +1,6 @@
 #include "engine/render/texture.h"
 
+#include <algorithm>
 #include <cstring>
 
 #include "engine/app/window.h"
@@ -8,14 +9,17 @@
 namespace engine {
 
 std::unique_ptr<Texture> Texture::Make(Pixels pixels, std::string name) {
-  auto texture = MakeBlank(pixels.width, pixels.height, std::move(name));
-  texture->smallCopies_ = true;
+  auto texture = MakeBlank(pixels.width, pixels.height, std::move(name), 3);
   texture->waiting_.push_back({0, 0, std::move(pixels)});
   return texture;
 }
 
-std::unique_ptr<Texture> Texture::MakeBlank(int width, int height, std::string name) {
-  return std::unique_ptr<Texture>(new Texture(std::move(name), width, height));
+std::unique_ptr<Texture> Texture::MakeBlank(int width, int height, std::string name, int smallerCopies) {
+  std::unique_ptr<Texture> texture(new Texture(std::move(name), width, height));
+  while (texture->smallerCopies_ < smallerCopies &&
+         std::min(width, height) >> (texture->smallerCopies_ + 1) > 0)
+    ++texture->smallerCopies_;
+  return texture;
 }
 
 Texture::~Texture() {
@@ -36,11 +40,9 @@ unsigned Texture::Handle() {
   if (!handle_) {
     glGenTextures(1, &handle_);
     device::BindTexture(device::uploadUnit, handle_);
-    int levels = 1;
-    if (smallCopies_)
-      while (levels < 4 && (width >> levels) > 0 && (height >> levels) > 0) ++levels;
-    glTexStorage2D(GL_TEXTURE_2D, levels, GL_RGBA8, width, height);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, levels > 1 ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR);
+    glTexStorage2D(GL_TEXTURE_2D, 1 + smallerCopies_, GL_RGBA8, width, height);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER,
+                    smallerCopies_ > 0 ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
@@ -52,7 +54,7 @@ unsigned Texture::Handle() {
                       GL_UNSIGNED_BYTE, patch.pixels.rgba.data());
     waiting_.clear();
     waiting_.shrink_to_fit();
-    if (smallCopies_) glGenerateMipmap(GL_TEXTURE_2D);
+    if (smallerCopies_ > 0) glGenerateMipmap(GL_TEXTURE_2D);
   }
   return handle_;
 }

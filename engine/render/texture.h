@@ -17,7 +17,9 @@ class Texture : public Referable {
  public:
   static std::unique_ptr<Texture> Make(Pixels pixels, std::string name);
   // One that is filled later: by Update, or by drawing into it (see Surface).
-  static std::unique_ptr<Texture> MakeBlank(int width, int height, std::string name);
+  // Smaller copies keep it smooth where it is drawn far smaller than it is; they are made anew with each
+  // update.
+  static std::unique_ptr<Texture> MakeBlank(int width, int height, std::string name, int smallerCopies = 0);
   ~Texture() override;
 
   const std::string name;
@@ -39,7 +41,7 @@ class Texture : public Referable {
   };
   std::vector<Patch> waiting_;  // until it is drawn
   unsigned handle_ = 0;
-  bool smallCopies_ = false;  // the device keeps smaller copies, for drawing it far smaller than it is
+  int smallerCopies_ = 0;
 };
 
 // A rectangle of a texture. Whoever loaded it owns it (a resource, a bundle, a screen); all others hold

@@ -6,7 +6,7 @@
 #include "engine/core/log.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
-#include "engine/render/texture.h"
+#include "engine/render/atlas.h"
 #include "engine/resources/resources.h"
 
 namespace engine {
@@ -41,8 +41,8 @@ PictureFacts FactsOf(const std::string& file) {
 }
 
 struct Picture {
-  std::unique_ptr<Texture> texture;
-  std::unique_ptr<Sprite> sprite;
+  Pixels pixels;
+  PictureFacts facts;
 };
 
 Picture Read(const std::string& path) {
@@ -50,27 +50,32 @@ Picture Read(const std::string& path) {
   if (file.empty()) throw ResourceError::Missing("picture", path);
   Pixels pixels = Pixels::Decode(Files::Read(file).value_or(Bytes()), file);
   if (pixels.Empty()) throw ResourceError(file + " is damaged");
-  PictureFacts facts = FactsOf(file);
-  Picture picture;
-  picture.texture = Texture::Make(std::move(pixels), path);
-  picture.sprite = Sprite::Whole(*picture.texture, std::filesystem::path(path).filename().generic_string(),
-                                 facts.pixelsPerUnit);
-  picture.sprite->border = facts.slices;
-  picture.sprite->pivot = facts.pivot;
-  return picture;
+  return {std::move(pixels), FactsOf(file)};
 }
 
-const Picture& Load(const std::string& path) {
-  static auto* pictures = new std::map<std::string, Picture>;
-  auto found = pictures->find(path);
-  return found != pictures->end() ? found->second : pictures->emplace(path, Read(path)).first->second;
+std::unique_ptr<Sprite> ReadSprite(const std::string& path) {
+  Picture picture = Read(path);
+  auto sprite = Atlas::Add(picture.pixels, std::filesystem::path(path).filename().generic_string(),
+                           picture.facts.pixelsPerUnit);
+  sprite->border = picture.facts.slices;
+  sprite->pivot = picture.facts.pivot;
+  return sprite;
 }
 
-const bool registered =
-    Resources::Register(typeid(Sprite),
-                        [](const std::string& path) -> Referable* { return Load(path).sprite.get(); }) &&
-    Resources::Register(typeid(Texture),
-                        [](const std::string& path) -> Referable* { return Load(path).texture.get(); });
+std::unique_ptr<Texture> ReadTexture(const std::string& path) {
+  return Texture::Make(Read(path).pixels, path);
+}
+
+// Loads each picture once.
+template <class T, std::unique_ptr<T> (*read)(const std::string&)>
+Referable* Load(const std::string& path) {
+  static auto* loaded = new std::map<std::string, std::unique_ptr<T>>;
+  auto found = loaded->find(path);
+  return (found != loaded->end() ? found : loaded->emplace(path, read(path)).first)->second.get();
+}
+
+const bool registered = Resources::Register(typeid(Sprite), &Load<Sprite, ReadSprite>) &&
+                        Resources::Register(typeid(Texture), &Load<Texture, ReadTexture>);
 
 }  // namespace
 }  // namespace engine

@@ -23,7 +23,7 @@ TEST(AtlasTest, PicturesShareTexturesWithoutTouchingEachOther) {
     auto& sprite = sprites[chance() % sprites.size()];
     sprite = Atlas::Add(Filled(1 + chance() % 150, 1 + chance() % 150, chance() % 256), "picture");
   }
-  EXPECT_LE(Atlas::Pages(), 3);
+  EXPECT_LE(Atlas::Pages(), 8);
   std::map<Texture*, Pixels> pages;
   std::map<Texture*, std::vector<bool>> taken;
   for (auto& sprite : sprites) {

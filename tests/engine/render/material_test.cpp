@@ -1,0 +1,46 @@
+#include "engine/render/material.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/core/log.h"
+#include "engine/render/camera_effect.h"
+
+namespace engine {
+namespace {
+
+struct MaterialTest : testing::Test {
+  // The colour of a grey picture drawn with a material.
+  Color Through(Material& material) {
+    DrawPicture(*gray, surface, &material);
+    const Pixels seen = surface.Read();
+    return {seen.rgba[0] / 255.0f, seen.rgba[1] / 255.0f, seen.rgba[2] / 255.0f, seen.rgba[3] / 255.0f};
+  }
+  std::unique_ptr<Texture> gray = Texture::Make({1, 1, {102, 102, 102, 255}}, "gray");
+  Surface surface{4, 4, "test"};
+};
+
+TEST_F(MaterialTest, ValuesOfOneMaterialNeverReachAnother) {
+  Material bright("filter"), plain("filter");
+  bright.Set("brightness", 1);  // a whole number for a real one
+  EXPECT_NEAR(Through(bright).r, 0.8f, 0.01f);
+  EXPECT_NEAR(Through(plain).r, 0.4f, 0.01f);
+  bright.Set("shadows", Color{1, 0, 0, 1});
+  bright.Set("brightness", -1.0f);
+  EXPECT_NEAR(Through(bright).r, 1.0f, 0.01f);
+  EXPECT_NEAR(Through(bright).g, 0.0f, 0.01f);
+}
+
+TEST_F(MaterialTest, MissingAndWrongShadersAreNamedOnceAndDrawThePlainPicture) {
+  std::vector<std::string> lines;
+  Log::Listen([&](LogLevel level, std::string_view line) {
+    if (level == LogLevel::Error) lines.emplace_back(line);
+  });
+  Material missing("no/such");
+  EXPECT_NEAR(Through(missing).r, 0.4f, 0.01f);
+  EXPECT_NEAR(Through(missing).r, 0.4f, 0.01f);
+  ASSERT_EQ(lines.size(), 1u);
+  EXPECT_NE(lines[0].find("no/such"), std::string::npos);
+}
+
+}  // namespace
+}  // namespace engine
