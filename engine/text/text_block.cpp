@@ -5,9 +5,11 @@
 
 #include <algorithm>
 #include <cmath>
+#include <span>
 #include <unordered_map>
 
 #include "engine/core/log.h"
+#include "engine/files/places.h"
 #include "engine/text/markup.h"
 
 namespace engine {
@@ -28,6 +30,7 @@ using Description = std::unique_ptr<PangoFontDescription, FreeDescription>;
 // A font of the layout library as one of ours.
 struct Font {
   Typeface* typeface;
+  Typeface* upright;  // the same without a slant that the file does not have
   float size;
 };
 
@@ -35,6 +38,7 @@ struct Font {
 struct Look {
   Description description;                       // without a size
   float ascent = 1, descent = 0.25f, scale = 1;  // for the size 1
+  bool italic = false;  // by its own letters: those of other scripts stay upright
 };
 
 struct Engine {
@@ -53,10 +57,17 @@ struct Engine {
       FcPatternDel(pattern, FC_HINT_STYLE);
       FcPatternAddInteger(pattern, FC_HINT_STYLE, FC_HINT_NONE);
     };
+    if (FcConfig* config = FcConfigCreate()) {
+      std::string file = Places::Shipped("look/fonts.conf");
+      if (FcConfigParseAndLoad(config, reinterpret_cast<const FcChar8*>(file.c_str()), FcTrue) && FcConfigBuildFonts(config))
+        pango_fc_font_map_set_config(PANGO_FC_FONT_MAP(fonts.get()), config);
+      FcConfigDestroy(config);
+    }
     pango_fc_font_map_set_default_substitute(PANGO_FC_FONT_MAP(fonts.get()), unhinted, nullptr, nullptr);
     context.reset(pango_font_map_create_context(fonts.get()));
     pango_context_set_round_glyph_positions(context.get(), FALSE);
     layout.reset(pango_layout_new(context.get()));
+    pango_layout_set_wrap(layout.get(), PANGO_WRAP_WORD);
   }
 
   void FollowLanguage() {
@@ -73,6 +84,7 @@ struct Engine {
     if (look.description) return look;
     const TextFace& face = style.Face();
     look.scale = face.scale;
+    look.italic = face.italic;
     look.description.reset(pango_font_description_new());
     pango_font_description_set_family(look.description.get(), face.families.c_str());
     pango_font_description_set_weight(look.description.get(),
@@ -105,10 +117,12 @@ struct Engine {
     FcPatternGetDouble(pattern, FC_PIXEL_SIZE, 0, &size);
     FcPatternGetBool(pattern, FC_EMBOLDEN, 0, &embolden);
     FcPatternGetMatrix(pattern, FC_MATRIX, 0, &matrix);
-    Typeface& typeface = Typeface::Find(file ? reinterpret_cast<const char*>(file) : "", index,
-                                        matrix ? static_cast<float>(matrix->xy) : 0, embolden);
+    std::string path = file ? reinterpret_cast<const char*>(file) : "";
+    Typeface& upright = Typeface::Find(path, index, 0, embolden);
+    float slant = matrix ? static_cast<float>(matrix->xy) : 0;
+    Typeface& typeface = slant != 0 ? Typeface::Find(path, index, slant, embolden) : upright;
     g_object_ref(font);
-    return known.emplace(font, Font{&typeface, static_cast<float>(size)}).first->second;
+    return known.emplace(font, Font{&typeface, &upright, static_cast<float>(size)}).first->second;
   }
 };
 
@@ -166,92 +180,87 @@ RunLook LookOfRun(const PangoItem& item) {
 
 constexpr float FromPango(int value) { return static_cast<float>(value) / PANGO_SCALE; }
 
-}  // namespace
-
-TextBlock TextBlock::LayOut(const TextRequest& request) {
-  TextBlock block;
-  Engine& engine = TheEngine();
-  engine.FollowLanguage();
-  const Look& look = engine.LookOf(*request.style);
-  PangoLayout* layout = engine.layout.get();
-
-  float size = request.size * look.scale;
-  PangoFontDescription* description = look.description.get();
-  pango_font_description_set_absolute_size(description, size * PANGO_SCALE);
-  pango_layout_set_font_description(layout, description);
-  pango_layout_set_width(layout, request.width > 0 ? std::lround((request.width + 0.01f) * PANGO_SCALE) : -1);
-  pango_layout_set_wrap(layout, PANGO_WRAP_WORD);
+// Hands the text with its markup to the layout library.
+void SetText(PangoLayout* layout, const TextRequest& request, float scale) {
   std::string_view text = request.text;
   MarkedText marked;
   PangoAttrList* attributes = nullptr;
   if (request.markup && text.find('<') != text.npos) {
     marked = ReadMarkup(text);
     text = marked.plain;
-    attributes = ToAttributes(marked.spans, look.scale);
+    attributes = ToAttributes(marked.spans, scale);
   }
   pango_layout_set_attributes(layout, attributes);
   if (attributes) pango_attr_list_unref(attributes);
-  if (g_utf8_validate(text.data(), static_cast<gssize>(text.size()), nullptr)) {
-    pango_layout_set_text(layout, text.data(), static_cast<int>(text.size()));
-  } else {
-    char* valid = g_utf8_make_valid(text.data(), static_cast<gssize>(text.size()));
-    pango_layout_set_text(layout, valid, -1);
-    g_free(valid);
+  const auto length = static_cast<int>(text.size());
+  if (g_utf8_validate(text.data(), length, nullptr)) return pango_layout_set_text(layout, text.data(), length);
+  char* valid = g_utf8_make_valid(text.data(), length);
+  pango_layout_set_text(layout, valid, -1);
+  g_free(valid);
+}
+
+}  // namespace
+
+// Appends the letters of a line, from its left end on.
+void TextBlock::Append(void* pangoLine, float baseline, bool upright) {
+  auto* source = static_cast<PangoLayoutLine*>(pangoLine);
+  Line line{static_cast<std::size_t>(pango_layout_line_get_start_index(source)), 0,
+            pango_layout_line_get_resolved_direction(source) == PANGO_DIRECTION_RTL, letters.size(), strikes.size()};
+  float& x = line.width;
+  for (const GSList* at = source->runs; at; at = at->next) {
+    const auto* run = static_cast<const PangoGlyphItem*>(at->data);
+    if (!run->item->analysis.font) continue;  // no fonts at all
+    const Font font = TheEngine().FontOf(run->item->analysis.font);
+    const RunLook look = LookOfRun(*run->item);
+    const float start = x;
+    for (const PangoGlyphInfo& glyph : std::span(run->glyphs->glyphs, run->glyphs->num_glyphs)) {
+      const float advance = FromPango(glyph.geometry.width);
+      const glm::vec2 pen(x + FromPango(glyph.geometry.x_offset), baseline + FromPango(glyph.geometry.y_offset));
+      if (glyph.glyph != PANGO_GLYPH_EMPTY && !(glyph.glyph & PANGO_GLYPH_UNKNOWN_FLAG))
+        letters.push_back(
+            {upright ? font.upright : font.typeface, glyph.glyph, font.size, pen, advance, look.color});
+      x += advance;
+    }
+    if (look.strike)
+      strikes.push_back({{start, baseline - font.size * 0.28f}, x - start, font.size * 0.07f, look.color});
   }
+  size.x = std::max(size.x, x);
+  lines.push_back(line);
+}
+
+void TextBlock::Align(TextAlign align) {
+  for (std::size_t i = 0; i < lines.size(); ++i) {
+    const Line& line = lines[i];
+    bool right = align == TextAlign::Right || (align == TextAlign::Left && line.rightToLeft);
+    float shift = (size.x - line.width) * (right ? 1.0f : align == TextAlign::Center ? 0.5f : 0.0f);
+    if (shift == 0) continue;
+    bool last = i + 1 == lines.size();
+    std::size_t endOfLetters = last ? letters.size() : lines[i + 1].firstLetter;
+    std::size_t endOfStrikes = last ? strikes.size() : lines[i + 1].firstStrike;
+    for (std::size_t letter = line.firstLetter; letter < endOfLetters; ++letter) letters[letter].pen.x += shift;
+    for (std::size_t strike = line.firstStrike; strike < endOfStrikes; ++strike) strikes[strike].from.x += shift;
+  }
+}
+
+TextBlock TextBlock::LayOut(const TextRequest& request) {
+  Engine& engine = TheEngine();
+  engine.FollowLanguage();
+  const Look& look = engine.LookOf(*request.style);
+  PangoLayout* layout = engine.layout.get();
+  const float size = request.size * look.scale;
+  pango_font_description_set_absolute_size(look.description.get(), size * PANGO_SCALE);
+  pango_layout_set_font_description(layout, look.description.get());
+  pango_layout_set_width(layout, request.width > 0 ? std::lround((request.width + 0.01f) * PANGO_SCALE) : -1);
+  SetText(layout, request, look.scale);
 
   // Each line's letters are centred in its height by the measures of the style's own font.
+  TextBlock block;
   const float height = request.size * request.style->lineHeight * request.lineSpacing;
   float baseline = (height + (look.ascent - look.descent) * size) / 2;
-  std::vector<std::pair<std::size_t, float>> lines;  // first letter and width
-  std::vector<bool> rightToLeft;
-  std::vector<std::size_t> strikesOfLine;
-  for (const GSList* at = pango_layout_get_lines_readonly(layout); at; at = at->next) {
-    auto* line = static_cast<PangoLayoutLine*>(at->data);
-    block.lineStarts.push_back(static_cast<std::size_t>(pango_layout_line_get_start_index(line)));
-    lines.emplace_back(block.letters.size(), 0);
-    strikesOfLine.push_back(block.strikes.size());
-    rightToLeft.push_back(pango_layout_line_get_resolved_direction(line) == PANGO_DIRECTION_RTL);
-    float x = 0;
-    for (const GSList* runs = line->runs; runs; runs = runs->next) {
-      const auto* run = static_cast<const PangoGlyphItem*>(runs->data);
-      Font font = engine.FontOf(run->item->analysis.font);
-      RunLook runLook = LookOfRun(*run->item);
-      float runStart = x;
-      for (int i = 0; i < run->glyphs->num_glyphs; ++i) {
-        const PangoGlyphInfo& glyph = run->glyphs->glyphs[i];
-        float advance = FromPango(glyph.geometry.width);
-        if (glyph.glyph != PANGO_GLYPH_EMPTY && !(glyph.glyph & PANGO_GLYPH_UNKNOWN_FLAG))
-          block.letters.push_back(
-              {font.typeface,
-               glyph.glyph,
-               font.size,
-               {x + FromPango(glyph.geometry.x_offset), baseline + FromPango(glyph.geometry.y_offset)},
-               advance,
-               runLook.color});
-        x += advance;
-      }
-      if (runLook.strike)
-        block.strikes.push_back(
-            {{runStart, baseline - font.size * 0.28f}, x - runStart, font.size * 0.07f, runLook.color});
-    }
-    lines.back().second = x;
-    block.size.x = std::max(block.size.x, x);
-    baseline += height;
-  }
-  block.size.y = height * static_cast<float>(lines.size());
-
-  for (std::size_t i = 0; i < lines.size(); ++i) {
-    bool right = request.align == TextAlign::Right || (request.align == TextAlign::Left && rightToLeft[i]);
-    float shift = (block.size.x - lines[i].second) * (right                                ? 1.0f
-                                                      : request.align == TextAlign::Center ? 0.5f
-                                                                                           : 0);
-    std::size_t end = i + 1 < lines.size() ? lines[i + 1].first : block.letters.size();
-    for (std::size_t letter = lines[i].first; letter < end; ++letter) block.letters[letter].pen.x += shift;
-    std::size_t strikesEnd = i + 1 < lines.size() ? strikesOfLine[i + 1] : block.strikes.size();
-    for (std::size_t strike = strikesOfLine[i]; strike < strikesEnd; ++strike)
-      block.strikes[strike].from.x += shift;
-  }
-  block.rightToLeft = !rightToLeft.empty() && rightToLeft.front();
+  for (const GSList* at = pango_layout_get_lines_readonly(layout); at; at = at->next, baseline += height)
+    block.Append(at->data, baseline, look.italic);
+  block.size.y = height * static_cast<float>(block.lines.size());
+  block.Align(request.align);
   return block;
 }
 

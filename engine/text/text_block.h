@@ -38,16 +38,23 @@ struct TextBlock {
     float width, thickness;
     std::uint32_t color;
   };
-  std::vector<Letter> letters;
+  struct Line {
+    std::size_t start;  // in bytes of the text without its markup
+    float width;
+    bool rightToLeft;  // it is read from the right
+    std::size_t firstLetter, firstStrike;
+  };
+  std::vector<Letter> letters;  // from left to right, whatever the script
   std::vector<Strike> strikes;
-  // Where each line starts, in bytes of the text without its markup.
-  std::vector<std::size_t> lineStarts;
+  std::vector<Line> lines;
   // As wide as its widest line, and one line height for each.
   glm::vec2 size{0};
-  // The first line is read from the right.
-  bool rightToLeft = false;
 
   static TextBlock LayOut(const TextRequest& request);
+
+ private:
+  void Append(void* pangoLine, float baseline, bool upright);
+  void Align(TextAlign align);
 };
 
 }  // namespace engine

@@ -152,7 +152,7 @@ const TextBlock& Label::Shown(float& scale) const {
   const float least = std::min(1.0f, leastSize_ > 0 ? leastSize_ / size : std::max(style, smallest / size));
   // The free space above the first line and below the last one may stand out.
   const float leading =
-      full.lineStarts.empty() ? 0 : full.size.y / static_cast<float>(full.lineStarts.size()) - size;
+      full.lines.empty() ? 0 : full.size.y / static_cast<float>(full.lines.size()) - size;
   auto fits = [&](const TextBlock& block, float at) {
     return block.size.x * at <= room.x + slack &&
            (block.size.y - std::max(leading, 0.0f)) * at <= room.y + slack;
@@ -192,9 +192,11 @@ float Label::PreferredWidth() const {
 }
 float Label::PreferredHeight() const { return BlockFor(GetRect().Size().x).size.y; }
 
-const std::vector<std::size_t>& Label::LineStarts() const {
+std::vector<std::size_t> Label::LineStarts() const {
   float scale;
-  return Shown(scale).lineStarts;
+  std::vector<std::size_t> starts;
+  for (const TextBlock::Line& line : Shown(scale).lines) starts.push_back(line.start);
+  return starts;
 }
 
 float Label::ShownSize() const {
@@ -212,7 +214,7 @@ void Label::Build(Mesh& mesh) {
   const TextBlock& block = Shown(scale);
   const Box area = GetRect().Area();
   const glm::vec2 size = block.size * scale, room = area.Size();
-  TextAlign align = align_ == TextAlign::Left && block.rightToLeft ? TextAlign::Right : align_;
+  TextAlign align = align_ == TextAlign::Left && !block.lines.empty() && block.lines.front().rightToLeft ? TextAlign::Right : align_;
   // The upper left corner of the text.
   glm::vec2 start(area.min.x + (room.x - size.x) * static_cast<float>(align) * 0.5f,
                   area.max.y - (room.y - size.y) * static_cast<float>(place_) * 0.5f);

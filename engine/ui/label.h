@@ -54,7 +54,7 @@ class Label final : public Graphic {
   float PreferredWidth() const;
   float PreferredHeight() const;
   // Where each line starts as it is wrapped now, in bytes of the text without its markup.
-  const std::vector<std::size_t>& LineStarts() const;
+  std::vector<std::size_t> LineStarts() const;
   // The size of the letters after shrinking.
   float ShownSize() const;
 
