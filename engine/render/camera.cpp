@@ -48,8 +48,10 @@ void Camera::DrawAll() {
 
 glm::ivec2 Camera::TargetSize() const { return target_ ? target_->Size() : Screen::Size(); }
 
+glm::vec2 Camera::SizeInPixels() const { return glm::vec2(TargetSize()) * viewSize; }
+
 float Camera::Aspect() const {
-  glm::vec2 seen = glm::vec2(TargetSize()) * viewSize;
+  glm::vec2 seen = SizeInPixels();
   return seen.y > 0 ? seen.x / seen.y : 1;
 }
 

@@ -51,6 +51,8 @@ class Camera final : public Component {
   float Aspect() const;
   // Half of the height that it sees at a distance, in units.
   float HalfHeightAt(float distance) const;
+  // The size of its part of the picture, in pixels.
+  glm::vec2 SizeInPixels() const;
   // A point of the world in pixels of its target, from the lower left; z is the distance along its view.
   glm::vec3 WorldToScreen(const glm::vec3& point) const;
   glm::vec3 ScreenToWorld(const glm::vec3& point) const;

@@ -38,7 +38,7 @@ struct Font {
 struct Look {
   Description description;                       // without a size
   float ascent = 1, descent = 0.25f, scale = 1;  // for the size 1
-  bool italic = false;  // by its own letters: those of other scripts stay upright
+  bool italic = false;                           // by its own letters: those of other scripts stay upright
 };
 
 struct Engine {
@@ -59,7 +59,8 @@ struct Engine {
     };
     if (FcConfig* config = FcConfigCreate()) {
       std::string file = Places::Shipped("look/fonts.conf");
-      if (FcConfigParseAndLoad(config, reinterpret_cast<const FcChar8*>(file.c_str()), FcTrue) && FcConfigBuildFonts(config))
+      if (FcConfigParseAndLoad(config, reinterpret_cast<const FcChar8*>(file.c_str()), FcTrue) &&
+          FcConfigBuildFonts(config))
         pango_fc_font_map_set_config(PANGO_FC_FONT_MAP(fonts.get()), config);
       FcConfigDestroy(config);
     }
@@ -193,7 +194,8 @@ void SetText(PangoLayout* layout, const TextRequest& request, float scale) {
   pango_layout_set_attributes(layout, attributes);
   if (attributes) pango_attr_list_unref(attributes);
   const auto length = static_cast<int>(text.size());
-  if (g_utf8_validate(text.data(), length, nullptr)) return pango_layout_set_text(layout, text.data(), length);
+  if (g_utf8_validate(text.data(), length, nullptr))
+    return pango_layout_set_text(layout, text.data(), length);
   char* valid = g_utf8_make_valid(text.data(), length);
   pango_layout_set_text(layout, valid, -1);
   g_free(valid);
@@ -205,7 +207,8 @@ void SetText(PangoLayout* layout, const TextRequest& request, float scale) {
 void TextBlock::Append(void* pangoLine, float baseline, bool upright) {
   auto* source = static_cast<PangoLayoutLine*>(pangoLine);
   Line line{static_cast<std::size_t>(pango_layout_line_get_start_index(source)), 0,
-            pango_layout_line_get_resolved_direction(source) == PANGO_DIRECTION_RTL, letters.size(), strikes.size()};
+            pango_layout_line_get_resolved_direction(source) == PANGO_DIRECTION_RTL, letters.size(),
+            strikes.size()};
   float& x = line.width;
   for (const GSList* at = source->runs; at; at = at->next) {
     const auto* run = static_cast<const PangoGlyphItem*>(at->data);
@@ -215,7 +218,8 @@ void TextBlock::Append(void* pangoLine, float baseline, bool upright) {
     const float start = x;
     for (const PangoGlyphInfo& glyph : std::span(run->glyphs->glyphs, run->glyphs->num_glyphs)) {
       const float advance = FromPango(glyph.geometry.width);
-      const glm::vec2 pen(x + FromPango(glyph.geometry.x_offset), baseline + FromPango(glyph.geometry.y_offset));
+      const glm::vec2 pen(x + FromPango(glyph.geometry.x_offset),
+                          baseline + FromPango(glyph.geometry.y_offset));
       if (glyph.glyph != PANGO_GLYPH_EMPTY && !(glyph.glyph & PANGO_GLYPH_UNKNOWN_FLAG))
         letters.push_back(
             {upright ? font.upright : font.typeface, glyph.glyph, font.size, pen, advance, look.color});
@@ -237,8 +241,10 @@ void TextBlock::Align(TextAlign align) {
     bool last = i + 1 == lines.size();
     std::size_t endOfLetters = last ? letters.size() : lines[i + 1].firstLetter;
     std::size_t endOfStrikes = last ? strikes.size() : lines[i + 1].firstStrike;
-    for (std::size_t letter = line.firstLetter; letter < endOfLetters; ++letter) letters[letter].pen.x += shift;
-    for (std::size_t strike = line.firstStrike; strike < endOfStrikes; ++strike) strikes[strike].from.x += shift;
+    for (std::size_t letter = line.firstLetter; letter < endOfLetters; ++letter)
+      letters[letter].pen.x += shift;
+    for (std::size_t strike = line.firstStrike; strike < endOfStrikes; ++strike)
+      strikes[strike].from.x += shift;
   }
 }
 

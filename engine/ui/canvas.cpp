@@ -14,8 +14,8 @@
 namespace engine {
 
 COMPONENT(Canvas,
-          (order_, overrideOrder_, pointer_, distance_, scaleMode_, referenceWidth_, referenceHeight_,
-           match_),
+          (order_, overrideOrder_, pointer_, camera_, distance_, sortingLayer_, scaleMode_, referenceWidth_,
+           referenceHeight_, match_),
           ())
 COMPONENT(SafeArea, (left, right, top, bottom), ())
 COMPONENT(Clip, (padding_), ())
@@ -155,8 +155,8 @@ void Canvas::Prepare() {
   *drawnWith_ = state;
   list_.Clear();
   Canvas& root = Root();
-  Composer{*this, list_, toCanvas, glm::vec2(object.WorldPosition()), root.pixelsPerUnit_}.Visit(object,
-                                                                                                 state);
+  Composer{*this, list_, toCanvas, ToScreen(object.WorldPosition()), root.pixelsPerUnit_}.Visit(object,
+                                                                                                state);
 }
 
 // ---------------------------------------------------------------------------------------------- the canvas
@@ -196,8 +196,8 @@ void Canvas::SetScaling(ScaleMode mode, glm::vec2 reference, float match) {
   FitScreen();
 }
 
-Canvas& Canvas::Root() {
-  Canvas* root = this;
+Canvas& Canvas::Root() const {
+  Canvas* root = const_cast<Canvas*>(this);
   for (const Object* object = GetObject(); object; object = object->Parent())
     if (object->GetRect() && object->GetRect()->canvas_) root = object->GetRect()->canvas_;
   return *root;
@@ -210,10 +210,6 @@ bool Canvas::IsSeparate() const {
   return true;
 }
 
-glm::vec3 Canvas::FromScreen(glm::vec2 pixels) const { return {pixels, GetObject()->WorldPosition().z}; }
-
-glm::vec2 Canvas::ToScreen(glm::vec3 world) const { return world; }
-
 const std::vector<Canvas*>& Canvas::InOrder() {
   State& state = TheState();
   if (!state.sorted) {
@@ -223,10 +219,17 @@ const std::vector<Canvas*>& Canvas::InOrder() {
   return state.canvases;
 }
 
+void Canvas::SetCamera(Camera* camera, float distance) {
+  camera_ = camera;
+  distance_ = distance;
+  FitScreen();
+}
+
 void Canvas::FitScreen() {
   if (&Root() != this) return;
-  glm::vec2 screen(Screen::Size());
-  glm::vec2 scale = screen / glm::max(Reference(), glm::vec2(1));
+  const Camera* camera = camera_.Get();
+  glm::vec2 pixels = camera ? camera->SizeInPixels() : glm::vec2(Screen::Size());
+  glm::vec2 scale = pixels / glm::max(Reference(), glm::vec2(1));
   switch (scaleMode_) {
     case ScaleMode::Match:
       pixelsPerUnit_ = std::exp2(std::lerp(std::log2(scale.x), std::log2(scale.y), match_));
@@ -237,10 +240,42 @@ void Canvas::FitScreen() {
   Object& object = *GetObject();
   Rect& rect = *object.GetRect();
   rect.SetPivot({0.5f, 0.5f});
-  rect.SetSizeDelta(screen / pixelsPerUnit_);
-  rect.SetAnchoredPosition(screen * 0.5f);
-  object.SetLocalScale(glm::vec3(pixelsPerUnit_));
+  rect.SetSizeDelta(pixels / pixelsPerUnit_);
+  if (camera) {
+    const glm::mat4& view = camera->GetObject()->WorldMatrix();
+    float worldPerPixel = 2 * camera->HalfHeightAt(distance_) / pixels.y;
+    object.SetLocalRotation(camera->GetObject()->LocalRotation());
+    object.SetWorldPosition(view * glm::vec4(0, 0, distance_, 1));
+    object.SetLocalScale(glm::vec3(pixelsPerUnit_ * worldPerPixel));
+  } else {
+    rect.SetAnchoredPosition(pixels * 0.5f);
+    object.SetLocalScale(glm::vec3(pixelsPerUnit_));
+  }
 }
+
+glm::vec3 Canvas::FromScreen(glm::vec2 pixels) const {
+  const Canvas& root = Root();
+  if (const Camera* camera = root.camera_.Get()) return camera->ScreenToWorld({pixels, root.distance_});
+  return {pixels, GetObject()->WorldPosition().z};
+}
+
+glm::vec2 Canvas::ToScreen(glm::vec3 world) const {
+  const Camera* camera = Root().camera_.Get();
+  return camera ? camera->WorldToScreen(world) : world;
+}
+
+namespace {
+[[maybe_unused]] const bool guests = [] {
+  Camera::addGuests = [](const Camera& camera, std::vector<Camera::Guest>& guests) {
+    for (const Canvas* canvas : Canvas::InOrder())
+      if (canvas->IsSeparate() && canvas->Root().GetCamera() == &camera &&
+          camera.layers.Has(canvas->GetObject()->layer))
+        guests.push_back({&canvas->List(), canvas->GetObject()->WorldMatrix(), canvas->SortingLayer(),
+                          canvas->Order(), canvas->Root().Distance()});
+  };
+  return true;
+}();
+}  // namespace
 
 // ---------------------------------------------------------------------------------------------- clips
 
@@ -292,6 +327,8 @@ void Interface::Arrange() {
     for (SafeArea* area : Object::FindAll<SafeArea>(true)) area->Fit();
   }
   const auto& canvases = Canvas::InOrder();
+  for (Canvas* canvas : canvases)
+    if (canvas->camera_) canvas->FitScreen();  // cameras move
   for (std::size_t i = 0; i < canvases.size(); ++i) {
     Canvas& canvas = *canvases[i];
     // Wishes may change while elements are placed; what is still open then waits for the next frame.
@@ -320,7 +357,8 @@ void Interface::DrawOverlays() {
   glm::vec2 screen(Screen::Size());
   glm::mat4 pixels = glm::ortho(0.0f, screen.x, 0.0f, screen.y, -10000.0f, 10000.0f);
   for (const Canvas* canvas : Canvas::InOrder())
-    if (canvas->IsSeparate()) Draw(canvas->List(), pixels * canvas->GetObject()->WorldMatrix());
+    if (canvas->IsSeparate() && !canvas->Root().GetCamera())
+      Draw(canvas->List(), pixels * canvas->GetObject()->WorldMatrix());
 }
 
 }  // namespace engine

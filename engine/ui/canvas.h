@@ -3,12 +3,10 @@
 #include <memory>
 #include <vector>
 
-#include "engine/render/draw_list.h"
+#include "engine/render/camera.h"
 #include "engine/ui/rect.h"
 
 namespace engine {
-
-class Camera;
 
 // How a canvas follows the size of the screen. The reference is the size for which the layout was made.
 enum class ScaleMode {
@@ -34,10 +32,13 @@ class Canvas final : public Component {
   bool OverridesOrder() const { return overrideOrder_; }
   void SetOverrideOrder(bool overrides);
 
-  // None: over the screen. Otherwise the canvas fills the camera's view at a distance.
-  Camera* GetCamera() const;
+  // None: over the screen. Otherwise the canvas fills the camera's view at a distance, and is drawn among
+  // what the camera sees by its sorting layer and its order.
+  Camera* GetCamera() const { return camera_.Get(); }
   void SetCamera(Camera* camera, float distance = 10);
   float Distance() const { return distance_; }
+  const std::string& SortingLayer() const { return sortingLayer_; }
+  void SetSortingLayer(std::string_view layer) { sortingLayer_ = layer; }
 
   // Off: the pointer goes through it.
   bool TakesPointer() const { return pointer_; }
@@ -56,7 +57,7 @@ class Canvas final : public Component {
   glm::vec2 ToScreen(glm::vec3 world) const;
 
   // The topmost canvas above this one, or itself.
-  Canvas& Root();
+  Canvas& Root() const;
   // Whether it draws a list of its own.
   bool IsSeparate() const;
 
@@ -77,6 +78,7 @@ class Canvas final : public Component {
   void OnAttach() override;
   void OnEnable() override;
   void OnDisable() override;
+  // Fits it to the screen, or to the view of its camera.
   void FitScreen();
   // Renews the list when something changed.
   void Prepare();
@@ -85,6 +87,7 @@ class Canvas final : public Component {
   bool overrideOrder_ = false, pointer_ = true;
   Ref<Camera> camera_;
   float distance_ = 10;
+  std::string sortingLayer_;
   ScaleMode scaleMode_ = ScaleMode::Expand;
   // Plain numbers: the reference is given in interface units.
   float referenceWidth_ = 768, referenceHeight_ = 1365;

@@ -151,8 +151,7 @@ const TextBlock& Label::Shown(float& scale) const {
   const float size = FullSize(), style = TextStyle::Find(style_).leastScale;
   const float least = std::min(1.0f, leastSize_ > 0 ? leastSize_ / size : std::max(style, smallest / size));
   // The free space above the first line and below the last one may stand out.
-  const float leading =
-      full.lines.empty() ? 0 : full.size.y / static_cast<float>(full.lines.size()) - size;
+  const float leading = full.lines.empty() ? 0 : full.size.y / static_cast<float>(full.lines.size()) - size;
   auto fits = [&](const TextBlock& block, float at) {
     return block.size.x * at <= room.x + slack &&
            (block.size.y - std::max(leading, 0.0f)) * at <= room.y + slack;
@@ -214,7 +213,9 @@ void Label::Build(Mesh& mesh) {
   const TextBlock& block = Shown(scale);
   const Box area = GetRect().Area();
   const glm::vec2 size = block.size * scale, room = area.Size();
-  TextAlign align = align_ == TextAlign::Left && !block.lines.empty() && block.lines.front().rightToLeft ? TextAlign::Right : align_;
+  TextAlign align = align_ == TextAlign::Left && !block.lines.empty() && block.lines.front().rightToLeft
+                        ? TextAlign::Right
+                        : align_;
   // The upper left corner of the text.
   glm::vec2 start(area.min.x + (room.x - size.x) * static_cast<float>(align) * 0.5f,
                   area.max.y - (room.y - size.y) * static_cast<float>(place_) * 0.5f);
