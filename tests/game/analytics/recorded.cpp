@@ -12,7 +12,8 @@ namespace {
 struct Recorder : platform::AnalyticsService {
   std::vector<std::string> lines;
 
-  void SendEvent(const std::string& name, const std::vector<platform::AnalyticsParameter>& parameters) override {
+  void SendEvent(const std::string& name,
+                 const std::vector<platform::AnalyticsParameter>& parameters) override {
     std::string line = name + ":";
     for (const auto& [key, value] : parameters) {
       line += (line.back() == ':' ? " " : ", ") + key;
@@ -37,9 +38,10 @@ State& Current() {
 
 void ResetContext() {
   using Events = QorvFireBaseEvents;
-  for (std::string* text : {&Events::AD_PLACEMENT, &Events::AD_SOURCE, &Events::AD_FOR, &Events::adsEventIngameScource,
-                            &Events::CATALOG_TYPE_PLACEMENT, &Events::SEARCHING_FOR_ADS_SOURCE, &Events::RewardId,
-                            &Events::CachedMiniGameType, &Events::catalogButtonType})
+  for (std::string* text :
+       {&Events::AD_PLACEMENT, &Events::AD_SOURCE, &Events::AD_FOR, &Events::adsEventIngameScource,
+        &Events::CATALOG_TYPE_PLACEMENT, &Events::SEARCHING_FOR_ADS_SOURCE, &Events::RewardId,
+        &Events::CachedMiniGameType, &Events::catalogButtonType})
     text->clear();
   Events::transitionToEndScreen = "tap_to_continue";
   Events::MinigamePopupSource = GameScreen::ingame;

@@ -1,5 +1,6 @@
 #pragma once
-// Tables of analytics calls: a state of the game, a call, and the events that it must send, parameters in their order.
+// Tables of analytics calls: a state of the game, a call, and the events that it must send, parameters in
+// their order.
 #include <functional>
 #include <string>
 #include <vector>

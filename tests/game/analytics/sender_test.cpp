@@ -78,8 +78,9 @@ TEST(AnalyticsSender, SpendingLowersTheEarnedCurrency) {
   Ask().spendEarned = [&](Money money) { spent = money; };
   EXPECT_EQ(
       Sent(SomeLevel(), [] { GAHelper::spendVirtualCurrency(150, MyGame::CurrencyType::Coin, "Pant"); }),
-      Lines{"spend_virtual_currency: item_name=bottom, coin_source=earned, chapter_name=style_diary, level#4, "
-            "virtual_currency_name=coin, value#150, item_name=bottom"});
+      Lines{
+          "spend_virtual_currency: item_name=bottom, coin_source=earned, chapter_name=style_diary, level#4, "
+          "virtual_currency_name=coin, value#150, item_name=bottom"});
   EXPECT_EQ(spent.amount, 150);
 }
 

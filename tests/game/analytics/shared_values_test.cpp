@@ -33,8 +33,8 @@ TEST(AnalyticsValues, SayWhereThePlayerIs) {
       {"versus", [](State& now) { now.level.mode = GameMode::Multiplayer; }, "multiplayer", "style_events", 8,
        "mp_level_id_21", ""},
       {"versus, count is no number",
-       [](State& now) { now.level.mode = GameMode::Multiplayer, now.level.versusPlayed = "many"; }, "multiplayer",
-       "style_events", 1, "mp_level_id_21", ""},
+       [](State& now) { now.level.mode = GameMode::Multiplayer, now.level.versusPlayed = "many"; },
+       "multiplayer", "style_events", 1, "mp_level_id_21", ""},
       {"special event",
        [](State& now) {
          now.level.mode = GameMode::SpecialEvents;
@@ -43,10 +43,10 @@ TEST(AnalyticsValues, SayWhereThePlayerIs) {
          now.specialEvent.actualLevel = 5;
        },
        "specialevents", "specialevents", 1, "mp_level_id_5", "spl_event_name=English spring_specialevents"},
-      {"treat", [](State& now) { Treat(now, false); }, "wedding_treats", "wedding_treats", 5, "sp_level_id_31",
-       "wt_event_name=English treat9_se_eventname_7"},
-      {"frenzy", [](State& now) { Treat(now, true); }, "zozivud_uruzid", "zozivud_uruzid", 5, "sp_level_id_31",
-       "ff_event_name=English treat9_se_eventname_7"},
+      {"treat", [](State& now) { Treat(now, false); }, "wedding_treats", "wedding_treats", 5,
+       "sp_level_id_31", "wt_event_name=English treat9_se_eventname_7"},
+      {"frenzy", [](State& now) { Treat(now, true); }, "zozivud_uruzid", "zozivud_uruzid", 5,
+       "sp_level_id_31", "ff_event_name=English treat9_se_eventname_7"},
       {"special challenge",
        [](State& now) {
          now.level.mode = GameMode::SpecialChallenge;
@@ -55,12 +55,12 @@ TEST(AnalyticsValues, SayWhereThePlayerIs) {
          now.specialChallenge.actualLevel = 14;
        },
        "bridal_faceoff", "bridal_faceoff", 3, "mp_level_id_14", "bfo_event_name=English _specialchallenges"},
-      {"no handler of the events", [](State& now) { now.level.mode = GameMode::SpecialEvents; }, "specialevents",
-       "specialevents", 1, "sp_level_id_7", "spl_event_name=special_events"},
+      {"no handler of the events", [](State& now) { now.level.mode = GameMode::SpecialEvents; },
+       "specialevents", "specialevents", 1, "sp_level_id_7", "spl_event_name=special_events"},
       {"design mode", [](State& now) { now.level.mode = GameMode::MakeYourDress; }, "make_your_dress",
        "make_your_dress", 8, "sp_level_id_7", ""},
-      {"no mode", [](State& now) { now.level.mode = GameMode::NONE; }, "no_chapter", "no_chapter", 4, "sp_level_id_7",
-       ""}};
+      {"no mode", [](State& now) { now.level.mode = GameMode::NONE; }, "no_chapter", "no_chapter", 4,
+       "sp_level_id_7", ""}};
   Ask().english = [](const std::string& key) { return "English " + key; };
   for (const auto& place : places) {
     SCOPED_TRACE(place.name);
@@ -119,15 +119,19 @@ TEST(AnalyticsValues, AnAdBelongsToTheMiniGamePlayedLast) {
   };
   const std::string next = "display_rateus: action=";
   Check({
-      {"level of the running puzzle", game("word_connect"), ad("rv_hint_WORD_connect"),
+      {"level of the running puzzle",
+       game("word_connect"),
+       ad("rv_hint_WORD_connect"),
        {"ad: minigame=word_connect, minigame_level#12", next}},
-      {"remembered level", game("word_connect"),
+      {"remembered level",
+       game("word_connect"),
        [&] {
          Events::CacheJustPlayedMiniGameDisplayLevelForAds(3, "word_connect");
          ad("rv_std")();
        },
        {"ad: minigame=word_connect, minigame_level#3", next}},
-      {"remembered level of another game", game("scratch_card"),
+      {"remembered level of another game",
+       game("scratch_card"),
        [&] {
          Events::CacheJustPlayedMiniGameDisplayLevelForAds(3, "word_connect");
          ad("rv_multiplier_scratch")();
