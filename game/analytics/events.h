@@ -616,10 +616,9 @@ class QorvFireBaseEvents {
   static void EventInfoPopup(Text source, Text action, Text buttonname);
   static void LogMiniGameStartLevel(Text minigameName, int level);
   static std::string ChapterEventName(GameMode gameMode);
-  // frenzy: the event is of the Zozivud Uruzid kind. mode: the home screen's name of a mode, such as
-  // "SpecialEvents".
-  static std::string MapSpecialRecommendationAnalytics(Text mode, bool frenzy);
-  static std::string MapFeaturedEventAnalytics(bool isVuvudorEdadeEvent, bool frenzy, Text mode);
+  // mode: the home screen's name of a mode, such as "SpecialEvents".
+  static std::string MapSpecialRecommendationAnalytics(Text mode, SE_EVENT_TYPE seEventType);
+  static std::string MapFeaturedEventAnalytics(bool isVuvudorEdadeEvent, SE_EVENT_TYPE seEventType, Text mode);
   static std::string_view GetWhatsNewTextType(bool isMiniGame) {
     return isMiniGame ? "the_piscean_wedding" : "womens_day_special";
   }

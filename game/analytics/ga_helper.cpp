@@ -7,6 +7,7 @@
 #include "engine/device/device.h"
 #include "game/analytics/events.h"
 #include "game/analytics/report.h"
+#include "game/foundation/services/remote_config_manager.h"
 
 namespace {
 
@@ -50,8 +51,8 @@ void GAHelper::UserProperty(std::string_view name, int property) {
 }
 
 void GAHelper::WhenReady(std::function<void()> step) {
-  if (serviceReady) step();
-  else onServiceReady.Add(std::move(step));
+  if (RemoteConfigManager::IsFirebaseInitialized) step();
+  else RemoteConfigManager::OnFirebaseInitedAction.Add(std::move(step));
 }
 
 void GAHelper::Gather(const std::string& event, platform::AnalyticsParameter parameter, bool send) {

@@ -1,11 +1,11 @@
 #pragma once
 // The one way to report: events, built parameter by parameter, and properties of the user. Nothing reaches
 // the analytics service before it is ready; until then every call waits in its order.
+#include <functional>
 #include <string>
 #include <string_view>
 #include <vector>
 
-#include "engine/core/event.h"
 #include "game/foundation/vocabulary.h"
 #include "platform/analytics/analytics.h"
 
@@ -29,10 +29,6 @@ struct GAHelper {
   // An item, an unlock or extra time was paid with coins or diamonds.
   static void spendVirtualCurrency(int amountToUnlock, MyGame::CurrencyType currencyType,
                                    std::string_view itemName);
-
-  // Set when the service takes reports; raising the event then releases the calls that wait.
-  static inline bool serviceReady = false;
-  static inline engine::Event<> onServiceReady;
 
  private:
   static void WhenReady(std::function<void()> step);

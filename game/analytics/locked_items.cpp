@@ -4,6 +4,7 @@
 #include <array>
 
 #include "engine/core/text.h"
+#include "game/foundation/constants/placements.h"
 
 namespace analytics {
 namespace {
@@ -12,94 +13,66 @@ using MyGame::CurrencyType;
 
 enum class When { Always, Comparison, Companion, TreatCompanion, Filter, TreatFilter, Treat };
 
-struct Names {
-  std::string_view coin, diamond;
-  std::string_view operator[](CurrencyType currency) const {
-    return currency == CurrencyType::Coin ? coin : diamond;
-  }
-};
-
-// The first row of the mode that applies counts. "{0}" is the short name of the treat kind.
+// The first row of the mode that applies counts: placements for coins and diamonds, when the player has the currency
+// and when not. "{0}" is the short name of the treat kind.
 struct Row {
   GameMode mode;
   When when;
-  Names has, lacks;  // by whether the player has the currency
+  const char *hasCoins, *hasDiamonds;
+  const char *lacksCoins, *lacksDiamonds;
 };
 
+using enum GameMode;
+using enum When;
+using P = Placements;
 constexpr Row rows[] = {
-    {GameMode::SinglePlayer,
-     When::Always,
-     {"rv_assets_ingame_sp_coins", "rv_assets_ingame_sp_diamonds"},
-     {"assets_video_no_coins_sp", "assets_video_no_diamonds_sp"}},
-    {GameMode::Multiplayer,
-     When::Comparison,
-     {"rv_assets_cs_mp_coins", "rv_assets_cs_mp_diamonds"},
-     {"assets_video_cs_no_coins_mp", "assets_video_cs_no_diamonds_mp"}},
-    {GameMode::Multiplayer,
-     When::Always,
-     {"rv_assets_ingame_mp_coins", "rv_assets_ingame_mp_diamonds"},
-     {"assets_video_no_coins_mp", "assets_video_no_diamonds_mp"}},
-    {GameMode::SpecialEvents,
-     When::TreatCompanion,
-     {"rv_assets_ingame_coins_{0}_cp", "rv_assets_ingame_diamond_{0}_cp"},
-     {"rv_assets_ingame_nocoins_{0}_cp", "rv_assets_ingame_nodmnds_{0}_cp"}},
-    {GameMode::SpecialEvents,
-     When::Companion,
-     {"rv_assets_ingame_coins_se_cp", "rv_assets_ingame_diamond_se_cp"},
-     {"rv_assets_ingame_nocoins_se_cp", "rv_assets_ingame_nodmnds_se_cp"}},
-    {GameMode::SpecialEvents,
-     When::TreatFilter,
-     {"rv_assets_ingame_coins_{0}_fc", "rv_assets_ingame_diamond_{0}_fc"},
-     {"rv_assets_ingame_nocoins_{0}_fc", "rv_assets_ingame_nodmnds_{0}_fc"}},
-    {GameMode::SpecialEvents,
-     When::Filter,
-     {"rv_assets_ingame_coins_se_fc", "rv_assets_ingame_diamond_se_fc"},
-     {"rv_assets_ingame_nocoins_se_fc", "rv_assets_ingame_nodmnds_se_fc"}},
-    {GameMode::SpecialEvents,
-     When::Treat,
-     {"rv_assets_ingame_coins_{0}", "rv_assets_ingame_diamonds_{0}"},
-     {"rv_assets_ingame_nocoins_{0}", "rv_assets_ingame_nodiamond_{0}"}},
-    {GameMode::SpecialEvents,
-     When::Always,
-     {"rv_assets_ingame_se_coins", "rv_assets_ingame_diamonds_se"},
-     {"rv_assets_ingame_nocoins_se", "rv_assets_ingame_nodiamonds_se"}},
-    {GameMode::SpecialChallenge,
-     When::Companion,
-     {"rv_assets_ingame_coins_bfo_cp", "rv_assets_ingame_dmnds_bfo_cp"},
-     {"rv_assets_ingame_nocoin_bfo_cp", "rv_assets_ingame_nodmnd_bfo_cp"}},
-    {GameMode::SpecialChallenge,
-     When::Always,
-     {"rv_assets_ingame_coins_bfo", "rv_assets_ingame_diamonds_bfo"},
-     {"rv_assets_ingame_nocoins_bfo", "rv_assets_ingame_nodiamond_bfo"}},
-    {GameMode::MakeYourDress,
-     When::Companion,
-     {"rv_assets_ingame_coins_myd_cp", "rv_assets_ingame_dmnds_myd_cp"},
-     {"rv_assets_ingame_nocoin_myd_cp", "rv_assets_ingame_nodmnd_myd_cp"}},
-    {GameMode::MakeYourDress,
-     When::Always,
-     {"rv_assets_ingame_coins_myd", "rv_assets_ingame_diamonds_myd"},
-     {"rv_assets_ingame_nocoins_myd", "rv_assets_ingame_nodiamond_myd"}},
+    {SinglePlayer, Always, P::UNLOCK_OUTFIT_ID_W_COIN_SP, P::UNLOCK_OUTFIT_ID_W_DIAMOND,
+     P::UNLOCK_OUTFIT_ID_WO_COIN, P::UNLOCK_OUTFIT_ID_WO_DIAMOND},
+    {Multiplayer, Comparison, P::UNLOCK_OUTFIT_ID_W_COIN_CS_MP, P::UNLOCK_OUTFIT_ID_W_DIAMOND_CS_MP,
+     P::UNLOCK_OUTFIT_ID_WO_COIN_CS_MP, P::UNLOCK_OUTFIT_ID_WO_DIAMOND_CS_MP},
+    {Multiplayer, Always, P::UNLOCK_OUTFIT_ID_W_COIN_MP, P::UNLOCK_OUTFIT_ID_W_DIAMOND_MP,
+     P::UNLOCK_OUTFIT_ID_WO_COIN_MP, P::UNLOCK_OUTFIT_ID_WO_DIAMOND_MP},
+    {SpecialEvents, TreatCompanion, P::UNLOCK_OUTFIT_ID_W_COIN_WT_CP, P::UNLOCK_OUTFIT_ID_W_DIAMOND_WT_CP,
+     P::UNLOCK_OUTFIT_ID_WO_COIN_WT_CP, P::UNLOCK_OUTFIT_ID_WO_DIAMOND_WT_CP},
+    {SpecialEvents, Companion, P::UNLOCK_OUTFIT_ID_W_COIN_SE_CP, P::UNLOCK_OUTFIT_ID_W_DIAMOND_SE_CP,
+     P::UNLOCK_OUTFIT_ID_WO_COIN_SE_CP, P::UNLOCK_OUTFIT_ID_WO_DIAMOND_SE_CP},
+    {SpecialEvents, TreatFilter, P::UNLOCK_OUTFIT_ID_W_COIN_WT_fc, P::UNLOCK_OUTFIT_ID_W_DIAMOND_WT_fc,
+     P::UNLOCK_OUTFIT_ID_WO_COIN_WT_fc, P::UNLOCK_OUTFIT_ID_WO_DIAMOND_WT_fc},
+    {SpecialEvents, Filter, P::UNLOCK_OUTFIT_ID_W_COIN_SE_fc, P::UNLOCK_OUTFIT_ID_W_DIAMOND_SE_fc,
+     P::UNLOCK_OUTFIT_ID_WO_COIN_SE_fc, P::UNLOCK_OUTFIT_ID_WO_DIAMOND_SE_fc},
+    {SpecialEvents, Treat, P::UNLOCK_OUTFIT_ID_W_COIN_WT, P::UNLOCK_OUTFIT_ID_W_DIAMOND_WT,
+     P::UNLOCK_OUTFIT_ID_WO_COIN_WT, P::UNLOCK_OUTFIT_ID_WO_DIAMOND_WT},
+    {SpecialEvents, Always, P::UNLOCK_OUTFIT_ID_W_COIN_SE, P::UNLOCK_OUTFIT_ID_W_DIAMOND_SE,
+     P::UNLOCK_OUTFIT_ID_WO_COIN_SE, P::UNLOCK_OUTFIT_ID_WO_DIAMOND_SE},
+    {SpecialChallenge, Companion, P::UNLOCK_OUTFIT_ID_W_COIN_SC_CP, P::UNLOCK_OUTFIT_ID_W_DIAMOND_SC_CP,
+     P::UNLOCK_OUTFIT_ID_WO_COIN_SC_CP, P::UNLOCK_OUTFIT_ID_WO_DIAMOND_SC_CP},
+    {SpecialChallenge, Always, P::UNLOCK_OUTFIT_ID_W_COIN_SC, P::UNLOCK_OUTFIT_ID_W_DIAMOND_SC,
+     P::UNLOCK_OUTFIT_ID_WO_COIN_SC, P::UNLOCK_OUTFIT_ID_WO_DIAMOND_SC},
+    {MakeYourDress, Companion, P::UNLOCK_OUTFIT_ID_W_COIN_MYD_CP, P::UNLOCK_OUTFIT_ID_W_DIAMOND_MYD_CP,
+     P::UNLOCK_OUTFIT_ID_WO_COIN_MYD_CP, P::UNLOCK_OUTFIT_ID_WO_DIAMOND_MYD_CP},
+    {MakeYourDress, Always, P::UNLOCK_OUTFIT_ID_W_COIN_MYD, P::UNLOCK_OUTFIT_ID_W_DIAMOND_MYD,
+     P::UNLOCK_OUTFIT_ID_WO_COIN_MYD, P::UNLOCK_OUTFIT_ID_WO_DIAMOND_MYD},
 };
 
 bool Holds(When when, const State& now) {
   const bool treat = now.specialEvent.treat;
   const bool filter = now.tuning.filterMode && now.styling.filter;
   switch (when) {
-    case When::Always: return true;
-    case When::Comparison: return now.open.comparison;
-    case When::Companion: return now.styling.companion;
-    case When::TreatCompanion: return now.styling.companion && treat;
-    case When::Filter: return filter;
-    case When::TreatFilter: return filter && treat;
-    case When::Treat: return treat;
+    case Always: return true;
+    case Comparison: return now.open.comparison;
+    case Companion: return now.styling.companion;
+    case TreatCompanion: return now.styling.companion && treat;
+    case Filter: return filter;
+    case TreatFilter: return filter && treat;
+    case Treat: return treat;
   }
   return false;
 }
 
-bool Allowed(const Row& row, Placements placements) {
-  if (placements == Placements::Plain) return row.when == When::Always || row.when == When::Comparison;
-  const bool later = row.mode == GameMode::SpecialChallenge || row.mode == GameMode::MakeYourDress;
-  return placements == Placements::All || !(later && row.when == When::Companion);
+bool Allowed(const Row& row, Rows allowed) {
+  if (allowed == Rows::Plain) return row.when == Always || row.when == Comparison;
+  const bool later = row.mode == SpecialChallenge || row.mode == MakeYourDress;
+  return allowed == Rows::All || !(later && row.when == Companion);
 }
 
 std::string Source(Panel panel, bool comparison, CurrencyType currency) {
@@ -118,16 +91,18 @@ Panel PanelOfVideo(const State& now) {
                                       : Panel::Tray;
 }
 
-void AddPlacement(Report& report, Panel panel, Placements placements, const std::optional<LockedItem>& item) {
+void AddPlacement(Report& report, Panel panel, Rows allowed, const std::optional<LockedItem>& item) {
   const State& now = report.now;
   auto row = std::ranges::find_if(rows, [&](const Row& row) {
-    return row.mode == now.level.mode && Allowed(row, placements) && Holds(row.when, now);
+    return row.mode == now.level.mode && Allowed(row, allowed) && Holds(row.when, now);
   });
   if (row == std::end(rows)) return;
-  const bool comparison = row->when == When::Comparison;
+  const bool comparison = row->when == Comparison;
   const auto& offered = comparison ? now.styling.popupLocked : item;
   if (!offered) return;
-  const std::string_view type = (panel == Panel::LacksCurrency ? row->lacks : row->has)[offered->currency];
+  const bool coins = offered->currency == CurrencyType::Coin;
+  const char* type = panel == Panel::LacksCurrency ? (coins ? row->lacksCoins : row->lacksDiamonds)
+                                                   : (coins ? row->hasCoins : row->hasDiamonds);
   report.Add("type", engine::ReplaceAll(type, "{0}", now.specialEvent.frenzy ? "ff" : "wt"))
       .Add("source", Source(panel, comparison, offered->currency));
 }

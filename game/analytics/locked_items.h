@@ -10,11 +10,11 @@ enum class Panel { LacksCurrency, HasCurrency, Tray };
 Panel PanelOfVideo(const State& now);
 
 // Which rows of the placement table apply.
-enum class Placements { All, NoLaterCompanions, Plain };
+enum class Rows { All, NoLaterCompanions, Plain };
 
 // Adds the ad's placement as type, and the panel as source, for the mode and the item's currency. The versus
 // comparison screen sells the popup's item, every other place the given one; without an item it adds nothing.
-void AddPlacement(Report& report, Panel panel, Placements placements, const std::optional<LockedItem>& item);
+void AddPlacement(Report& report, Panel panel, Rows allowed, const std::optional<LockedItem>& item);
 
 // count_total_coins or count_total_diamonds: the full price; count_coins or count_diamonds: the price after
 // the videos watched so far.

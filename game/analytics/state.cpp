@@ -1,5 +1,12 @@
 #include "game/analytics/state.h"
 
+#include "game/foundation/constants/formats.h"
+#include "game/foundation/constants/price_rules.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/persistence/saved_properties.h"
+
 namespace analytics {
 namespace {
 
@@ -8,18 +15,102 @@ std::vector<std::function<void(State&)>>& Sources() {
   return sources;
 }
 
+void FillLevel(State& now) {
+  auto& level = now.level;
+  level.mode = CurrentLevel::mode;
+  level.selected = CurrentLevel::id;
+  level.specialEvent = CurrentLevel::specialEventLevel;
+  level.specialChallenge = CurrentLevel::specialChallengeLevel;
+  level.type = CurrentLevel::Type();
+  level.lastStart = RunState::LEVELSTARTSOURCE;
+  level.ai = RunState::isAiLevel;
+  level.timer = SavedProperties::UseTimer_MP == 1;
+  level.lostOnTime = RunState::showTimeUpLoseScreen;
+  level.withoutMusic = RunState::goWithoutMusic;
+  level.withoutCompanion = RunState::goAloneCompanion;
+  level.paused = RunState::isGamePaused;
+}
+
+void FillEvents(State& now) {
+  now.specialEvent.treat = CurrentLevel::isTreatEvent;
+  now.specialEvent.frenzy = Formats::GetActiveSEEventType() == SE_EVENT_TYPE::ZozivudUruzid;
+  if (const LevelSource* events = LevelSource::Of(GameMode::SpecialEvents)) {
+    const SE_EVENT_TYPE type = events->GetSelectedEventType();
+    now.specialEvent.ready = true;
+    now.specialEvent.selectedTreat = type == SE_EVENT_TYPE::VuvudorEdade || type == SE_EVENT_TYPE::ZozivudUruzid;
+    now.specialEvent.versusLevel = events->IsMultiplayerGame(now.level.specialEvent);
+    now.specialEvent.actualLevel = events->GetActualLevelNumber(now.level.specialEvent);
+  }
+  if (const LevelSource* challenges = LevelSource::Of(GameMode::SpecialChallenge)) {
+    now.specialChallenge.ready = true;
+    now.specialChallenge.actualLevel = challenges->GetActualLevelNumber(now.level.specialChallenge);
+  }
+}
+
+void FillPlayer(State& now) {
+  auto& player = now.player;
+  player.coins = SavedProperties::CoinBalance;
+  player.diamonds = SavedProperties::DiamondBalance;
+  player.levelsPlayed = SavedProperties::LevelsPlayed;
+  player.versusLevelsPlayed = SavedProperties::MultiPlayerLevelsPlayed;
+}
+
+void FillTuning(State& now) {
+  auto& tuning = now.tuning;
+  tuning.panelRight = SavedProperties::ToggleCanvasPanelShift;
+  tuning.fastTrack = SavedProperties::FastTrackToggle == 1;
+  tuning.scoreInCard = SavedProperties::ShowScoreInScoreCard == 1;
+  tuning.filterMode = RunState::IsFilterModeGameplay;
+  tuning.moreCatalogues = RunState::sourceIsMoreCatalogs;
+  tuning.fromHomeButton = RunState::fromHomeScreenButton;
+  tuning.freeLevels = SavedProperties::GracePlay;
+  tuning.extraTimeCost = SavedProperties::AdditionalMultiplayerTimeCost;
+  tuning.singlePlayerCost = SavedProperties::SinglePlayeUnlockCost;
+  tuning.votingCost = SavedProperties::VotingUnlock;
+  tuning.winnerCost = SavedProperties::WinnerUnlock;
+  tuning.startCoins = SavedProperties::InGameCoin;
+  tuning.startDiamonds = SavedProperties::InGameDiamond;
+  tuning.interstitialSeconds = SavedProperties::InterstitialTimer;
+  tuning.milestoneReward = RunState::MilestoneRewardCount;
+  tuning.downloadSeconds = SavedProperties::DOWNLOAD_TIMEOUT;
+  tuning.installedVersion = SavedProperties::INSTALLED_VERSION;
+  tuning.version = SavedProperties::CURRENT_VERSION;
+  tuning.videoPanel = RunState::InGameVideoFrom;
+  tuning.videoSource = RunState::VideoSource;
+  tuning.itemWord = RunState::FirebaseItemName;
+  tuning.lookSource = RunState::BotLookAccessed;
+  tuning.feedbackSource = RunState::FeedbackSource;
+  tuning.storeSource = RunState::storeAccessed;
+  tuning.miniGame = RunState::currentMiniGame;
+  tuning.inMiniGame = RunState::isMiniGame;
+}
+
+Owners Connected() {
+  Owners owners;
+  owners.english = &TextLocalization::GetTextInEnglish;
+  owners.price = [](const LockedItem& item, int videos) {
+    return PriceRules::GetItemPrice(item.price, item.currency, videos);
+  };
+  owners.videosFor = [](Money price) { return PriceRules::CalculateVideoCount(price.amount, price.currency); };
+  return owners;
+}
+
 }  // namespace
 
 State Now() {
-  State state;
-  for (const auto& fill : Sources()) fill(state);
-  return state;
+  State now;
+  FillLevel(now);
+  FillEvents(now);
+  FillPlayer(now);
+  FillTuning(now);
+  for (const auto& fill : Sources()) fill(now);
+  return now;
 }
 
 void AddSource(std::function<void(State&)> fill) { Sources().push_back(std::move(fill)); }
 
 Owners& Ask() {
-  static Owners owners;
+  static Owners owners = Connected();
   return owners;
 }
 

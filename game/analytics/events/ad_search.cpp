@@ -3,8 +3,8 @@
 #include "game/analytics/locked_items.h"
 
 using analytics::Panel;
-using analytics::Placements;
 using analytics::Report;
+using analytics::Rows;
 
 namespace {
 
@@ -33,7 +33,7 @@ std::string RewardType(const analytics::State& now, std::string_view source) {
 }
 
 // Where the player asked for the ad that is being searched for.
-void AddContext(Report& report, Placements whenAffordable) {
+void AddContext(Report& report, Rows whenAffordable) {
   const auto& now = report.now;
   const std::string& source = QorvFireBaseEvents::SEARCHING_FOR_ADS_SOURCE;
   const std::string& placement = QorvFireBaseEvents::CATALOG_TYPE_PLACEMENT;
@@ -50,12 +50,12 @@ void AddContext(Report& report, Placements whenAffordable) {
   } else {
     switch (PanelOfVideo(now)) {
       case Panel::LacksCurrency:
-        AddPlacement(report, Panel::LacksCurrency, Placements::All, now.styling.locked);
+        AddPlacement(report, Panel::LacksCurrency, Rows::All, now.styling.locked);
         break;
       case Panel::HasCurrency:
         AddPlacement(report, Panel::HasCurrency, whenAffordable, now.styling.locked);
         break;
-      case Panel::Tray: AddPlacement(report, Panel::Tray, Placements::Plain, now.styling.popupLocked); break;
+      case Panel::Tray: AddPlacement(report, Panel::Tray, Rows::Plain, now.styling.popupLocked); break;
     }
   }
 }
@@ -66,7 +66,7 @@ void QorvFireBaseEvents::TriggerSearchForAdsEvents(Text action, Text) {
   Report report("display_searching_ads_popup");
   const auto& tuning = report.now.tuning;
   engine::LogInfo("display_searching_ads_popup{}", tuning.videoPanel);
-  AddContext(report, Placements::NoLaterCompanions);
+  AddContext(report, Rows::NoLaterCompanions);
   report.ContentName()
       .ModeName()
       .Add("action", action)
@@ -83,7 +83,7 @@ void QorvFireBaseEvents::TriggerSearchForAdsTryAgianEvents(Text action, Text) {
       .Add("action", action)
       .LevelCategory()
       .Add("count_sec", report.now.tuning.downloadSeconds);
-  AddContext(report, Placements::All);
+  AddContext(report, Rows::All);
   report.Level().Send();
 }
 

@@ -3,6 +3,7 @@
 
 #include "engine/core/text.h"
 #include "game/analytics/report.h"
+#include "game/foundation/constants/formats.h"
 
 using analytics::Recommendation;
 using analytics::Report;
@@ -131,17 +132,17 @@ std::string QorvFireBaseEvents::ChapterEventName(GameMode gameMode) {
   return std::string(GameModeEventName(gameMode));
 }
 
-std::string QorvFireBaseEvents::MapSpecialRecommendationAnalytics(Text mode, bool frenzy) {
+std::string QorvFireBaseEvents::MapSpecialRecommendationAnalytics(Text mode, SE_EVENT_TYPE seEventType) {
   static constexpr std::pair<Text, Text> names[] = {{"SpecialEvents", "special_events"},
                                                     {"SpecialChallenge", "bridal_faceoff"},
                                                     {"StyleChallenge", "style_challenge"},
                                                     {"StyleDiary", "style_diary"},
                                                     {"MakeYourDress", "make_your_dress"}};
-  if (mode == "VuvudorEdade") return frenzy ? "zozivud_uruzid" : "wedding_treats";
+  if (mode == "VuvudorEdade") return Formats::FormatTextWithSEEventLongName(seEventType);
   auto found = std::ranges::find(names, mode, &std::pair<Text, Text>::first);
   return found != std::end(names) ? std::string(found->second) : engine::Lower(mode);
 }
 
-std::string QorvFireBaseEvents::MapFeaturedEventAnalytics(bool isVuvudorEdadeEvent, bool frenzy, Text mode) {
-  return MapSpecialRecommendationAnalytics(isVuvudorEdadeEvent ? "VuvudorEdade" : mode, frenzy);
+std::string QorvFireBaseEvents::MapFeaturedEventAnalytics(bool isVuvudorEdadeEvent, SE_EVENT_TYPE seEventType, Text mode) {
+  return MapSpecialRecommendationAnalytics(isVuvudorEdadeEvent ? "VuvudorEdade" : mode, seEventType);
 }

@@ -3,8 +3,8 @@
 
 using analytics::LockedItem;
 using analytics::Panel;
-using analytics::Placements;
 using analytics::Report;
+using analytics::Rows;
 
 namespace {
 
@@ -17,7 +17,7 @@ bool Contains(std::string_view text, std::string_view part) {
 void AddAd(Report& report) {
   const auto& now = report.now;
   const bool lacks = PanelOfVideo(now) == Panel::LacksCurrency;
-  AddPlacement(report, lacks ? Panel::LacksCurrency : Panel::Tray, Placements::All, now.styling.locked);
+  AddPlacement(report, lacks ? Panel::LacksCurrency : Panel::Tray, Rows::All, now.styling.locked);
 }
 
 // The tray's item again: what it is, and to which category it belongs.

@@ -17,7 +17,8 @@ struct RunState {
   static inline bool showTimeUpLoseScreen = false;
   static inline int purchasedTime = 0;  // extra seconds bought in the running level
   static inline int LevelsPlayedPerSession = 0;
-  static inline std::string InGameVideoFrom;
+  // Which panel last asked for a video: 1 when the currency is short, 2 when it is there, else the tray.
+  static inline int InGameVideoFrom = 0;
   static inline bool goAloneCompanion = false;  // the player chose no companion, no music
   static inline bool goWithoutMusic = false;
   static inline bool IsCompanionGameplay = false;

@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 #include "game/analytics/ga_helper.h"
+#include "game/foundation/services/remote_config_manager.h"
 #include "platform/analytics/analytics.h"
 
 namespace analytics {
@@ -68,7 +69,7 @@ State SomeLevel() {
 std::vector<std::string> Sent(const State& state, const std::function<void()>& call) {
   auto recorder = std::make_shared<Recorder>();
   platform::SetAnalytics(recorder);
-  GAHelper::serviceReady = true;
+  RemoteConfigManager::IsFirebaseInitialized = true;
   Current() = state;
   call();
   return recorder->lines;

@@ -5,6 +5,7 @@
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "game/analytics/ga_helper.h"
+#include "game/foundation/services/remote_config_manager.h"
 #include "platform/analytics/local_analytics.h"
 #include "tests/game/analytics/recorded.h"
 
@@ -36,12 +37,12 @@ TEST(AnalyticsSender, AnUnfinishedEventGoesOutBeforeTheNextOne) {
 
 TEST(AnalyticsSender, CallsWaitInTheirOrderUntilTheServiceIsReady) {
   auto early = Sent(SomeLevel(), [] {
-    GAHelper::serviceReady = false;
+    RemoteConfigManager::IsFirebaseInitialized = false;
     GAHelper::LogFireBaseEvent("early", "a", 1, true);
     GAHelper::UserProperty("p", "v");
-    GAHelper::serviceReady = true;
+    RemoteConfigManager::IsFirebaseInitialized = true;
     GAHelper::LogFireBaseEvent("late", "a", 2, true);
-    GAHelper::onServiceReady.Raise();
+    RemoteConfigManager::OnFirebaseInitedAction.Raise();
   });
   EXPECT_EQ(early, (Lines{"late: a#2", "early: a#1", "property p=v"}));
 }
