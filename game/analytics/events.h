@@ -618,7 +618,8 @@ class QorvFireBaseEvents {
   static std::string ChapterEventName(GameMode gameMode);
   // mode: the home screen's name of a mode, such as "SpecialEvents".
   static std::string MapSpecialRecommendationAnalytics(Text mode, SE_EVENT_TYPE seEventType);
-  static std::string MapFeaturedEventAnalytics(bool isVuvudorEdadeEvent, SE_EVENT_TYPE seEventType, Text mode);
+  static std::string MapFeaturedEventAnalytics(bool isVuvudorEdadeEvent, SE_EVENT_TYPE seEventType,
+                                               Text mode);
   static std::string_view GetWhatsNewTextType(bool isMiniGame) {
     return isMiniGame ? "the_piscean_wedding" : "womens_day_special";
   }

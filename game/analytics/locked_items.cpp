@@ -13,8 +13,8 @@ using MyGame::CurrencyType;
 
 enum class When { Always, Comparison, Companion, TreatCompanion, Filter, TreatFilter, Treat };
 
-// The first row of the mode that applies counts: placements for coins and diamonds, when the player has the currency
-// and when not. "{0}" is the short name of the treat kind.
+// The first row of the mode that applies counts: placements for coins and diamonds, when the player has the
+// currency and when not. "{0}" is the short name of the treat kind.
 struct Row {
   GameMode mode;
   When when;

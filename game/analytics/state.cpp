@@ -2,6 +2,7 @@
 
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/price_rules.h"
+#include "game/foundation/constants/remote_intake.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/texts/text_localization.h"
@@ -37,7 +38,8 @@ void FillEvents(State& now) {
   if (const LevelSource* events = LevelSource::Of(GameMode::SpecialEvents)) {
     const SE_EVENT_TYPE type = events->GetSelectedEventType();
     now.specialEvent.ready = true;
-    now.specialEvent.selectedTreat = type == SE_EVENT_TYPE::VuvudorEdade || type == SE_EVENT_TYPE::ZozivudUruzid;
+    now.specialEvent.selectedTreat =
+        type == SE_EVENT_TYPE::VuvudorEdade || type == SE_EVENT_TYPE::ZozivudUruzid;
     now.specialEvent.versusLevel = events->IsMultiplayerGame(now.level.specialEvent);
     now.specialEvent.actualLevel = events->GetActualLevelNumber(now.level.specialEvent);
   }
@@ -74,7 +76,7 @@ void FillTuning(State& now) {
   tuning.milestoneReward = RunState::MilestoneRewardCount;
   tuning.downloadSeconds = SavedProperties::DOWNLOAD_TIMEOUT;
   tuning.installedVersion = SavedProperties::INSTALLED_VERSION;
-  tuning.version = SavedProperties::CURRENT_VERSION;
+  tuning.version = RemoteIntake::APPLICATION_VERSION();
   tuning.videoPanel = RunState::InGameVideoFrom;
   tuning.videoSource = RunState::VideoSource;
   tuning.itemWord = RunState::FirebaseItemName;
@@ -91,7 +93,10 @@ Owners Connected() {
   owners.price = [](const LockedItem& item, int videos) {
     return PriceRules::GetItemPrice(item.price, item.currency, videos);
   };
-  owners.videosFor = [](Money price) { return PriceRules::CalculateVideoCount(price.amount, price.currency); };
+  owners.videosFor = [](Money price) {
+    return PriceRules::CalculateVideoCount(price.amount, price.currency);
+  };
+  owners.setMode = [](GameMode mode) { CurrentLevel::mode = mode; };
   return owners;
 }
 

@@ -25,7 +25,7 @@ class AnalyticsService {
   virtual void SetUserId(const std::string& id) = 0;
 };
 
-// The service that the game reports to. Until one is set, reports go nowhere.
+// The service that the game reports to: a file in the persistent folder, unless another one is set.
 AnalyticsService& Analytics();
 void SetAnalytics(std::shared_ptr<AnalyticsService> service);
 

@@ -4,6 +4,7 @@
 
 #include "engine/core/json.h"
 #include "engine/files/files.h"
+#include "engine/files/places.h"
 
 namespace platform {
 namespace {
@@ -13,23 +14,20 @@ std::string Line(const engine::Json& json) {
   return json.dump(-1, ' ', false, engine::Json::error_handler_t::replace);
 }
 
-struct Nowhere : AnalyticsService {
-  void SendEvent(const std::string&, const std::vector<AnalyticsParameter>&) override {}
-  void SetUserProperty(const std::string&, const std::string&) override {}
-  void SetUserId(const std::string&) override {}
-};
-
-std::shared_ptr<AnalyticsService>& Current() {
-  static std::shared_ptr<AnalyticsService> service = std::make_shared<Nowhere>();
+std::shared_ptr<AnalyticsService>& Service() {
+  static std::shared_ptr<AnalyticsService> service =
+      std::make_shared<LocalAnalytics>(engine::Places::Persistent() + "/analytics.jsonl");
   return service;
 }
 
 }  // namespace
 
-AnalyticsService& Analytics() { return *Current(); }
+AnalyticsService& Analytics() { return *Service(); }
+void SetAnalytics(std::shared_ptr<AnalyticsService> service) { Service() = std::move(service); }
 
-void SetAnalytics(std::shared_ptr<AnalyticsService> service) {
-  Current() = service ? std::move(service) : std::make_shared<Nowhere>();
+LocalAnalytics::LocalAnalytics(std::string path) : path_(std::move(path)) {
+  constexpr std::int64_t longest = 8 << 20;
+  if (engine::Files::Size(path_) > longest) engine::Files::Move(path_, path_ + ".old");
 }
 
 void LocalAnalytics::SendEvent(const std::string& name, const std::vector<AnalyticsParameter>& parameters) {
@@ -50,7 +48,7 @@ void LocalAnalytics::SetUserProperty(const std::string& name, const std::string&
 void LocalAnalytics::SetUserId(const std::string& id) { Write(Line({{"user_id", id}})); }
 
 void LocalAnalytics::Write(std::string line) {
-  if (!path_.empty()) engine::Files::Append(path_, line + "\n");
+  engine::Files::Append(path_, line + "\n");
   lines_.push_back(std::move(line));
   if (lines_.size() > kept) lines_.pop_front();
 }

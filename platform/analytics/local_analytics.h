@@ -11,8 +11,8 @@ namespace platform {
 
 class LocalAnalytics : public AnalyticsService {
  public:
-  // Appends to this file. Without a path only the lines in memory are kept.
-  explicit LocalAnalytics(std::string path = {}) : path_(std::move(path)) {}
+  // Appends to this file. One that has become long is put aside first, as "<path>.old".
+  explicit LocalAnalytics(std::string path);
 
   void SendEvent(const std::string& name, const std::vector<AnalyticsParameter>& parameters) override;
   void SetUserProperty(const std::string& name, const std::string& value) override;

@@ -143,6 +143,7 @@ std::string QorvFireBaseEvents::MapSpecialRecommendationAnalytics(Text mode, SE_
   return found != std::end(names) ? std::string(found->second) : engine::Lower(mode);
 }
 
-std::string QorvFireBaseEvents::MapFeaturedEventAnalytics(bool isVuvudorEdadeEvent, SE_EVENT_TYPE seEventType, Text mode) {
+std::string QorvFireBaseEvents::MapFeaturedEventAnalytics(bool isVuvudorEdadeEvent, SE_EVENT_TYPE seEventType,
+                                                          Text mode) {
   return MapSpecialRecommendationAnalytics(isVuvudorEdadeEvent ? "VuvudorEdade" : mode, seEventType);
 }

@@ -8,6 +8,7 @@
 #include "engine/device/device.h"
 #include "engine/net/http.h"
 #include "engine/settings/settings.h"
+#include "game/analytics/events.h"
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/timing/singleton.h"
 #include "game/persistence/saved_properties.h"
@@ -97,4 +98,5 @@ void DayTrackEventHandler::OnCreate() {
   Store(kDayCounted, now);
   if (!counted) return;
   Settings::SetInt(kDayCounter, Day() + 1);
+  QorvFireBaseEvents::RetentionEvent(Day());
 }

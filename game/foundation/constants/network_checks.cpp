@@ -1,6 +1,7 @@
 #include "game/foundation/constants/network_checks.h"
 
 #include "engine/device/device.h"
+#include "game/analytics/events.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
@@ -14,7 +15,9 @@ bool CheckWithPanel(bool showPrompt, const char* panel) {
   return online;
 }
 
-bool CheckAndReport(GameScreen, EventTriggerSource, bool showPrompt, const char* panel) {
+bool CheckAndReport(GameScreen screen, EventTriggerSource source, bool showPrompt, const char* panel) {
+  if (showPrompt && !engine::Device::IsOnline())
+    QorvFireBaseEvents::TriggerNoInternetEvents(screen, engine::NameOf(source));
   return CheckWithPanel(showPrompt, panel);
 }
 

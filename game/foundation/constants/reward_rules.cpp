@@ -4,6 +4,8 @@
 
 #include "engine/core/log.h"
 #include "engine/settings/settings.h"
+#include "game/analytics/events.h"
+#include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/persistence/saved_properties.h"
@@ -43,6 +45,7 @@ std::string RewardRules::GetWRVariant() {
   std::string variant = variants[Formats::TimeHelper::GetCurrentEpochTime() % 3];
   Settings::SetText(key, variant);
   Settings::Save();
+  GAHelper::UserProperty("custom_experiment", variant);
   return variant;
 }
 
@@ -54,4 +57,5 @@ void RewardRules::ManageWelcomeRewards() {
   SavedProperties::InGameDiamond = SavedProperties::InGameDiamond_Base;
   SavedProperties::CoinBalance = SavedProperties::InGameCoin;
   SavedProperties::DiamondBalance = SavedProperties::InGameDiamond;
+  QorvFireBaseEvents::TryLogFtueGamestartCurrencyRewards();
 }

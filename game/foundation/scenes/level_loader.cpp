@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/log.h"
+#include "game/analytics/events.h"
 #include "game/foundation/strings.h"
 
 using namespace engine;
@@ -49,6 +50,7 @@ void LevelLoader::SceneLoaded(const std::string& scene, LoadMode) {
   LogInfo("[LevelLoader:] Loaded Scene {}", scene);
   ActiveScene.push_back(scene);
   OnSceneLoadedAction.Raise(scene);
+  QorvFireBaseEvents::TriggerInternetConnected(scene);
 }
 
 void LevelLoader::SceneUnloaded(const std::string& scene) {

@@ -5,6 +5,7 @@
 #include "engine/tween/tween.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/timing/singleton.h"
+#include "platform/analytics/analytics.h"
 #include "platform/back_end/back_end.h"
 #include "platform/crash_reports/crash_reports.h"
 #include "platform/remote_config/remote_config.h"
@@ -71,6 +72,7 @@ Routine RemoteConfigManager::Identify() {
   if (id.empty()) id = "N";
   RunState::FirebaseUserID = id;
   platform::CrashReports::SetUserId(id);
+  platform::Analytics().SetUserId(id);
 }
 
 Routine RemoteConfigManager::Fetch() {
