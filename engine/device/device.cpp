@@ -41,7 +41,7 @@ DeviceFacts& Device::Facts() {
   static DeviceFacts facts = [] {
     DeviceFacts found;
     found.memory = SDL_GetSystemRAM();
-    found.locale = SystemLocale();
+    found.locale = Settings::GetText("device.locale", SystemLocale());
     found.language = LanguageOf(found.locale);
     for (const FieldInfo& field : TypeOf<DeviceFacts>().fields) ReadSetting(field, found);
     return found;

@@ -51,6 +51,14 @@ std::string DateTime::Text(const char* form) const {
   return {text, std::strftime(text, sizeof text, form, &parts)};
 }
 
+std::string DateTime::IsoText() const {
+  std::string text = fmt::format("{}.{:07}", Text("%Y-%m-%dT%H:%M:%S"), (sinceYearOne % seconds(1)).count());
+  if (kind == Kind::Utc) text += 'Z';
+  if (kind != Kind::Local) return text;
+  auto zone = duration_cast<minutes>(sinceYearOne - ToUtc().sinceYearOne).count();
+  return text + fmt::format("{}{:02}:{:02}", zone < 0 ? '-' : '+', std::abs(zone) / 60, std::abs(zone) % 60);
+}
+
 std::optional<DateTime> DateTime::Parse(std::string_view text) {
   std::string copy(Trim(text));
   int year, month, day, hour = 0, minute = 0, used = 0;

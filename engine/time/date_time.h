@@ -34,6 +34,8 @@ struct DateTime {
   DateTime Date() const;
   // In a form of strftime: "%Y-%m-%d".
   std::string Text(const char* form) const;
+  // The ISO 8601 form that Parse reads back to the same moment: "2026-05-01T13:45:00.5000000+02:00".
+  std::string IsoText() const;
 
   // The stored form: the decimal number whose top two bits are the kind and whose others count the steps
   // since the year one; for local times those of the same moment in UTC, so that it survives a change of the

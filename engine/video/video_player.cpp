@@ -14,6 +14,7 @@ extern "C" {
 #include "engine/files/places.h"
 #include "engine/net/address.h"
 #include "engine/time/clock.h"
+#include "engine/ui/image.h"
 #include "engine/video/media_stream.h"
 #include "engine/video/video_sound.h"
 
@@ -94,6 +95,7 @@ void VideoPlayer::Open(Bytes file) {
   if (!ReadPicture()) return Fail("it has no whole picture");
   texture_ = Texture::MakeBlank(next_->width, next_->height, source);
   StepPictures();
+  if (auto* screen = Get<engine::Picture>()) screen->SetTexture(texture_.get());
   if (auto stream = OpenVideoSound(shared)) voice_ = std::make_unique<Voice>(std::move(stream));
   if (playing_ && voice_) voice_->Play();
   auto preparing = std::exchange(preparing_, nullptr);

@@ -16,13 +16,14 @@ namespace engine {
 
 class MediaStream;
 
-// Any control that shows a texture can show the video:
+// A Picture on the same object shows it by itself, so that a layout needs no code for it:
+//
+//   <picture at="0 0 540 960">
+//     <VideoPlayer source="videos/waltz.mp4" loop="yes" playOnStart="yes"/>
+//   </picture>
 //
 //   player->source = "https://example.com/look.mp4";
-//   if (co_await player->Prepare()) {
-//     screen->SetTexture(player->Picture());
-//     player->Play();
-//   }
+//   if (co_await player->Prepare()) player->Play();
 //
 // It follows real time, and everything ends when the object is hidden.
 class VideoPlayer : public Component {

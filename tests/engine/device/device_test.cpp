@@ -13,10 +13,11 @@ namespace {
 TEST(Device, IsAPhoneUnlessASettingSaysOtherwise) {
   Settings::SetInt("device.diagonal", 10);
   Settings::SetInt("device.network", 0);
-  Settings::SetText("device.locale", "fil_PH");
+  Settings::SetText("device.locale", "de_AT");
   EXPECT_EQ(Device::Facts().diagonal, 10);
   EXPECT_FALSE(Device::IsOnline());
-  EXPECT_EQ(Device::Facts().locale, "fil_PH");
+  EXPECT_EQ(Device::Facts().locale, "de_AT");
+  EXPECT_EQ(Device::Facts().language, "German");
   EXPECT_EQ(Device::Facts().appVersion, "13.0");
   Screen::SetSize(600, 800);
   EXPECT_EQ(Device::Dpi(), 100);

@@ -23,6 +23,15 @@ TEST(DateTime, StoredLocalTimesAreNegativeAndSurviveAZoneChange) {
   EXPECT_FALSE(DateTime::Unpack("yesterday"));
 }
 
+TEST(DateTime, ItsExactTextReadsBackToTheSameMoment) {
+  WallClock::Set(kNoon + 123'456, -12600);
+  DateTime now = DateTime::Now() + DateTime::Span(7);
+  EXPECT_EQ(now.IsoText(), "2026-05-01T08:30:00.1234567-03:30");
+  EXPECT_EQ(now.ToUtc().IsoText(), "2026-05-01T12:00:00.1234567Z");
+  EXPECT_EQ(DateTime::Parse(now.IsoText())->sinceYearOne, now.sinceYearOne);
+  EXPECT_EQ(DateTime::Parse(now.ToUtc().IsoText())->sinceYearOne, now.sinceYearOne);
+}
+
 TEST(DateTime, ReadsTheUsualForms) {
   WallClock::Set(kNoon, 3600);
   struct Case {

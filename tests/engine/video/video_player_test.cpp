@@ -7,6 +7,7 @@
 #include "engine/audio/audio.h"
 #include "engine/files/places.h"
 #include "engine/scene/scenes.h"
+#include "engine/ui/image.h"
 #include "tests/support/data.h"
 
 using namespace engine;
@@ -77,12 +78,14 @@ TEST_F(VideoPlayerTest, PlaysPicturesAndSoundToTheEnd) {
 }
 
 TEST_F(VideoPlayerTest, LoopsAndPlaysByItself) {
+  auto* screen = player->GetObject()->Add<Picture>();
   player->GetObject()->SetActive(false);
   player->source = "file://" + clip;
   player->loop = player->playOnStart = true;
   player->GetObject()->SetActive(true);
   for (int i = 0; i < 46; ++i) Frame(0.1);
   EXPECT_EQ(story, "prepared ended ended ");
+  EXPECT_EQ(screen->GetTexture(), player->Picture());
   EXPECT_NEAR(player->Position(), 0.5, 0.02);
   EXPECT_EQ(Colour(*player), "red");
   EXPECT_TRUE(IsHeard());
