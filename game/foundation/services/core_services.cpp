@@ -85,5 +85,5 @@ void PNSManager::MessageReceived(const platform::PushMessage& message) {
   LogInfo("[PNS:] Received a new message from: {}", message.from);
   auto address = message.data.find("open_url");
   if (address == message.data.end() || address->second.empty() || !message.notificationOpened) return;
-  if (!std::exchange(isPNSURLOpened, true)) Device::OpenAddress(address->second);
+  if (!isPNSURLOpened) isPNSURLOpened = Device::OpenAddress(address->second);
 }
