@@ -12,10 +12,14 @@ class LevelSource {
  public:
   virtual ~LevelSource() = default;
 
+  // The theme, and its name as the level's table writes it.
   virtual MyGame::SubCategory GetSubCategory(int) const { return MyGame::SubCategory::Modern; }
+  virtual std::string EventType(int) const { return {}; }
   virtual MyGame::LevelType GetLevelType(int) const { return MyGame::LevelType::None; }
   virtual bool IsMultiplayerGame(int) const { return false; }
   virtual bool IsLevelSinglePlayer(int) const { return false; }
+  // The level at a place in the order of the mode, from 0.
+  virtual int LevelAt(int position) const { return position; }
   // The regular level that a level of this mode is made of; the level itself when it has content of its own.
   virtual int GetActualLevelNumber(int level) const { return level; }
   // The price of an item that only this mode has; null when it has none.

@@ -6,6 +6,7 @@
 #include "engine/core/log.h"
 #include "engine/core/text.h"
 #include "engine/resources/resources.h"
+#include "engine/ui/label.h"
 #include "game/foundation/texts/csv.h"
 
 using namespace engine;
@@ -23,6 +24,7 @@ void TextLocalization::Init() {
 
 void TextLocalization::ForceInit() {
   texts.clear();
+  Label::translate = [](const std::string& key) { return Get(key); };
   const auto* list = Resources::Get<TextLocalizationFiles>("Localization");
   if (!list) return;
   for (const std::string& file : list->files) {
@@ -66,6 +68,7 @@ bool TextLocalization::SelectLanguage(const std::string& name) {
   auto found = std::ranges::find(AvailableLanguages, name);
   language = found == AvailableLanguages.end() ? -1 : static_cast<int>(found - AvailableLanguages.begin());
   LocalizationChanged.Raise();
+  Label::Retranslate();
   return language >= 0;
 }
 

@@ -1,0 +1,60 @@
+#include "game/foundation/promotions/promo_caching.h"
+
+#include <nlohmann/json.hpp>
+
+#include "engine/core/log.h"
+#include "engine/device/device.h"
+#include "engine/files/files.h"
+#include "engine/files/places.h"
+#include "engine/net/http.h"
+#include "engine/render/pixels.h"
+#include "engine/settings/settings.h"
+#include "game/foundation/timing/singleton.h"
+#include "game/persistence/saved_properties.h"
+
+using namespace engine;
+
+COMPONENT(PromoCaching, (), ())
+
+static Json& Data() {
+  static Json data;
+  return data;
+}
+
+const Json& PromoCaching::AlsoPlayData() { return Data(); }
+
+std::string PromoCaching::PictureFile(int number) {
+  return Places::Persistent() + "/alsoplay_" + std::to_string(number) + ".alsoplay";
+}
+
+void PromoCaching::OnCreate() { BecomeTheOne(promoCaching, this); }
+
+void PromoCaching::LoadAllPromotionData() {
+  if (!std::exchange(wasStarted, true)) fetching = StartRoutine(FetchAlsoPlay());
+}
+
+Routine PromoCaching::FetchAlsoPlay() {
+  const std::string list = SavedProperties::EndScreenAlsoPlay;
+  if (list.empty() || !Guard("alsoplay_data", [&] { Data() = ParseJson(list); })) co_return;
+  if (!Data().is_object() || Data().empty() || !Device::IsOnline()) co_return;
+  const int count = static_cast<int>(Data().size());
+  for (int number = 1; number <= count; ++number) {
+    const std::string key = std::to_string(number);
+    const Json game = Data().value(key, Json());
+    const std::string address = game.is_object() ? game.value("image_url", std::string()) : "";
+    if (address.empty()) continue;
+    // Settings hold the addresses as JSON, in quotes.
+    const std::string fetched = Json(address).dump();
+    if (Settings::GetText("_image_url" + key) == fetched && Files::Exists(PictureFile(number))) {
+      alsoplayLoaded = true;
+      continue;
+    }
+    auto request = Http::Get(address, {.timeout = 20, .limit = 8u << 20});
+    if (!co_await request->End() || Pixels::Decode(request->Body(), address).Empty()) continue;
+    // The address last: a picture that was not written is fetched again.
+    if (!Files::Write(PictureFile(number), request->Body())) continue;
+    Settings::SetText("_image_url" + key, fetched);
+    Settings::SetText("_click_url" + key, game.contains("click_url") ? game["click_url"].dump() : "\"\"");
+    alsoplayLoaded = true;
+  }
+}

@@ -1,0 +1,62 @@
+#include "game/foundation/scenes/back_button.h"
+
+#include <algorithm>
+#include <map>
+
+#include "engine/core/log.h"
+#include "engine/ui/keyboard.h"
+#include "game/foundation/constants/tunables.h"
+#include "game/foundation/timing/singleton.h"
+#include "game/persistence/saved_properties.h"
+
+using engine::Component;
+using MyGame::FTUEStates;
+
+COMPONENT(BackButtonScript, (), ())
+
+namespace {
+
+struct Screen {
+  engine::Ref<Component> component;
+  std::function<bool()> back;
+  bool IsOpen() const { return component && component->IsActiveAndEnabled(); }
+};
+
+std::multimap<BackOrder, Screen>& Screens() {
+  static std::multimap<BackOrder, Screen> screens;
+  std::erase_if(screens, [](auto& entry) { return !entry.second.component; });
+  return screens;
+}
+
+constexpr FTUEStates kBlocking[] = {FTUEStates::Start,           FTUEStates::WelcomeScreen,
+                                    FTUEStates::LevelInfoScreen, FTUEStates::GameplayScreen,
+                                    FTUEStates::FTUE2Start,      FTUEStates::FTUE2WelcomeScreen,
+                                    FTUEStates::FTUE2Level};
+
+}  // namespace
+
+void BackButtonScript::OnCreate() { BecomeTheOne(instance, this); }
+
+void BackButtonScript::OnUpdate() {
+  if (engine::Keyboard::BackPressed()) backButtonPressed(true);
+}
+
+void BackButtonScript::Answer(BackOrder order, Component* screen, std::function<bool()> back) {
+  Screens().insert({order, {screen, std::move(back)}});
+}
+
+bool BackButtonScript::IsFTUE_On() {
+  return Tunables::CurrentFTUEFlow != 1 &&
+         std::ranges::find(kBlocking, SavedProperties::FTUE) != std::end(kBlocking);
+}
+
+void BackButtonScript::backButtonPressed(bool isButtonPress) {
+  auto open = Screens();
+  std::erase_if(open, [](auto& entry) { return !entry.second.IsOpen(); });
+  if (isButtonPress && IsFTUE_On() && !open.contains(BackOrder::Styling)) return;
+  for (auto& [order, screen] : open) {
+    bool isTaken = true;  // also by one that fails
+    engine::Guard("Back key", [&] { isTaken = screen.back(); });
+    if (isTaken) return;
+  }
+}

@@ -1,0 +1,131 @@
+#include <gtest/gtest.h>
+
+#include "engine/files/files.h"
+#include "engine/net/http.h"
+#include "engine/render/pixels.h"
+#include "game/foundation/constants/tunables.h"
+#include "game/foundation/library/better_list.h"
+#include "game/foundation/library/byte_buffer.h"
+#include "game/foundation/library/object_pool.h"
+#include "game/foundation/promotions/promo_caching.h"
+#include "game/foundation/rewards/rewards.h"
+#include "game/foundation/rewards/spin_wheel.h"
+#include "game/foundation/scenes/back_button.h"
+#include "game/persistence/saved_properties.h"
+#include "tests/support/frames.h"
+
+using namespace engine;
+
+namespace {
+
+TEST(BetterList, ShuffleLeavesNothingInItsPlace) {
+  for (int size = 2; size < 6; ++size) {
+    std::vector<int> list(static_cast<std::size_t>(size));
+    for (int i = 0; i < size; ++i) list[static_cast<std::size_t>(i)] = i;
+    BetterList::Shuffle(list);
+    for (int i = 0; i < size; ++i) EXPECT_NE(list[static_cast<std::size_t>(i)], i);
+  }
+}
+
+TEST(ByteBuffer, ClosesTheGapOfWhatIsRemoved) {
+  ByteBuffer::AddBytes("early", {1});
+  ByteBuffer::Initialize(1);
+  for (std::uint8_t n : {1, 2, 3}) ByteBuffer::AddBytes(std::to_string(n), Bytes(300'000, n));
+  ByteBuffer::RemoveBytes("1");
+  ByteBuffer::AddBytes("4", Bytes(30'000'000, 4));
+  EXPECT_FALSE(ByteBuffer::HasBytes("early"));
+  EXPECT_FALSE(ByteBuffer::HasBytes("1"));
+  for (std::uint8_t n : {2, 3}) EXPECT_EQ(ByteBuffer::GetBytes(std::to_string(n), false), Bytes(300'000, n));
+  EXPECT_EQ(ByteBuffer::GetBytes("4", false).back(), 4);
+  EXPECT_TRUE(ByteBuffer::GetBytes("/no/such/file", true).empty());
+}
+
+TEST(ObjectPool, UsesAgainWhatLiesOnTop) {
+  auto* pool = Object::Make("Pool")->Add<QorvPlugin::GameObjectPool>();
+  pool->prefab = Object::Make("Marker");
+  Object* first = pool->GetObject();
+  pool->ReturnObject(first);
+  pool->ReturnObject(first);
+  EXPECT_EQ(pool->GetObject(), first);
+  EXPECT_NE(pool->GetObject(), first) << "given back twice, it must not be handed out twice";
+}
+
+TEST(Rewards, ChanceGoesThroughThemFromTheRarest) {
+  using Qorv::Reward::ChooseWeighted;
+  std::vector<Qorv::Reward::RewardData> rewards{{0, 0, 1, 0.5f}, {0, 0, 1, 0.2f}, {0, 0, 1, 0.3f}};
+  struct Case {
+    float chance;
+    int chosen;
+  };
+  for (auto [chance, chosen] : {Case{0, 1}, {0.1f, 1}, {0.4f, 2}, {0.9f, 0}, {1, 0}})
+    EXPECT_EQ(ChooseWeighted(rewards, chance), chosen) << chance;
+  EXPECT_EQ(ChooseWeighted({}, 0.5f), 0);
+}
+
+TEST(SpinWheel, TurnsAtLeastTwiceToItsSector) {
+  using Qorv::SpinWheel::DegreesToSpin;
+  EXPECT_EQ(DegreesToSpin(0, 8, 3, false), 1080);
+  EXPECT_EQ(DegreesToSpin(2, 8, 3, false), 1170);
+  EXPECT_EQ(DegreesToSpin(6, 8, 3, false), 990);
+  EXPECT_EQ(DegreesToSpin(0, 8, 3, true), 1080);
+}
+
+TEST(BackKey, GoesToTheTopmostScreenThatTakesIt) {
+  struct Screen : Component {};
+  std::string taken;
+  auto open = [&](const char* name, BackOrder order, bool takes = true) {
+    auto* screen = Object::Make(name)->Add<Screen>();
+    BackButtonScript::Answer(order, screen, [&taken, name, takes] { return takes && (taken += name, true); });
+    return screen;
+  };
+  auto press = [&](bool key = true) {
+    taken.clear();
+    BackButtonScript::backButtonPressed(key);
+    return taken;
+  };
+  open("home", BackOrder::MainMenu);
+  auto* popup = open("popup", BackOrder::PopUp);
+  open("purchase", BackOrder::AssetPurchase, false);
+  auto* store = open("store", BackOrder::Store);
+  EXPECT_EQ(press(), "popup");
+  popup->GetObject()->SetActive(false);
+  EXPECT_EQ(press(), "store") << "the purchase popup left it to the store over it";
+  store->GetObject()->DestroyNow();
+  EXPECT_EQ(press(), "home");
+
+  Tunables::CurrentFTUEFlow = 2;
+  SavedProperties::FTUE = MyGame::FTUEStates::WelcomeScreen;
+  EXPECT_EQ(press(), "") << "the first-time flow blocks the key ...";
+  EXPECT_EQ(press(false), "home") << "... but no button on the screen";
+  open("styling", BackOrder::Styling);
+  EXPECT_EQ(press(), "home");
+}
+
+TEST(PromoCaching, FetchesEachPictureOnce) {
+  Http::useNetwork = false;
+  int requests = 0;
+  Http::Fake("https://example.org/*", [&](const HttpRequest& request) {
+    ++requests;
+    if (request.address.ends_with("broken")) return HttpAnswer{.body = "no picture"};
+    auto picture = Pixels::Blank(4, 4).EncodePng();
+    return HttpAnswer{.body = std::string(picture.begin(), picture.end())};
+  });
+  SavedProperties::EndScreenAlsoPlay =
+      R"({"1":{"image_url":"https://example.org/1","click_url":""},"2":{"image_url":"https://example.org/broken"}})";
+  auto run = [] {
+    Object* object = Object::Make("Promotions");
+    auto* cache = object->Add<PromoCaching>();
+    cache->LoadAllPromotionData();
+    cache->LoadAllPromotionData();
+    RunFor(2);
+    object->DestroyNow();
+  };
+  run();
+  EXPECT_EQ(requests, 2);
+  EXPECT_TRUE(Files::Exists(PromoCaching::PictureFile(1)));
+  EXPECT_FALSE(Files::Exists(PromoCaching::PictureFile(2)));
+  run();
+  EXPECT_EQ(requests, 3) << "only what is still missing";
+}
+
+}  // namespace
