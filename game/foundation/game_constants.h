@@ -1,6 +1,6 @@
 #pragma once
-// QorvGameConstants, the hub that every screen asks for the game's settings, names and small rules. Each topic has a
-// header of its own under constants/; code that needs one topic may include that alone.
+// QorvGameConstants, the hub that every screen asks for the game's settings, names and small rules. Each
+// topic has a header of its own under constants/; code that needs one topic may include that alone.
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/level_rules.h"
@@ -14,15 +14,22 @@
 #include "game/foundation/constants/tunables.h"
 #include "game/persistence/saved_properties.h"
 
-struct QorvGameConstants : Tunables,         // settings of this run, replaced by the remote configuration
-                           SavedProperties,  // settings and facts that survive restarts
-                           RunState,         // what screens leave for each other
-                           Placements,       // names of rewarded videos
-                           AppConfiguration, // addresses and ids of this build
+struct QorvGameConstants : Tunables,          // settings of this run, replaced by the remote configuration
+                           SavedProperties,   // settings and facts that survive restarts
+                           RunState,          // what screens leave for each other
+                           Placements,        // names of rewarded videos
+                           AppConfiguration,  // addresses and ids of this build
                            RemoteIntake,
                            NetworkChecks,
                            PriceRules,
                            LevelRules,
                            TrayRules,
                            RewardRules,
-                           Formats {};
+                           Formats {
+  // Reads what ships with the game and waits for the remote configuration. Call it once, when the saved
+  // records are loaded.
+  static void Initialize() {
+    InitAppConfiguration();
+    InitRemoteIntake();
+  }
+};

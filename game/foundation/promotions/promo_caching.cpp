@@ -50,7 +50,9 @@ Routine PromoCaching::FetchAlsoPlay() {
       continue;
     }
     auto request = Http::Get(address, {.timeout = 20, .limit = 8u << 20});
-    if (!co_await request->End() || Pixels::Decode(request->Body(), address).Empty()) continue;
+    // In two steps: the compiler would decode before it waits.
+    bool hasArrived = co_await request->End();
+    if (!hasArrived || Pixels::Decode(request->Body(), address).Empty()) continue;
     // The address last: a picture that was not written is fetched again.
     if (!Files::Write(PictureFile(number), request->Body())) continue;
     Settings::SetText("_image_url" + key, fetched);
