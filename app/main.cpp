@@ -1,1 +1,5 @@
-int main() { return 0; }
+#include "engine/app/app.h"
+
+int main(int argc, char** argv) {
+  return engine::App{.title = "Prisma Vow", .firstScene = "Kit"}.Run(argc, argv);
+}

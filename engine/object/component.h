@@ -105,6 +105,9 @@ struct ActionInfo {
   void (*call)(Component* component, std::string_view argument);
 };
 
+// The actions of a component, its base types' too.
+std::vector<const ActionInfo*> ActionsOf(const Component& component);
+
 // A component type as layouts know it.
 struct ComponentType {
   std::string_view name;

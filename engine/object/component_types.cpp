@@ -33,6 +33,14 @@ bool ComponentType::Register(ComponentType type) {
   return true;
 }
 
+std::vector<const ActionInfo*> ActionsOf(const Component& component) {
+  std::vector<const ActionInfo*> actions;
+  for (const TypeInfo* part = &component.Fields(); part; part = part->base ? &part->base() : nullptr)
+    if (const ComponentType* type = ComponentType::Find(part->name))
+      for (const ActionInfo& action : type->actions) actions.push_back(&action);
+  return actions;
+}
+
 namespace describe {
 
 namespace {

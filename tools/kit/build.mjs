@@ -1,7 +1,7 @@
 // Draws the pictures of the interface: node build.mjs --out FOLDER --work FOLDER
 //
-// The out folder receives <name>.png, icons/<name>.png and kit.json, which lists each picture with its size, its
-// slices and its pixels per unit. The work folder keeps the icon sets that npm installs.
+// The out folder receives <name>.png, icons/<name>.png and kit.json, which lists each picture with its size and its
+// slices. The work folder keeps the icon sets that npm installs.
 import { execFile, execFileSync } from 'child_process';
 import { copyFileSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'fs';
 import { availableParallelism } from 'os';
@@ -13,9 +13,6 @@ import panels from './pictures/panels.mjs';
 import rewards from './pictures/rewards.mjs';
 import shapes from './pictures/shapes.mjs';
 import tape from './pictures/tape.mjs';
-
-// Pictures are drawn for a canvas 1080 wide; the interface counts 768 units across it.
-const pixelsPerUnit = 1080 / 768;
 
 const { out, work } = parseArgs({ options: { out: { type: 'string' }, work: { type: 'string' } } }).values;
 
@@ -53,5 +50,5 @@ await Promise.all(Array.from({ length: availableParallelism() }, async () => {
 
 // Written last: the build takes it as the sign that all pictures are there.
 const lines = pictures.map(({ name, width, height, slices }) =>
-  `  ${JSON.stringify(name)}: ${JSON.stringify({ width, height, slices: slices || '0 0 0 0', pixelsPerUnit })}`);
+  `  ${JSON.stringify(name)}: ${JSON.stringify({ width, height, slices: slices || '0 0 0 0' })}`);
 writeFileSync(`${out}/kit.json`, `{\n${lines.join(',\n')}\n}\n`);

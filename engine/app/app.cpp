@@ -1,0 +1,107 @@
+#include "engine/app/app.h"
+
+#include <fmt/core.h>
+
+#include <algorithm>
+#include <chrono>
+#include <thread>
+
+#include "engine/app/engine.h"
+#include "engine/app/input.h"
+#include "engine/app/options.h"
+#include "engine/app/window.h"
+#include "engine/core/log.h"
+#include "engine/device/device.h"
+#include "engine/files/files.h"
+#include "engine/files/places.h"
+#include "engine/layout/layouts.h"
+#include "engine/render/screen.h"
+#include "engine/scene/scenes.h"
+#include "engine/testing/script.h"
+#include "engine/tween/tween.h"
+
+namespace engine {
+
+namespace {
+
+using Clock = std::chrono::steady_clock;
+
+void DrawFrame(double seconds) {
+  Engine::Step(seconds);
+  Engine::Draw();
+  Screen::Present();
+  Engine::EndFrame();
+}
+
+// Until the player closes the window or the game ends itself.
+void Play() {
+  constexpr std::chrono::duration<double> shortest(1.0 / 120), longest(0.25);
+  auto last = Clock::now();
+  while (Input::Deliver() && !Device::IsQuitting()) {
+    // The screen sets the pace; where it does not, the game must not run hot.
+    std::this_thread::sleep_until(last + std::chrono::duration_cast<Clock::duration>(shortest));
+    auto now = Clock::now();
+    // After a halt the game goes on where it was.
+    DrawFrame(std::min(std::chrono::duration<double>(now - last), longest).count());
+    last = now;
+  }
+}
+
+// Frames without a break until nothing moves any more but what moves for ever.
+void Settle() {
+  constexpr double frame = 1.0 / 60;
+  auto isMoving = [] {
+    return std::ranges::any_of(Tweens::Playing(), [](const Tween& tween) { return tween.Length() < 5; });
+  };
+  int quiet = 0;
+  for (int i = 0; i < 600 && quiet < 30; ++i) {
+    Engine::Step(frame);
+    Engine::EndFrame();
+    quiet = isMoving() ? 0 : quiet + 1;
+  }
+}
+
+int TakeShot(const std::string& file) {
+  Settle();
+  Engine::Draw();
+  if (!Files::Write(file, Screen::TakePicture().EncodePng())) return 1;
+  fmt::print("{}\n", file);
+  return 0;
+}
+
+}  // namespace
+
+int App::Run(int argc, char** argv) const {
+  auto options = Options::Read({argv + 1, argv + argc});
+  if (!options) return 2;
+  if (options->help) {
+    fmt::print("{}\n\n{}", title, Options::explanation);
+    return 0;
+  }
+  if (!options->data.empty()) Places::Use(options->data);
+  Files::MakeFolder(Places::Persistent());
+  Log::OpenFile(Places::Persistent() + "/log.txt");
+
+  bool isUnseen = !options->shot.empty() || !options->script.empty();
+  if (options->size.x > 0) Screen::SetSize(options->size.x, options->size.y);
+  glm::ivec2 size = options->size.x > 0 ? options->size : glm::ivec2(540, 960);
+  if (!isUnseen && !Window::Open(title, size.x, size.y)) {
+    fmt::print(stderr, "There is no display to show the game on. --shot and --script work without one.\n");
+    return 1;
+  }
+  Engine::Start();
+#ifndef NDEBUG
+  Input::reload = &Layouts::Reload;
+#endif
+  auto first = Scenes::Load(options->scene.empty() ? firstScene : options->scene);
+  Engine::EndFrame();
+
+  int result = 0;
+  if (!options->shot.empty()) result = Scenes::Active() ? TakeShot(options->shot) : 1;
+  else if (!options->script.empty()) result = PlayScript(options->script) ? 0 : 1;
+  else Play();
+  World::Quit();
+  return result;
+}
+
+}  // namespace engine

@@ -1,0 +1,15 @@
+#pragma once
+// The program around the game: its options, its window and its main loop.
+#include <string>
+
+namespace engine {
+
+struct App {
+  std::string title;
+  std::string firstScene;
+
+  // Runs the game until it ends, and answers the program's exit code.
+  int Run(int argc, char** argv) const;
+};
+
+}  // namespace engine

@@ -1,0 +1,53 @@
+#include "engine/layout/document.h"
+
+#include <fmt/core.h>
+
+#include <algorithm>
+#include <map>
+
+#include "engine/core/log.h"
+#include "engine/files/files.h"
+#include "engine/files/places.h"
+
+namespace engine {
+
+namespace {
+std::map<std::string, std::shared_ptr<Document>>& Known() {
+  static auto* known = new std::map<std::string, std::shared_ptr<Document>>;
+  return *known;
+}
+}  // namespace
+
+std::shared_ptr<const Document> Document::Find(const std::string& path) {
+  auto [found, isNew] = Known().try_emplace(path);
+  if (!isNew) return found->second;
+  std::string file = Places::Shipped(path + ".xml");
+  if (file.empty()) return nullptr;
+  auto document = std::make_shared<Document>();
+  document->name_ = path + ".xml";
+  document->text_ = Files::ReadText(file).value_or("");
+  auto result = document->document_.load_buffer(document->text_.data(), document->text_.size());
+  if (!result) document->ReportAt(result.offset, result.description());
+  return found->second = std::move(document);
+}
+
+void Document::ForgetAll() { Known().clear(); }
+
+void Document::Report(pugi::xml_node element, std::string_view attribute, std::string_view message) const {
+  std::ptrdiff_t offset = element.offset_debug();
+  // An element's attributes may stand on several lines.
+  if (offset >= 0 && !attribute.empty()) {
+    auto place = text_.find(fmt::format("{}=", attribute), static_cast<std::size_t>(offset));
+    if (place != text_.npos) offset = static_cast<std::ptrdiff_t>(place);
+  }
+  ReportAt(offset, message);
+}
+
+void Document::ReportAt(std::ptrdiff_t offset, std::string_view message) const {
+  auto end = text_.begin() + std::clamp<std::ptrdiff_t>(offset, 0, static_cast<std::ptrdiff_t>(text_.size()));
+  std::string line = fmt::format("{}:{}: {}", name_, 1 + std::count(text_.begin(), end, '\n'), message);
+  if (collected) collected->push_back(std::move(line));
+  else LogError("{}", line);
+}
+
+}  // namespace engine

@@ -1,0 +1,37 @@
+#pragma once
+// Scenes, panels and templates are written as XML files under assets/: see docs/engine/layouts.md.
+//
+//   Object* card = Layouts::Make("cards/item", list);       // assets/templates/cards/item.xml
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/object/object.h"
+
+namespace engine {
+
+class Document;
+
+struct Layouts {
+  // From now on scenes are built from assets/scenes/, and colours have the names of assets/look/colours.json.
+  static void Install();
+
+  // A copy of a template, switched on below a parent or in the active scene. Null, with an error in the log,
+  // when there is no such template.
+  static Object* Make(const std::string& path, Object* parent = nullptr);
+  // The template itself, to be copied: it is asleep and in no scene.
+  static Object* Template(const std::string& path);
+  // The paths of all templates: under assets/templates/ without that folder, and "panels/..." .
+  static std::vector<std::string> Templates();
+
+  // Reads all files anew and loads the open scenes again.
+  static void Reload();
+  // Builds every file under assets/ asleep, and answers all mistakes in them: "scenes/Home.xml:12: ...".
+  static std::vector<std::string> Check();
+
+ private:
+  friend class Builder;
+  static std::shared_ptr<const Document> FindFile(const std::string& path);
+};
+
+}  // namespace engine

@@ -1,0 +1,65 @@
+#include "engine/testing/script.h"
+
+#include <fmt/core.h>
+
+#include <filesystem>
+#include <sstream>
+
+#include "engine/core/log.h"
+#include "engine/files/files.h"
+#include "engine/testing/player.h"
+
+namespace engine {
+
+namespace {
+
+void PlayStep(const std::string& line, const std::string& pictures) {
+  std::istringstream words(line);
+  std::string step, name;
+  words >> step >> name;
+  if (step == "scene") return Player::Load(name);
+  if (step == "wait") return Player::Wait(std::stod(name));
+  if (step == "tap") return Player::Tap(name);
+  if (step == "back") return Player::PressBack();
+  if (step == "shot") {
+    Player::SaveLook(pictures + "/" + name);
+    fmt::print("{}/{}\n", pictures, name);
+    return;
+  }
+  if (step == "type") {
+    std::string text;
+    std::getline(words >> std::ws, text);
+    return Player::Type(name, text);
+  }
+  if (step == "drag") {
+    glm::vec2 by{0};
+    if (words >> by.x >> by.y) return Player::Drag(name, by);
+  }
+  throw PlayerError("this is no step");
+}
+
+}  // namespace
+
+bool PlayScript(const std::string& file) {
+  auto script = Files::ReadText(file);
+  if (!script) {
+    LogError("There is no script {}", file);
+    return false;
+  }
+  std::string pictures = "pictures";
+  std::istringstream lines(*script);
+  std::string line;
+  for (int number = 1; std::getline(lines, line); ++number) {
+    if (line.empty() || line[0] == '#') continue;
+    try {
+      PlayStep(line, pictures);
+    } catch (const std::exception& error) {
+      LogError("{}:{}: {}: {}", file, number, line, error.what());
+      Player::SaveLook(pictures + "/failed.png");
+      return false;
+    }
+  }
+  return true;
+}
+
+}  // namespace engine

@@ -1,0 +1,20 @@
+#pragma once
+#include <string>
+
+namespace engine {
+
+// Plays a file of steps without a window, one a line, and tells what it does:
+//
+//   # The way into the first level
+//   scene Home
+//   wait 1
+//   tap Play
+//   drag LevelList 0 300          interface units, x right and y up
+//   type Name Anna
+//   back
+//   shot home.png                 beside the script's folder "pictures"
+//
+// False when a step fails; its picture is kept as failed.png.
+bool PlayScript(const std::string& file);
+
+}  // namespace engine
