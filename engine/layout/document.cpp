@@ -23,12 +23,22 @@ std::shared_ptr<const Document> Document::Find(const std::string& path) {
   if (!isNew) return found->second;
   std::string file = Places::Shipped(path + ".xml");
   if (file.empty()) return nullptr;
+  found->second = std::make_shared<Document>();
+  found->second->Parse(path, Files::ReadText(file).value_or(""));
+  return found->second;
+}
+
+void Document::Define(const std::string& path, std::string text) {
   auto document = std::make_shared<Document>();
-  document->name_ = path + ".xml";
-  document->text_ = Files::ReadText(file).value_or("");
-  auto result = document->document_.load_buffer(document->text_.data(), document->text_.size());
-  if (!result) document->ReportAt(result.offset, result.description());
-  return found->second = std::move(document);
+  document->Parse(path, std::move(text));
+  Known()[path] = std::move(document);
+}
+
+void Document::Parse(const std::string& path, std::string text) {
+  name_ = path + ".xml";
+  text_ = std::move(text);
+  auto result = document_.load_buffer(text_.data(), text_.size());
+  if (!result) ReportAt(result.offset, result.description());
 }
 
 void Document::ForgetAll() { Known().clear(); }

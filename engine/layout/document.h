@@ -13,6 +13,8 @@ class Document {
   // By its path under assets/, without extension; null when there is none. A file is read once. One with
   // broken XML is reported and has no elements.
   static std::shared_ptr<const Document> Find(const std::string& path);
+  // Takes this text for a file from now on.
+  static void Define(const std::string& path, std::string text);
   // The next Find reads all files anew.
   static void ForgetAll();
 
@@ -25,6 +27,7 @@ class Document {
   static inline std::vector<std::string>* collected = nullptr;
 
  private:
+  void Parse(const std::string& path, std::string text);
   void ReportAt(std::ptrdiff_t offset, std::string_view message) const;
 
   std::string name_, text_;

@@ -59,9 +59,7 @@ void NameColours() {
 
 void Layouts::Install() {
   NameColours();
-  Scenes::exists = [](const std::string& name) {
-    return !Places::Shipped("scenes/" + name + ".xml").empty();
-  };
+  Scenes::exists = [](const std::string& name) { return Document::Find("scenes/" + name) != nullptr; };
   Scenes::buildFromFile = [](const std::string& name) {
     auto document = Document::Find("scenes/" + name);
     if (!document) return;
@@ -75,6 +73,8 @@ void Layouts::Install() {
     return found;
   });
 }
+
+void Layouts::Define(const std::string& path, std::string xml) { Document::Define(path, std::move(xml)); }
 
 std::shared_ptr<const Document> Layouts::FindFile(const std::string& path) {
   for (const char* folder : folders)

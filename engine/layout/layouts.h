@@ -24,6 +24,8 @@ struct Layouts {
   // The paths of all templates: under assets/templates/ without that folder, and "panels/..." .
   static std::vector<std::string> Templates();
 
+  // Puts a text in place of a file, such as "scenes/Home": tests bring their own.
+  static void Define(const std::string& path, std::string xml);
   // Reads all files anew and loads the open scenes again.
   static void Reload();
   // Builds every file under assets/ asleep, and answers all mistakes in them: "scenes/Home.xml:12: ...".

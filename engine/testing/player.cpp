@@ -48,9 +48,7 @@ glm::vec2 ScreenPlace(const Object& object, glm::vec2 share) {
   if (!rect) return camera ? glm::vec2(camera->WorldToScreen(object.WorldPosition())) : glm::vec2(0);
   auto corners = rect->WorldCorners();
   glm::vec3 place = corners[0] + (corners[3] - corners[0]) * share.x + (corners[1] - corners[0]) * share.y;
-  if (const Canvas* canvas = rect->GetCanvas())
-    if (Camera* before = const_cast<Canvas*>(canvas)->Root().GetCamera())
-      return glm::vec2(before->WorldToScreen(place));
+  if (const Canvas* canvas = rect->GetCanvas()) return canvas->ToScreen(place);
   return glm::vec2(place);
 }
 
