@@ -17,7 +17,7 @@ import bundles.build as bundles
 import pictures.build as pictures
 from game import Game
 from rows import ROOT, Fault
-from tables import items, levels, looks, remote, texts
+from tables import catalogues, items, levels, looks, remote, texts
 
 
 def write(path, text):
@@ -42,8 +42,9 @@ def main():
         subprocess.run([sys.executable, ROOT / "tools" / tool / "build.py", "--out", folder, "--jobs", str(options.jobs)],
                        check=True)
     game = Game(art)
-    tables = bundles.build(game, out, options.jobs) | pictures.build(game, out, options.jobs)
-    for topic in (items, levels, looks, texts):
+    tables = pictures.build(game, out, options.jobs)
+    tables |= bundles.build(game, out, options.jobs)
+    for topic in (catalogues, items, levels, looks, texts):
         tables |= topic.make(game)
     tables |= remote.make(tables)
     files = {f"{path}.json": json.dumps(content, ensure_ascii=False, separators=(",", ":"))

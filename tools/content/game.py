@@ -4,6 +4,7 @@ from functools import cached_property
 
 from levels import SINGLE_PLAYER, VERSUS, read_levels
 from rows import DESIGN, ROOT, chance, read
+from tables.catalogues import catalogues
 from wardrobe import Wardrobe
 
 # The middle of the figures' canvas in pixels, where a model's own place is, and the pixels of one unit.
@@ -45,6 +46,10 @@ class Game:
     @cached_property
     def companions(self):
         return {row["model"]: row for row in read(DESIGN / "companions.tsv")}
+
+    @cached_property
+    def catalogues(self):
+        return catalogues(self)
 
     @cached_property
     def backdrops(self):

@@ -4,7 +4,7 @@ from concurrent.futures import ProcessPoolExecutor
 from hashlib import sha256
 from pathlib import Path
 
-from .contents import shipped
+from .contents import encores, shipped
 from .pack import pack
 
 HERE = Path(__file__).parent
@@ -21,7 +21,8 @@ def build(game, out, jobs):
     code = sha256(b"".join((HERE / file).read_bytes() for file in ("atlas.py", "pack.py"))).hexdigest()
     memory = game.art / "packed.json"
     packed = json.loads(memory.read_text()) if memory.exists() else {}
-    wanted = {out / "bundles" / name: assets for name, assets in shipped(game).items()}
+    shops = {"bundles": shipped(game, out / "resources"), "downloads": encores(game)}
+    wanted = {out / folder / name: assets for folder, shop in shops.items() for name, assets in shop.items()}
     fresh, stale = {}, {}
     for path, assets in wanted.items():
         now, old = digest(assets, code), packed.get(str(path))
@@ -41,10 +42,10 @@ def build(game, out, jobs):
                 fresh[str(path)] = {"digest": stale[path], "crc": checksum}
         memory.write_text(json.dumps(fresh))
         print(f"{len(stale)} of {len(wanted)} bundles packed")
-    names = sorted(path.name for path in wanted)
+    streamed, downloaded = sorted(shops["bundles"]), sorted(shops["downloads"])
     return {
-        "AssetPackList": {"AssetPath": "AssetPackList", "list_to_stream": names, "list_to_download": [],
+        "AssetPackList": {"AssetPath": "AssetPackList", "list_to_stream": streamed, "list_to_download": downloaded,
                           "list_to_update": []},
         "BundleInfoJSON/BundleInfoJSON_Android": {"assetBundleInfoList": [
-            {"Name": name, "CRC": fresh[str(out / "bundles" / name)]["crc"], "Version": "1"} for name in names]},
+            {"Name": path.name, "CRC": fresh[str(path)]["crc"], "Version": "1"} for path in sorted(wanted)]},
     }

@@ -1,7 +1,10 @@
 """Says which bundles there are and what each holds."""
+from tables.catalogues import BACKGROUNDS, bundle
 from tables.looks import backdrop_bundle, party_bundle
 
 from .pack import Asset
+
+ENCORES = ["dress", "shoes", "jewellery"]
 
 
 def of_wardrobe(game):
@@ -39,5 +42,21 @@ def of_parties(game):
             for model, attire in game.attires.items()}
 
 
-def shipped(game):
-    return of_wardrobe(game) | of_backdrops(game) | of_parties(game)
+def of_catalogues(game, resources):
+    """Each catalogue's items, and one bundle with the pictures of all."""
+    found = {bundle(row): [asset for piece in items for asset in of_piece(game, piece)] for row, items in game.catalogues}
+    found[BACKGROUNDS] = [
+        asset for row, _ in game.catalogues for asset in (
+            Asset(f"pictures/bg_{row['id']}.png", resources / "Catalogues" / f"background_{row['id']}.webp"),
+            Asset(f"pictures/carousel_img_{row['key']}.png", resources / "Catalogues" / f"{row['key']}.webp"))]
+    return found
+
+
+def encores(game):
+    """Bundles that are left to download: the dearest pieces of a few canvases once more. No level needs them."""
+    return {f"encore_{word}": [asset for piece in sorted(game.wardrobe.of(word), key=lambda p: (-p.cost, p.id))[:4]
+                               for asset in of_piece(game, piece)] for word in ENCORES}
+
+
+def shipped(game, resources):
+    return of_wardrobe(game) | of_backdrops(game) | of_parties(game) | of_catalogues(game, resources)

@@ -60,6 +60,13 @@ class Content:
         return {layout["id"]: layout for word in CATEGORY_OF for layout in self.load(f"Outfit/{word}")["outfitLayerDatas"]}
 
     @cached_property
+    def catalogued(self):
+        """Item id -> the bundle of its catalogue, without which no tray shows it."""
+        data = self.load("CatalogConfig")["catalogData"]
+        bundles = {store["id"]: store["name"] for store in data["catalogDataStoreList"]}
+        return {info["item"]: bundles[info["catalogid"]] for info in data["catalogDataInfoList"]}
+
+    @cached_property
     def prices(self):
         return {price["itemName"]: price["currencyValue"]
                 for group in self.load("ItemPriceData")["lockedItemCurrencyList"] for price in group["lockedItemCategoryList"]}

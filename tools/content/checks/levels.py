@@ -85,6 +85,8 @@ def of_trays(content, mode, level):
             continue
         if canvas != "filters" and row["m_character"] != "none" and level["model"] not in bundle_key(row):
             continue
+        if id in content.catalogued and content.catalogued[id] not in loaded:
+            continue
         places = {place["modelId"] for place in content.layouts.get(id, {"coordinatesList": []})["coordinatesList"]}
         if level["model"] in places:
             shown[canvas].append(id)

@@ -8,7 +8,7 @@ from rows import DESIGN, chance, read
 
 from .figure import complete, layers, save
 
-HEADER, AVATAR = (400, 450), (192, 192)
+HEADER, AVATAR, CAROUSEL, BACKGROUND = (400, 450), (192, 192), (420, 560), (800, 1420)
 GROUNDS = ["#f6c9d4", "#cfe3da", "#f7dfb2", "#cdd6f2", "#e6cfee", "#f3d3bf"]
 AVATARS = 24
 VERSUS_HEADERS = 100  # headers of versus levels are numbered from here
@@ -41,6 +41,12 @@ def shots(game):
         items = complete(game, model, game.outfit(model, wish))
         items += [game.best("bg", row["backdrop"])] if row["backdrop"] else []
         found[row["picture"]] = (layers(game, items), row["view"], (int(row["width"]), int(row["height"])), "")
+    for row, items in game.catalogues:
+        ids = [piece.id for piece in items if piece.category not in ("top", "bottom")]
+        dressed = layers(game, complete(game, row["model"], ids))
+        found[f"Catalogues/{row['key']}"] = (dressed, "half", CAROUSEL, GROUNDS[int(row["id"]) % len(GROUNDS)])
+        backdrop = [game.best("bg", f"{row['theme'].lower()} {row['wish']}")]
+        found[f"Catalogues/background_{row['id']}"] = (layers(game, backdrop), "full", BACKGROUND, "#ffffff")
     return found
 
 

@@ -1,6 +1,7 @@
 """Level lists, their order, what they pay, the tagged items and the bundles they need."""
 from rows import chance
 
+from .catalogues import bundles_of
 from .looks import backdrop_bundle, party_bundle
 
 VERSION = "1.0"
@@ -88,7 +89,8 @@ def bundles(game, level):
         "levelName": level.name,
         "eventType": level.theme,
         "modelID": level.model,
-        "assetBundleList": [*level.bundles, *dict.fromkeys(party_bundle(game, model) for model in party),
+        "assetBundleList": [*level.bundles, *bundles_of(game, [p for tray in level.pieces.values() for p in tray]),
+                            *dict.fromkeys(party_bundle(game, model) for model in party),
                             backdrop_bundle(level.theme)],
     }
 

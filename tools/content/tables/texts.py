@@ -50,6 +50,7 @@ def english(texts):
 
 def level_texts(game):
     texts = {theme["theme"]: theme["title"] for theme in game.themes}
+    texts |= {row["key"]: row["name"] for row, _ in game.catalogues}
     for level in game.levels:
         texts[f"{level.mode.text_prefix}eventname_{level.id}"] = level.name
         texts[f"{level.mode.text_prefix}eventdescription_{level.id}"] = level.description
