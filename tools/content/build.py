@@ -3,8 +3,8 @@
 
 build.py --out DIR [--jobs N]
 
-DIR/resources/ holds the built-in resources, DIR/bundles/ the bundles; DIR/art/ is only a workshop. What did not change
-since the last time is left alone.
+DIR/resources/ holds the built-in resources, DIR/bundles/ the bundles; DIR/art/ is only a workshop. What did
+not change since the last time is left alone.
 """
 import argparse
 import json
@@ -32,23 +32,36 @@ def write(path, text):
 
 
 def main():
-    arguments = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
+    arguments = argparse.ArgumentParser(
+        description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter
+    )
     arguments.add_argument("--out", type=Path, required=True)
     arguments.add_argument("--jobs", type=int, default=os.cpu_count())
     options = arguments.parse_args()
     out = options.out.resolve()
     art = out / "art"
     for tool, folder in (("art", art), ("sound", out / "resources" / "Sounds")):
-        subprocess.run([sys.executable, ROOT / "tools" / tool / "build.py", "--out", folder, "--jobs", str(options.jobs)],
-                       check=True)
+        subprocess.run(
+            [
+                sys.executable,
+                ROOT / "tools" / tool / "build.py",
+                "--out",
+                folder,
+                "--jobs",
+                str(options.jobs),
+            ],
+            check=True,
+        )
     game = Game(art)
     tables = pictures.build(game, out, options.jobs)
     tables |= bundles.build(game, out, options.jobs)
     for topic in (catalogues, items, levels, looks, texts):
         tables |= topic.make(game)
     tables |= remote.make(tables)
-    files = {f"{path}.json": json.dumps(content, ensure_ascii=False, separators=(",", ":"))
-             for path, content in tables.items()}
+    files = {
+        f"{path}.json": json.dumps(content, ensure_ascii=False, separators=(",", ":"))
+        for path, content in tables.items()
+    }
     files |= {f"Localization/{name}.csv": texts.complete(table) for name, table in texts.tables(game).items()}
     resources = out / "resources"
     for path, text in files.items():

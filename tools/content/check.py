@@ -1,18 +1,30 @@
 #!/usr/bin/python3
-"""Proves that the built content is sound: check.py DIR. Each fault is one line: its place and what is wrong."""
+"""Proves that the built content is sound: check.py DIR. Each fault is one line: its place and what is
+wrong."""
 import sys
 from pathlib import Path
 
 from checks import bundles, economy, items, levels, texts
 from checks.content import Content
 
+NOTHING_BUILT = 77
+
 
 def main():
     if len(sys.argv) != 2:
         sys.exit(__doc__)
-    content = Content(Path(sys.argv[1]).resolve())
-    faults = list(dict.fromkeys(f"{place}: {fault}" for topic in (items, bundles, levels, texts, economy)
-                                for place, fault in topic.check(content)))
+    out = Path(sys.argv[1]).resolve()
+    if not (out / "resources").exists():
+        print(f"there is no content in {out}")
+        sys.exit(NOTHING_BUILT)
+    content = Content(out)
+    faults = list(
+        dict.fromkeys(
+            f"{place}: {fault}"
+            for topic in (items, bundles, levels, texts, economy)
+            for place, fault in topic.check(content)
+        )
+    )
     print("\n".join(faults) if faults else f"{len(content.rows)} items and 252 levels are sound")
     sys.exit(bool(faults))
 

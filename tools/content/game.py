@@ -26,17 +26,26 @@ class Game:
         return self.single_player + self.versus
 
     def frame(self, id):
-        """The rectangle on the figures' canvas (left, top, width, height) that holds an item's picture and what is
+        """The rectangle on the figures' canvas (left, top, width, height) that holds an item's picture and
+        what is
         behind the figure. Both are placed by its middle."""
         record = self.pictures[id]
         boxes = [box for box in (record["picture"], record["back"]) if box]
         left, top = min(b["x"] for b in boxes), min(b["y"] for b in boxes)
-        return left, top, max(b["x"] + b["w"] for b in boxes) - left, max(b["y"] + b["h"] for b in boxes) - top
+        return (
+            left,
+            top,
+            max(b["x"] + b["w"] for b in boxes) - left,
+            max(b["y"] + b["h"] for b in boxes) - top,
+        )
 
     def place(self, id):
         """Where the item lies on its model, in units, y upwards."""
         left, top, width, height = self.frame(id)
-        return ((left + width / 2 - MIDDLE[0]) / PIXELS_PER_UNIT, (MIDDLE[1] - top - height / 2) / PIXELS_PER_UNIT)
+        return (
+            (left + width / 2 - MIDDLE[0]) / PIXELS_PER_UNIT,
+            (MIDDLE[1] - top - height / 2) / PIXELS_PER_UNIT,
+        )
 
     @cached_property
     def attires(self):
@@ -58,13 +67,18 @@ class Game:
 
     def outfit(self, model, wish):
         """Everything a companion of this kind wears, chosen by wish."""
-        return [self.best(word, wish, model) for word in self.companions[model]["wears"].split()
-                if self.wardrobe.of(word, model)]
+        return [
+            self.best(word, wish, model)
+            for word in self.companions[model]["wears"].split()
+            if self.wardrobe.of(word, model)
+        ]
 
     def best(self, word, wishes, model=None):
         """The item of a category that meets most of the wishes."""
-        return max(self.wardrobe.of(word, model),
-                   key=lambda p: (len(p.words & set(wishes.split())), chance(wishes, p.id))).id
+        return max(
+            self.wardrobe.of(word, model),
+            key=lambda p: (len(p.words & set(wishes.split())), chance(wishes, p.id)),
+        ).id
 
     def pick(self, word, model, seed):
         """Any item of a category, always the same for the same seed."""

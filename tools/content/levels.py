@@ -18,6 +18,7 @@ DRESS_TAGS = {"Perfect": 3, "Hot": 3, "Relevant": 8}
 @dataclass
 class Mode:
     """One play mode's level lists, and what their tables count from."""
+
     name: str
     text_prefix: str
     budget: tuple  # coins that the best items of the first level may cost, and the rise with each level
@@ -49,8 +50,11 @@ class Level:
 
     @cached_property
     def bundles(self):
-        """The content bundles that the level needs, a canvas's own before those of canvases that contain its name."""
-        names = {piece.bundle: piece.category for tray in (*self.pieces.values(), self.innerwear) for piece in tray}
+        """The content bundles that the level needs, a canvas's own before those of canvases that contain its
+        name."""
+        names = {
+            piece.bundle: piece.category for tray in (*self.pieces.values(), self.innerwear) for piece in tray
+        }
         return sorted(names, key=lambda name: (len(names[name]), name))
 
     @cached_property
@@ -68,7 +72,8 @@ class Level:
         return tagged
 
     def look(self, rank, seed):
-        """A whole outfit for this level's model. Rank 0 has the best items of each tray, higher ones plainer items."""
+        """A whole outfit for this level's model. Rank 0 has the best items of each tray, higher ones plainer
+        items."""
         outfit = []
         for word, tray in self.pieces.items():
             if not tray:
@@ -80,7 +85,9 @@ class Level:
             pick = tray[min(start + int(chance(seed, self.id, word) * 3), len(tray) - 1)]
             outfit.append(pick)
             if word in ("accessory", "jewellery"):
-                second = next((p for p in tray[start:] if free_beside(p.row.placement, pick.row.placement)), None)
+                second = next(
+                    (p for p in tray[start:] if free_beside(p.row.placement, pick.row.placement)), None
+                )
                 outfit += [second] if second else []
         return [p.id for p in outfit]
 
@@ -96,17 +103,23 @@ def shares(weights):
     total = sum(weights.values())
     exact = {word: 100 * weight / total for word, weight in weights.items()}
     whole = {word: int(value) for word, value in exact.items()}
-    for word in sorted(exact, key=lambda w: whole[w] - exact[w])[:100 - sum(whole.values())]:
+    for word in sorted(exact, key=lambda w: whole[w] - exact[w])[: 100 - sum(whole.values())]:
         whole[word] += 1
     return whole
 
 
 def canvases_of(design, wardrobe, model):
     """The design's canvases as far as the wardrobe has something for the model."""
-    wanted = {word: int(weight or 0) for word, _, weight in (part.partition(":") for part in design["canvases"].split())}
+    wanted = {
+        word: int(weight or 0)
+        for word, _, weight in (part.partition(":") for part in design["canvases"].split())
+    }
     outfits = {"dress", "swim", "jumpsuit"}
-    there = {word: weight for word, weight in wanted.items()
-             if len(wardrobe.of(word, model)) >= (1 if word in UNSCORED else 2)}
+    there = {
+        word: weight
+        for word, weight in wanted.items()
+        if len(wardrobe.of(word, model)) >= (1 if word in UNSCORED else 2)
+    }
     if "top" in there and "bottom" not in there:
         del there["top"]
     if "bottom" in there and "top" not in there:
@@ -118,13 +131,18 @@ def canvases_of(design, wardrobe, model):
 
 
 def choose_pieces(level, wardrobe):
-    """Picks for each canvas the bundles that suit the customer's wishes, and sorts their pieces, best first."""
+    """Picks for each canvas the bundles that suit the customer's wishes, and sorts their pieces, best
+    first."""
     wishes = set(level.wish.split())
     start, rise = level.mode.budget
     budget = start + rise * level.id
 
     def appeal(piece):
-        fits = len(wishes & piece.words) + .6 * (level.theme.lower() in piece.words) + chance(level.mode.name, level.id, piece.id)
+        fits = (
+            len(wishes & piece.words)
+            + 0.6 * (level.theme.lower() in piece.words)
+            + chance(level.mode.name, level.id, piece.id)
+        )
         return fits - min(3, max(0, piece.cost - budget) / budget)
 
     for word in level.canvases:

@@ -1,5 +1,6 @@
 #!/usr/bin/python3
-"""Reports what is not translated yet: translations.py DIR [language], DIR being the folder of the built content."""
+"""Reports what is not translated yet: translations.py DIR [language], DIR being the folder of the built
+content."""
 import sys
 from pathlib import Path
 

@@ -77,8 +77,8 @@ NUMBER_OF = {name: number for number, name in enumerate(CATEGORIES)}
 # Places on the figure that have a slot of their own. Anything else lands on the body or the neck.
 PLACEMENTS = {
     "accessory": """
-        body head wings head_wings head_neck face eyes neck hand waist legs right_hand left_hand brooch tattoos
-        head_hand hand_leg blank
+        body head wings head_wings head_neck face eyes neck hand waist legs right_hand left_hand brooch
+        tattoos head_hand hand_leg blank
     """.split(),
     "jewellery": """
         neck ears left_hand right_hand right_finger left_finger fingers neck_ear piercing neck_ear_head hand

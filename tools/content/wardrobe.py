@@ -14,14 +14,15 @@ sys.path.append(str(ROOT / "tools" / "art"))
 from kit.rows import read_items  # noqa: E402  (the artists' reader of the same tables)
 
 BUNDLE_SIZE = 8
-# The wardrobe's tables price by feeling: "c300" is a bargain, "c1200" a dream, "d6" six diamonds. This is what one of
-# their coins costs in the shop.
+# The wardrobe's tables price by feeling: "c300" is a bargain, "c1200" a dream, "d6" six diamonds. This is
+# what one of their coins costs in the shop.
 COINS = 5
 
 
 @dataclass
 class Piece:
     """One item, with what the tables add to the artists' row."""
+
     row: object
     theme: str
     character: str
@@ -55,24 +56,33 @@ class Piece:
 
 def colour_name(code):
     """The word for a colour such as "#b9657a"."""
-    red, green, blue = (int(code[i:i + 2], 16) / 255 for i in (1, 3, 5))
+    red, green, blue = (int(code[i : i + 2], 16) / 255 for i in (1, 3, 5))
     hue, light, strength = colorsys.rgb_to_hls(red, green, blue)
     hue *= 360
-    if light < .16:
+    if light < 0.16:
         return "black"
-    if light > .86 and strength < .75:
+    if light > 0.86 and strength < 0.75:
         return "ivory" if 15 < hue < 70 else "white"
-    if strength < .12:
+    if strength < 0.12:
         return "silver"
-    names = [(14, "red"), (45, "brown" if light < .5 else "champagne" if light > .75 else "gold"), (70, "gold"),
-             (170, "green"), (255, "blue"), (315, "lilac"), (361, "red")]
+    names = [
+        (14, "red"),
+        (45, "brown" if light < 0.5 else "champagne" if light > 0.75 else "gold"),
+        (70, "gold"),
+        (170, "green"),
+        (255, "blue"),
+        (315, "lilac"),
+        (361, "red"),
+    ]
     name = next(word for end, word in names if hue < end)
-    return "pink" if name == "red" and light > .55 else name
+    return "pink" if name == "red" and light > 0.55 else name
 
 
 def words_of(row):
     """What a customer may call the item: its name, theme, cut, cloth and colours."""
-    words = set(re.findall(r"[a-z]+", f"{row.name} {row.theme} {row.placement} {row.maker} {row.params}".lower()))
+    words = set(
+        re.findall(r"[a-z]+", f"{row.name} {row.theme} {row.placement} {row.maker} {row.params}".lower())
+    )
     for value in row.options().values():
         for part in value if isinstance(value, tuple) else [value]:
             if re.fullmatch("#[0-9a-f]{6}", str(part)):
@@ -92,12 +102,13 @@ def price_of(piece, rule):
     if draw >= 1 - diamonds:
         return DIAMOND, 1 + int(5 * chance("diamonds", piece.id) ** 2)
     work = min(1, len(piece.row.params.split(";")) / 10)
-    luxury = .55 * work + .45 * (draw - free) / max(.01, 1 - free - diamonds)
-    return COIN, int(round((start + (end - start) * luxury ** 1.6) / 50)) * 50
+    luxury = 0.55 * work + 0.45 * (draw - free) / max(0.01, 1 - free - diamonds)
+    return COIN, int(round((start + (end - start) * luxury**1.6) / 50)) * 50
 
 
 def shelf_theme(name):
-    """The theme under which an item is kept. Bundles are found by the canvas's name in theirs, so a theme such as
+    """The theme under which an item is kept. Bundles are found by the canvas's name in theirs, so a theme
+    such as
     "springromance", which has a "ring" in it, shares the shelf of the themeless ones."""
     theme = next((t for t in THEMES if t.lower() == name.lower()), "Modern")
     return "Modern" if any(word in theme.lower() for word in CATEGORY_OF) else theme
@@ -120,7 +131,7 @@ class Wardrobe:
                 shelf = list(shelf)
                 for start in range(0, len(shelf), BUNDLE_SIZE):
                     tag = next(letters)
-                    for row in shelf[start:start + BUNDLE_SIZE]:
+                    for row in shelf[start : start + BUNDLE_SIZE]:
                         piece = Piece(row, theme, character, tag, words=words_of(row))
                         piece.price = price_of(piece, rules.get(category, rules["*"]))
                         self.pieces[row.id] = piece
@@ -129,6 +140,7 @@ class Wardrobe:
     def _shelves(rows):
         def shelf(row):
             return shelf_theme(row.theme), row.models[0] if len(row.models) == 1 else "none", row.category
+
         return groupby(sorted(rows, key=lambda r: (shelf(r), r.models, r.number)), key=shelf)
 
     @cached_property
@@ -141,8 +153,10 @@ class Wardrobe:
 
     def of(self, category, model=None):
         """The pieces of a category, by number; only those that a model can wear when one is given."""
-        return sorted((p for p in self.pieces.values() if p.category == category and (not model or p.fits(model))),
-                      key=lambda p: p.row.number)
+        return sorted(
+            (p for p in self.pieces.values() if p.category == category and (not model or p.fits(model))),
+            key=lambda p: p.row.number,
+        )
 
     @property
     def categories(self):

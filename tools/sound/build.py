@@ -42,7 +42,9 @@ def make(name, target):
 
 def digest(name):
     tune = TUNES / f"{name}.tune"
-    code = [HERE / "synth.py", HERE / ("music.py" if tune.exists() else "effects.py")] + [tune] * tune.exists()
+    code = [HERE / "synth.py", HERE / ("music.py" if tune.exists() else "effects.py")] + [
+        tune
+    ] * tune.exists()
     return sha256(b"".join(file.read_bytes() for file in code)).hexdigest()
 
 
@@ -53,7 +55,10 @@ def main():
     options = arguments.parse_args()
     memory = options.out / ".made"
     made = json.loads(memory.read_text()) if memory.exists() else {}
-    wanted = {name: digest(name) for name in [*effects.EFFECTS, *(path.stem for path in sorted(TUNES.glob("*.tune")))]}
+    wanted = {
+        name: digest(name)
+        for name in [*effects.EFFECTS, *(path.stem for path in sorted(TUNES.glob("*.tune")))]
+    }
     stale = [n for n in wanted if made.get(n) != wanted[n] or not (options.out / f"{n}.ogg").exists()]
     if stale:
         with ProcessPoolExecutor(options.jobs) as pool:

@@ -33,30 +33,32 @@ def read(path):
         elif line and word != "#":
             settings[word] = rest
     if beat != len(chords) * int(settings["beats"]):
-        raise ValueError(f"{path.name}: the melody has {beat} beats and the chords {len(chords) * int(settings['beats'])}")
+        raise ValueError(
+            f"{path.name}: the melody has {beat} beats and the chords {len(chords) * int(settings['beats'])}"
+        )
     return settings, chords, melody
 
 
 def waltz(bar, low, notes):
-    yield 0, "bass", low, 1.5, .5
+    yield 0, "bass", low, 1.5, 0.5
     for beat in (1, 2):
         for note in notes:
-            yield beat, "harp", note, .6, .13 if beat == 1 else .1
+            yield beat, "harp", note, 0.6, 0.13 if beat == 1 else 0.1
 
 
 def bossa(bar, low, notes):
     for beat, note in ((0, low), (1.5, low + 7), (2, low + 7 if bar % 2 else low), (3.5, low)):
-        yield beat, "bass", note, .5, .34
-    for beat in ((.5, 1.5, 3) if bar % 2 else (0, 1.5, 2.5)):
+        yield beat, "bass", note, 0.5, 0.34
+    for beat in (0.5, 1.5, 3) if bar % 2 else (0, 1.5, 2.5):
         for note in notes:
-            yield beat, "harp", note, .3, .085
+            yield beat, "harp", note, 0.3, 0.085
 
 
 def harp(bar, low, notes):
-    yield 0, "bass", low, 3, .34
+    yield 0, "bass", low, 3, 0.34
     ladder = notes + [note + 12 for note in notes]
     for step in range(8):
-        yield step / 2, "harp", ladder[(0, 1, 2, 3, 4, 3, 2, 1)[step]], .8, .15
+        yield step / 2, "harp", ladder[(0, 1, 2, 3, 4, 3, 2, 1)[step]], 0.8, 0.15
 
 
 FEELS = {"waltz": waltz, "bossa": bossa, "harp": harp}
@@ -71,14 +73,22 @@ def play(path):
     for bar, (low, notes) in enumerate(chords):
         start = bar * bar_beats
         for at, voice, note, length, loud in FEELS[settings["feel"]](bar, low, notes):
-            synth.add(loop, getattr(synth, voice)(note, length * beat), (start + at) * beat, loud, .25 if voice == "harp" else 0)
+            synth.add(
+                loop,
+                getattr(synth, voice)(note, length * beat),
+                (start + at) * beat,
+                loud,
+                0.25 if voice == "harp" else 0,
+            )
         for note in notes:
-            synth.add(loop, synth.pad(note, bar_beats * beat), start * beat, .11)
+            synth.add(loop, synth.pad(note, bar_beats * beat), start * beat, 0.11)
         if settings["feel"] == "bossa":
             for step in range(8):
-                synth.add(loop, synth.brush(step), (start + step / 2) * beat, .5 if step % 2 else .25, -.3)
+                synth.add(loop, synth.brush(step), (start + step / 2) * beat, 0.5 if step % 2 else 0.25, -0.3)
     voice = getattr(synth, settings["voice"])
     for number, (at, note, length) in enumerate(melody):
-        late = .012 * np.sin(number * 2.4)  # a hand, not a clock
-        synth.add(loop, voice(note, length * beat), at * beat + abs(late), .42 + .05 * np.sin(number * 1.7), -.12)
-    return synth.level(synth.room(loop), .085)
+        late = 0.012 * np.sin(number * 2.4)  # a hand, not a clock
+        synth.add(
+            loop, voice(note, length * beat), at * beat + abs(late), 0.42 + 0.05 * np.sin(number * 1.7), -0.12
+        )
+    return synth.level(synth.room(loop), 0.085)

@@ -1,4 +1,5 @@
-"""Instruments and rooms. Everything is rendered into a loop: what rings on past the end is heard at the beginning."""
+"""Instruments and rooms. Everything is rendered into a loop: what rings on past the end is heard at the
+beginning."""
 from functools import lru_cache
 
 import numpy as np
@@ -33,53 +34,60 @@ def soft_start(sound, seconds):
 
 
 def struck(note, partials, length):
-    """A struck or plucked thing: partials are (multiple of the pitch, loudness, seconds until it has nearly died away)."""
+    """A struck or plucked thing: partials are (multiple of the pitch, loudness, seconds until it has nearly
+    died away)."""
     t, f = time(length), frequency(note)
-    sound = sum(level * np.sin(2 * np.pi * f * multiple * t) * np.exp(-5 * t / fade) for multiple, level, fade in partials)
-    return soft_start(sound, .004) * np.minimum(1, (length - t) / .05)
+    sound = sum(
+        level * np.sin(2 * np.pi * f * multiple * t) * np.exp(-5 * t / fade)
+        for multiple, level, fade in partials
+    )
+    return soft_start(sound, 0.004) * np.minimum(1, (length - t) / 0.05)
 
 
 @lru_cache(maxsize=None)
 def celesta(note, length):
-    return struck(note, [(1, .8, 2.2), (2, .12, 1.2), (4, .16, .5)], length + 1.6)
+    return struck(note, [(1, 0.8, 2.2), (2, 0.12, 1.2), (4, 0.16, 0.5)], length + 1.6)
 
 
 @lru_cache(maxsize=None)
 def marimba(note, length):
-    return struck(note, [(1, .9, 1.0), (3.9, .14, .18), (9.2, .03, .06)], 1.1)
+    return struck(note, [(1, 0.9, 1.0), (3.9, 0.14, 0.18), (9.2, 0.03, 0.06)], 1.1)
 
 
 @lru_cache(maxsize=None)
 def box(note, length):
-    return struck(note, [(1, .7, 3.0), (2, .2, 1.6), (3.01, .08, .7), (5.4, .03, .25)], length + 2)
+    return struck(note, [(1, 0.7, 3.0), (2, 0.2, 1.6), (3.01, 0.08, 0.7), (5.4, 0.03, 0.25)], length + 2)
 
 
 @lru_cache(maxsize=None)
 def harp(note, length):
-    return struck(note, [(1, .8, 1.8), (2, .35, 1.1), (3, .14, .7), (4, .06, .4)], length + 1)
+    return struck(note, [(1, 0.8, 1.8), (2, 0.35, 1.1), (3, 0.14, 0.7), (4, 0.06, 0.4)], length + 1)
 
 
 @lru_cache(maxsize=None)
 def bass(note, length):
-    return struck(note, [(1, 1, 1.6), (2, .25, .7)], length + .4)
+    return struck(note, [(1, 1, 1.6), (2, 0.25, 0.7)], length + 0.4)
 
 
 @lru_cache(maxsize=None)
 def pad(note, length):
     """A few voices that are never quite in tune, left and right."""
-    t, f = time(length + .9), frequency(note)
+    t, f = time(length + 0.9), frequency(note)
     sides = []
     for side in (-1, 1):
-        voices = [np.sin(2 * np.pi * f * (1 + side * drift) * n * t + n * side) / n ** 2.2
-                  for drift in (.0007, .0019) for n in range(1, 6)]
-        sides.append(sum(voices) * (1 + .08 * np.sin(2 * np.pi * .35 * t + side)))
-    swell = np.minimum(1, t / .7) * np.minimum(1, (length + .9 - t) / .9)
-    return np.array(sides) * np.sin(swell * np.pi / 2) ** 2 * .3
+        voices = [
+            np.sin(2 * np.pi * f * (1 + side * drift) * n * t + n * side) / n**2.2
+            for drift in (0.0007, 0.0019)
+            for n in range(1, 6)
+        ]
+        sides.append(sum(voices) * (1 + 0.08 * np.sin(2 * np.pi * 0.35 * t + side)))
+    swell = np.minimum(1, t / 0.7) * np.minimum(1, (length + 0.9 - t) / 0.9)
+    return np.array(sides) * np.sin(swell * np.pi / 2) ** 2 * 0.3
 
 
-def brush(seed, length=.09):
+def brush(seed, length=0.09):
     noise = np.random.default_rng(seed).standard_normal(int(length * RATE))
-    return soft_start(np.diff(noise, prepend=0) * np.exp(-60 * time(length)), .006) * .12
+    return soft_start(np.diff(noise, prepend=0) * np.exp(-60 * time(length)), 0.006) * 0.12
 
 
 def add(loop, sound, start, level, side=0.0):
@@ -88,27 +96,27 @@ def add(loop, sound, start, level, side=0.0):
         sound = np.array([sound * np.sqrt((1 - side) / 2), sound * np.sqrt((1 + side) / 2)]) * 1.4
     size, at = loop.shape[1], int(start * RATE)
     for begin in range(0, sound.shape[1], size):  # once, unless it is longer than the loop
-        part = sound[:, begin:begin + size] * level
+        part = sound[:, begin : begin + size] * level
         place = (at + begin) % size
         before = min(part.shape[1], size - place)
-        loop[:, place:place + before] += part[:, :before]
-        loop[:, :part.shape[1] - before] += part[:, before:]
+        loop[:, place : place + before] += part[:, :before]
+        loop[:, : part.shape[1] - before] += part[:, before:]
 
 
-def room(loop, seconds=1.8, amount=.22):
+def room(loop, seconds=1.8, amount=0.22):
     """Reverberation that goes round the loop, and a soft ceiling for the high notes."""
     size = loop.shape[1]
     t, random = np.arange(size) / RATE, np.random.default_rng(7)
-    echo = random.standard_normal((2, size)) * np.exp(-6.9 * t / seconds) * (t > .012)
-    echo /= np.sqrt((echo ** 2).sum(axis=1, keepdims=True))
+    echo = random.standard_normal((2, size)) * np.exp(-6.9 * t / seconds) * (t > 0.012)
+    echo /= np.sqrt((echo**2).sum(axis=1, keepdims=True))
     spectrum, pitches = np.fft.rfft(loop), np.fft.rfftfreq(size, 1 / RATE)
     soft = 1 / (1 + (pitches / 7500) ** 4)
     wet = spectrum * np.fft.rfft(echo) / (1 + (pitches / 3500) ** 2)
     return np.fft.irfft((spectrum + amount * 3 * wet) * soft, size)
 
 
-def level(sound, loudness, peak=.7):
+def level(sound, loudness, peak=0.7):
     """Brings the sound to a loudness (root of the mean square, without silence), but not above a peak."""
-    heard = sound[np.abs(sound) > .02 * np.abs(sound).max()]
-    sound = sound * loudness / np.sqrt((heard ** 2).mean())
+    heard = sound[np.abs(sound) > 0.02 * np.abs(sound).max()]
+    sound = sound * loudness / np.sqrt((heard**2).mean())
     return sound * min(1, peak / np.abs(sound).max())

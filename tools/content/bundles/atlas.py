@@ -9,7 +9,8 @@ GAP = 2
 def place(sizes):
     """Finds a page and a place for each (width, height): (page, x, y), and the size of each page.
 
-    Shelves, tallest pictures first: simple, and nearly as tight as cleverer ways for pictures of like sizes."""
+    Shelves, tallest pictures first: simple, and nearly as tight as cleverer ways for pictures of like sizes.
+    """
     places, pages, shelf = {}, [], None
     for index in sorted(range(len(sizes)), key=lambda i: (-sizes[i][1], -sizes[i][0], i)):
         width, height = sizes[index]

@@ -12,7 +12,9 @@ HERE = Path(__file__).parent
 
 def digest(assets, code):
     """Changes when an asset's place, trim or file does. Files are replaced whole, so their time tells."""
-    facts = [(a.path, a.trim, str(a.source), a.source.stat().st_mtime_ns, a.source.stat().st_size) for a in assets]
+    facts = [
+        (a.path, a.trim, str(a.source), a.source.stat().st_mtime_ns, a.source.stat().st_size) for a in assets
+    ]
     return sha256(repr((code, facts)).encode()).hexdigest()
 
 
@@ -44,8 +46,15 @@ def build(game, out, jobs):
         print(f"{len(stale)} of {len(wanted)} bundles packed")
     streamed, downloaded = sorted(shops["bundles"]), sorted(shops["downloads"])
     return {
-        "AssetPackList": {"AssetPath": "AssetPackList", "list_to_stream": streamed, "list_to_download": downloaded,
-                          "list_to_update": []},
-        "BundleInfoJSON/BundleInfoJSON_Android": {"assetBundleInfoList": [
-            {"Name": path.name, "CRC": fresh[str(path)]["crc"], "Version": "1"} for path in sorted(wanted)]},
+        "AssetPackList": {
+            "AssetPath": "AssetPackList",
+            "list_to_stream": streamed,
+            "list_to_download": downloaded,
+            "list_to_update": [],
+        },
+        "BundleInfoJSON/BundleInfoJSON_Android": {
+            "assetBundleInfoList": [
+                {"Name": path.name, "CRC": fresh[str(path)]["crc"], "Version": "1"} for path in sorted(wanted)
+            ]
+        },
     }

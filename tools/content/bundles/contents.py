@@ -8,8 +8,10 @@ ENCORES = ["dress", "shoes", "jewellery"]
 
 
 def of_wardrobe(game):
-    return {name: [asset for piece in pieces for asset in of_piece(game, piece)]
-            for name, pieces in game.wardrobe.bundles.items()}
+    return {
+        name: [asset for piece in pieces for asset in of_piece(game, piece)]
+        for name, pieces in game.wardrobe.bundles.items()
+    }
 
 
 def of_piece(game, piece):
@@ -18,44 +20,76 @@ def of_piece(game, piece):
     frame = game.frame(piece.id)
     for part, ending in (("picture", ""), ("back", "_back")):
         if record[part]:
-            yield Asset(f"{piece.category}/{piece.id}{ending}.png", game.art / record[part]["file"],
-                        margins(frame, record[part]))
-    yield Asset(f"{piece.category}_thumb/{piece.category}_thumb_{piece.row.number}.png", game.art / record["thumb"])
+            yield Asset(
+                f"{piece.category}/{piece.id}{ending}.png",
+                game.art / record[part]["file"],
+                margins(frame, record[part]),
+            )
+    yield Asset(
+        f"{piece.category}_thumb/{piece.category}_thumb_{piece.row.number}.png", game.art / record["thumb"]
+    )
 
 
 def margins(frame, box):
     """What a picture lacks of the frame that it shares: left, top, right, bottom."""
     left, top, width, height = frame
-    return (box["x"] - left, box["y"] - top, left + width - box["x"] - box["w"], top + height - box["y"] - box["h"])
+    return (
+        box["x"] - left,
+        box["y"] - top,
+        left + width - box["x"] - box["w"],
+        top + height - box["y"] - box["h"],
+    )
 
 
 def of_backdrops(game):
     """The background that a level shows at once, a bundle for each theme."""
-    return {backdrop_bundle(theme): [Asset(f"bg/{id}.png", game.art / game.pictures[id]["picture"]["file"])]
-            for theme, id in game.backdrops.items()}
+    return {
+        backdrop_bundle(theme): [Asset(f"bg/{id}.png", game.art / game.pictures[id]["picture"]["file"])]
+        for theme, id in game.backdrops.items()
+    }
 
 
 def of_parties(game):
     """What the companions of the finale wear."""
-    return {party_bundle(game, model): [asset for id in attire for asset in of_piece(game, game.wardrobe.pieces[id])
-                                        if "thumb" not in asset.path]
-            for model, attire in game.attires.items()}
+    return {
+        party_bundle(game, model): [
+            asset
+            for id in attire
+            for asset in of_piece(game, game.wardrobe.pieces[id])
+            if "thumb" not in asset.path
+        ]
+        for model, attire in game.attires.items()
+    }
 
 
 def of_catalogues(game, resources):
     """Each catalogue's items, and one bundle with the pictures of all."""
-    found = {bundle(row): [asset for piece in items for asset in of_piece(game, piece)] for row, items in game.catalogues}
+    found = {
+        bundle(row): [asset for piece in items for asset in of_piece(game, piece)]
+        for row, items in game.catalogues
+    }
     found[BACKGROUNDS] = [
-        asset for row, _ in game.catalogues for asset in (
+        asset
+        for row, _ in game.catalogues
+        for asset in (
             Asset(f"pictures/bg_{row['id']}.png", resources / "Catalogues" / f"background_{row['id']}.webp"),
-            Asset(f"pictures/carousel_img_{row['key']}.png", resources / "Catalogues" / f"{row['key']}.webp"))]
+            Asset(f"pictures/carousel_img_{row['key']}.png", resources / "Catalogues" / f"{row['key']}.webp"),
+        )
+    ]
     return found
 
 
 def encores(game):
-    """Bundles that are left to download: the dearest pieces of a few canvases once more. No level needs them."""
-    return {f"encore_{word}": [asset for piece in sorted(game.wardrobe.of(word), key=lambda p: (-p.cost, p.id))[:4]
-                               for asset in of_piece(game, piece)] for word in ENCORES}
+    """Bundles that are left to download: the dearest pieces of a few canvases once more. No level needs
+    them."""
+    return {
+        f"encore_{word}": [
+            asset
+            for piece in sorted(game.wardrobe.of(word), key=lambda p: (-p.cost, p.id))[:4]
+            for asset in of_piece(game, piece)
+        ]
+        for word in ENCORES
+    }
 
 
 def shipped(game, resources):

@@ -1,8 +1,9 @@
 """One bundle is one zip file: manifest.json, pages with pictures, and whatever else it carries, uncompressed.
 
-The manifest names the bundle and lists its assets by path. The last part of a path is the name that the game asks for;
-thumbnails have "thumb" in theirs. A picture is a rectangle of a page; "trim" are the clear pixels that were cut off to its
-left, top, right and bottom, and belong to its size. Any other asset is a file of the zip.
+The manifest names the bundle and lists its assets by path. The last part of a path is the name that the game
+asks for; thumbnails have "thumb" in theirs. A picture is a rectangle of a page; "trim" are the clear pixels
+that were cut off to its left, top, right and bottom, and belong to its size. Any other asset is a file of the
+zip.
 """
 import io
 import json
@@ -53,11 +54,17 @@ def pack(name, assets, target):
         files[f"page_{number}.webp"] = webp(page)
     for (asset, picture), (page, x, y) in zip(shared, places):
         entries[asset.path] = {"page": f"page_{page}.webp", "rect": [x, y, *picture.size], "trim": asset.trim}
-    manifest = {"name": name, "version": VERSION,
-                "assets": [{"path": path, **entries[path]} for path in sorted(entries)]}
+    manifest = {
+        "name": name,
+        "version": VERSION,
+        "assets": [{"path": path, **entries[path]} for path in sorted(entries)],
+    }
     data = io.BytesIO()
     with ZipFile(data, "w", ZIP_STORED) as bundle:
-        for file, content in [("manifest.json", json.dumps(manifest, separators=(",", ":")).encode()), *files.items()]:
+        for file, content in [
+            ("manifest.json", json.dumps(manifest, separators=(",", ":")).encode()),
+            *files.items(),
+        ]:
             bundle.writestr(ZipInfo(file, (2000, 1, 1, 0, 0, 0)), content)
     part = target.with_name(target.name + ".part")
     part.write_bytes(data.getvalue())

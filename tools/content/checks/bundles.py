@@ -1,4 +1,5 @@
-"""Bundles: names that cannot be mistaken for another canvas, checksums, and what the game looks for inside."""
+"""Bundles: names that cannot be mistaken for another canvas, checksums, and what the game looks for
+inside."""
 import json
 from zipfile import BadZipFile, ZipFile
 from zlib import crc32
@@ -10,7 +11,10 @@ from .content import bundle_key, word_of
 
 def check(content):
     packs = content.load("AssetPackList")
-    sums = {info["Name"]: info["CRC"] for info in content.load("BundleInfoJSON/BundleInfoJSON_Android")["assetBundleInfoList"]}
+    sums = {
+        info["Name"]: info["CRC"]
+        for info in content.load("BundleInfoJSON/BundleInfoJSON_Android")["assetBundleInfoList"]
+    }
     holders = {}
     for id, row in content.rows.items():
         holders.setdefault(bundle_key(row), []).append(id)

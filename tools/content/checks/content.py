@@ -39,25 +39,38 @@ class Content:
 
     def tagged(self, mode, id):
         """Tag -> item ids of a level."""
-        table = self.load("OutFitCategory/" + ("outfit_category_data_url" if mode == "single player" else
-                                               "multiplayer_outfit_category"))
+        table = self.load(
+            "OutFitCategory/"
+            + ("outfit_category_data_url" if mode == "single player" else "multiplayer_outfit_category")
+        )
         return {tag: table[tag][id].split(",") for tag in ("Hot", "Perfect", "Relevant")}
 
     @cached_property
     def rows(self):
         """Item id -> catalogue row."""
-        return {row["m_label"]: row for category in CATEGORY_OF.values()
-                for row in self.load(f"Inventory/{category}")["tables"]}
+        return {
+            row["m_label"]: row
+            for category in CATEGORY_OF.values()
+            for row in self.load(f"Inventory/{category}")["tables"]
+        }
 
     @cached_property
     def owned(self):
         """The items that a new player owns."""
-        return {f"{text_of(category)}_{data['itemId']}" for category in CATEGORY_OF.values()
-                for data in self.load(f"Inventory/{category}")["localProgressionData"]["itemDatas"] if data["isUnlocked"]}
+        return {
+            f"{text_of(category)}_{data['itemId']}"
+            for category in CATEGORY_OF.values()
+            for data in self.load(f"Inventory/{category}")["localProgressionData"]["itemDatas"]
+            if data["isUnlocked"]
+        }
 
     @cached_property
     def layouts(self):
-        return {layout["id"]: layout for word in CATEGORY_OF for layout in self.load(f"Outfit/{word}")["outfitLayerDatas"]}
+        return {
+            layout["id"]: layout
+            for word in CATEGORY_OF
+            for layout in self.load(f"Outfit/{word}")["outfitLayerDatas"]
+        }
 
     @cached_property
     def catalogued(self):
@@ -68,8 +81,11 @@ class Content:
 
     @cached_property
     def prices(self):
-        return {price["itemName"]: price["currencyValue"]
-                for group in self.load("ItemPriceData")["lockedItemCurrencyList"] for price in group["lockedItemCategoryList"]}
+        return {
+            price["itemName"]: price["currencyValue"]
+            for group in self.load("ItemPriceData")["lockedItemCurrencyList"]
+            for price in group["lockedItemCategoryList"]
+        }
 
     @lru_cache(maxsize=None)
     def assets(self, name):
@@ -78,7 +94,9 @@ class Content:
         if not path.exists():
             return frozenset()
         with ZipFile(path) as bundle:
-            return frozenset(a["path"].rpartition("/")[2] for a in json.loads(bundle.read("manifest.json"))["assets"])
+            return frozenset(
+                a["path"].rpartition("/")[2] for a in json.loads(bundle.read("manifest.json"))["assets"]
+            )
 
     @cached_property
     def texts(self):
@@ -95,7 +113,9 @@ class Content:
         word, _, number = id.partition("_")
         path = ROOT / "assets" / "wardrobe" / f"{word}.tsv"
         lines = path.read_text(encoding="utf-8").splitlines() if path.exists() else []
-        line = next((n for n, text in enumerate(lines, 1) if text.startswith(number.partition("_")[0] + "\t")), 1)
+        line = next(
+            (n for n, text in enumerate(lines, 1) if text.startswith(number.partition("_")[0] + "\t")), 1
+        )
         return f"{path.relative_to(ROOT)}:{line}"
 
 
@@ -107,4 +127,3 @@ def bundle_key(row):
     """The bundle that a catalogue row looks for."""
     model = "brd_a" if row["m_character"] == "none" else row["m_character"]
     return f"{row['m_category']}_{model}_{word_of(row['m_label'])}_{row['m_assetBundleTag']}".lower()
-

@@ -6,18 +6,47 @@ from rows import DESIGN, read
 PLACE = "assets/resources/{}.json"
 SERVICES = {
     "App": ["Name", "FeedbackUrl", "WorldClockUrl", "WorldClockUrlJSON", "Android", "GameIdAndroid"],
-    "DefaultValues/Android": ["InterstitialLink", "MoreGamesUrl", "ShowCaseBrandURL", "AlsoPlayUrl", "UpdateUrl", "ExitAdURL"],
-    "PermissionLinks": ["PrivacyLink", "ToSLink"], "InstagramLinks": ["PageLink"],
-    "RateUsLinks": ["Android", "iOS", "iOSPre7"], "PNS/Android": ["Host", "Id"],
-    "Ads/MoPub/Android": ["Phone", "Tab"], "Ads/IronSource/Android": ["AppKey"],
+    "DefaultValues/Android": [
+        "InterstitialLink",
+        "MoreGamesUrl",
+        "ShowCaseBrandURL",
+        "AlsoPlayUrl",
+        "UpdateUrl",
+        "ExitAdURL",
+    ],
+    "PermissionLinks": ["PrivacyLink", "ToSLink"],
+    "InstagramLinks": ["PageLink"],
+    "RateUsLinks": ["Android", "iOS", "iOSPre7"],
+    "PNS/Android": ["Host", "Id"],
+    "Ads/MoPub/Android": ["Phone", "Tab"],
+    "Ads/IronSource/Android": ["AppKey"],
 }
-VERSIONED = ["CoinMultiplier/coinMultiplierDataUrl", "CoinMultiplier/multiplayer_coin_multiplier_url",
-             "ScoreMultiplier/scoreMultiplierDataUrl", "ScoreMultiplier/multiplayer_score_multiplier",
-             "OutFitCategory/outfit_category_data_url", "OutFitCategory/multiplayer_outfit_category",
-             "LevelOrder/single_player_level_order"]
-MUST_EXIST = ["CatalogConfig", "FreshArrivalConfig", "NewThemeLevelsSO", "LevelCardsSO", "SurpriseRewardConfig",
-              "RedeemCodeConfig", "DiscountBonusRewardConfig", "Configs/ItemReduction", "CurrentEventInfo", "ClearButtonConfig",
-              "VazeVisibiltyData", "InstaButtonVisibiltyData", "HPTagColorData", "AdsConfig", "BotAvatarPicture_Android"]
+VERSIONED = [
+    "CoinMultiplier/coinMultiplierDataUrl",
+    "CoinMultiplier/multiplayer_coin_multiplier_url",
+    "ScoreMultiplier/scoreMultiplierDataUrl",
+    "ScoreMultiplier/multiplayer_score_multiplier",
+    "OutFitCategory/outfit_category_data_url",
+    "OutFitCategory/multiplayer_outfit_category",
+    "LevelOrder/single_player_level_order",
+]
+MUST_EXIST = [
+    "CatalogConfig",
+    "FreshArrivalConfig",
+    "NewThemeLevelsSO",
+    "LevelCardsSO",
+    "SurpriseRewardConfig",
+    "RedeemCodeConfig",
+    "DiscountBonusRewardConfig",
+    "Configs/ItemReduction",
+    "CurrentEventInfo",
+    "ClearButtonConfig",
+    "VazeVisibiltyData",
+    "InstaButtonVisibiltyData",
+    "HPTagColorData",
+    "AdsConfig",
+    "BotAvatarPicture_Android",
+]
 
 
 def check(content):
@@ -25,7 +54,9 @@ def check(content):
         if content.load(path) is None:
             yield PLACE.format(path), "the game cannot start without it"
     for path in VERSIONED:
-        if not re.fullmatch(r"\d+(\.\d+)?", str(content.load(path)["version"])) or not isinstance(content.load(path)["version"], str):
+        if not re.fullmatch(r"\d+(\.\d+)?", str(content.load(path)["version"])) or not isinstance(
+            content.load(path)["version"], str
+        ):
             yield path, "the version has to be a number written as text"
     yield from of_services(content)
     yield from of_rewards(content)
@@ -53,18 +84,24 @@ def of_services(content):
 def of_rewards(content):
     wheel = content.load("Spin_Wheel_Reward_Data")["rewards"]
     if abs(sum(reward["probability"] for reward in wheel) - 1) > 1e-6 or 360 % len(wheel):
-        yield PLACE.format("Spin_Wheel_Reward_Data"), "the chances have to add up to 1 and the sectors to a circle"
+        yield PLACE.format(
+            "Spin_Wheel_Reward_Data"
+        ), "the chances have to add up to 1 and the sectors to a circle"
     chain = content.load("RewardCollection")["RewardSets"]
     keys = [day["Key"] for day in chain]
     if len(set(keys)) != len(keys) or {day["NextKey"] for day in chain} != set(keys):
         yield PLACE.format("RewardCollection"), "the days do not form one ring"
-    if [day["Status"] for day in chain].count(1) != 1 or not all(day["Rewards"] and day["BonusRewards"] for day in chain):
+    if [day["Status"] for day in chain].count(1) != 1 or not all(
+        day["Rewards"] and day["BonusRewards"] for day in chain
+    ):
         yield PLACE.format("RewardCollection"), "exactly one day has to be open, and every day has to pay"
     gifts = content.load("SurpriseRewardConfig")["rewardDatas"]
     for kind in (0, 1):
         if not any(gift["RewardType"] == kind and gift["CurrencyType"] == 0 for gift in gifts):
             yield PLACE.format("SurpriseRewardConfig"), "both sets need coins, or the popup cannot close"
-    ranges = [rule for rule in content.load("DiscountBonusRewardConfig")["discountInfos"] if rule["Mode"] == 15]
+    ranges = [
+        rule for rule in content.load("DiscountBonusRewardConfig")["discountInfos"] if rule["Mode"] == 15
+    ]
     if not ranges:
         yield PLACE.format("DiscountBonusRewardConfig"), "no rule covers design mode"
 
@@ -73,7 +110,13 @@ def of_unlocks(content):
     for path in ("MultiplayerUnlockConfig", "MultiplayerUnlockByMilestonesData"):
         steps = content.load(path)["MultiplayerMilestones"]
         levels, opened = [s["MilestoneLevel"] for s in steps], [s["LevelsUnlocked"] for s in steps]
-        if not steps or levels != sorted(set(levels)) or opened != sorted(set(opened)) or levels[-1] > 78 or opened[-1] > 174:
+        if (
+            not steps
+            or levels != sorted(set(levels))
+            or opened != sorted(set(opened))
+            or levels[-1] > 78
+            or opened[-1] > 174
+        ):
             yield PLACE.format(path), "the milestones have to rise and end within the levels there are"
 
 

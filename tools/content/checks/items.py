@@ -17,7 +17,9 @@ def check(content):
     for group in content.load("ItemPriceData")["lockedItemCurrencyList"]:
         for price in group["lockedItemCategoryList"]:
             if not 0 < price["currencyValue"] <= LARGEST_PRICE[price["currencyType"]]:
-                yield content.item_place(price["itemName"]), f"{price['itemName']}: nobody can pay {price['currencyValue']}"
+                yield content.item_place(
+                    price["itemName"]
+                ), f"{price['itemName']}: nobody can pay {price['currencyValue']}"
     for word in MANDATORY:
         ids = [id for id in content.rows if word_of(id) == word]
         if len(ids) > 8 and sum(id in content.prices for id in ids) < len(ids) / 2:
@@ -38,7 +40,10 @@ def of_row(content, id, row):
     places = PLACEMENTS.get(word_of(id))
     if places and layout["placement"] not in places:
         yield f'the figure has no place "{layout["placement"]}"'
-    if layout["layerName"] in ("belt", "jacket", "sash", "coverup") and layout["placement"] not in ("body", ""):
+    if layout["layerName"] in ("belt", "jacket", "sash", "coverup") and layout["placement"] not in (
+        "body",
+        "",
+    ):
         yield "what masks other clothes has to be placed on the body"
     if word_of(id) == "companion" and id not in content.prices:
         yield "companions without a price get no card"

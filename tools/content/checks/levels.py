@@ -4,14 +4,19 @@ from vocabulary import LEVEL_CANVASES, LEVEL_THEMES, MANDATORY, MODELS, THEMES
 from .content import MODES, bundle_key, word_of
 
 COUNT = {"single player": 78, "versus": 174}
-ORDER = {"single player": ("LevelOrder/single_player_level_order", 0), "versus": ("LevelOrder/multi_player_level_order", 1)}
+ORDER = {
+    "single player": ("LevelOrder/single_player_level_order", 0),
+    "versus": ("LevelOrder/multi_player_level_order", 1),
+}
 MUST_FILL = {"makeup": ["eyes", "lips", "hair"], "rudediza": ["dress", "accessory", "rudedizaface"]}
 FREE_OF_NONE_CARD = {"skintone", "companion", "music"}
 UNSCORED = ("hair", "skintone", "filters")
 # Arrangements of the finale: the player's kind of model and those of her companions.
 PARTIES = {
-    "brd": {"grm", "bms", "mob", "brd", "gms", "bms bms"}, "brdxl": {"grm", "bms", "mob", "gms", "brd", "bms bms"},
-    "bms": {"brd", "gms", "bms", "mob", "grm", "bms bms"}, "mob": {"brd", "brd brd"},
+    "brd": {"grm", "bms", "mob", "brd", "gms", "bms bms"},
+    "brdxl": {"grm", "bms", "mob", "gms", "brd", "bms bms"},
+    "bms": {"brd", "gms", "bms", "mob", "grm", "bms bms"},
+    "mob": {"brd", "brd brd"},
 }
 
 
@@ -87,7 +92,9 @@ def of_trays(content, mode, level):
             continue
         if id in content.catalogued and content.catalogued[id] not in loaded:
             continue
-        places = {place["modelId"] for place in content.layouts.get(id, {"coordinatesList": []})["coordinatesList"]}
+        places = {
+            place["modelId"] for place in content.layouts.get(id, {"coordinatesList": []})["coordinatesList"]
+        }
         if level["model"] in places:
             shown[canvas].append(id)
         elif row["m_character"] == "none" and canvas != "filters":
@@ -114,7 +121,9 @@ def of_trays(content, mode, level):
 def of_surroundings(content, mode, level):
     """Backdrop, innerwear, skin tone, header and wishes."""
     _, _, short = MODES[mode]
-    backdrop = next((d for d in content.load("DefaultBGConfig")["datas"] if THEMES[d["themeName"]] == level["type"]), None)
+    backdrop = next(
+        (d for d in content.load("DefaultBGConfig")["datas"] if THEMES[d["themeName"]] == level["type"]), None
+    )
     if not backdrop:
         yield f"the theme {level['type']} has no backdrop"
     elif backdrop["bundleName"] not in content.load("AssetPackList")["list_to_stream"]:
@@ -134,7 +143,12 @@ def of_surroundings(content, mode, level):
     requests = content.load("CustomerRequestConfigSO")[f"customerRequestData_{short}"]["customerRequestList"]
     keys = next((r["requests"] for r in requests if r["level"] == level["id"]), [])
     prefix = "mp_" if mode == "versus" else ""
-    for key in [f"{prefix}eventname_{level['id']}", f"{prefix}eventdescription_{level['id']}", level["type"], *keys]:
+    for key in [
+        f"{prefix}eventname_{level['id']}",
+        f"{prefix}eventdescription_{level['id']}",
+        level["type"],
+        *keys,
+    ]:
         if key not in content.texts:
             yield f"the text {key} is missing"
     if not keys:
@@ -157,7 +171,9 @@ def of_party(content, mode, level):
     party = [companion["variations"] for companion in level["bridalPartyCompanions"]]
     if not 1 <= len(party) <= 2:
         yield f"{len(party)} companions come to the finale instead of one or two"
-    looks = {look["modelName"]: look["attire"] for look in content.load("CompanionLooks")["companionLookList"]}
+    looks = {
+        look["modelName"]: look["attire"] for look in content.load("CompanionLooks")["companionLookList"]
+    }
     kinds = " ".join(variations[0].partition("_")[0] for variations in party)
     if kinds not in PARTIES.get(level["model"].partition("_")[0], ()):
         yield f"the finale has no arrangement for {level['model']} with {kinds}"
@@ -176,5 +192,7 @@ def of_attire(content, model, ids):
     for id in ids:
         if "set" in id:
             yield f'{id}: an id of a look must not contain "set"'
-        if model not in [place["modelId"] for place in content.layouts.get(id, {}).get("coordinatesList", [])]:
+        if model not in [
+            place["modelId"] for place in content.layouts.get(id, {}).get("coordinatesList", [])
+        ]:
             yield f"{id} does not fit {model}"

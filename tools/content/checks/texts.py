@@ -21,7 +21,7 @@ def check(content):
         slots = set(re.findall(r"{\d}", texts[0]))
         for language, text in zip(LANGUAGES, texts):
             if set(re.findall(r"{\d}", text)) != slots:
-                yield f"{name}.csv", f"{key}: the {language} text has other places for numbers than the English one"
+                yield f"{name}.csv", f"{key}: the {language} text has other places for numbers"
     for key in needed(content):
         if key not in content.texts:
             yield "assets/texts", f"{key} is missing"
@@ -32,13 +32,27 @@ def needed(content):
     for theme in content.load("EpilogueData_SP")["EpilogueThemeDataList"]:
         for context, data in zip(CONTEXTS, theme["EpilogueCharacterDataList"][0]["EpilogueContextDataList"]):
             for number in range(1, data["MessageVariations"] + 1):
-                yield from (f"{THEMES[theme['Theme']].lower()}_{figure}_{context}_0{number}" for figure in FIGURES)
+                yield from (
+                    f"{THEMES[theme['Theme']].lower()}_{figure}_{context}_0{number}" for figure in FIGURES
+                )
     for figure in ("brd", "bms", "mob", "bmsxl"):
         yield from (f"{figure}_{result}_variation_{n}" for result in ("win", "lose") for n in range(1, 16))
     for stem, count in {
-        "loadingtext_": 5, "preloader_text_": 4, "giftbox_header_": 3, "bonus_info_h": 3, "bonus_info_desc": 2,
-        "downloading_bundle_title_": 3, "downloading_bundle_desc_": 3, "myd_downloading_bundle_title_": 6,
-        "myd_downloading_bundle_desc_": 6, "endtext_above7_": 3, "endtext_for7_": 3, "endtext_4to6_": 3,
-        "endtext_below4_": 3, "rec_events_text_": 4, "rec_minigame_text_": 4, "rec_also_play_text_": 4,
+        "loadingtext_": 5,
+        "preloader_text_": 4,
+        "giftbox_header_": 3,
+        "bonus_info_h": 3,
+        "bonus_info_desc": 2,
+        "downloading_bundle_title_": 3,
+        "downloading_bundle_desc_": 3,
+        "myd_downloading_bundle_title_": 6,
+        "myd_downloading_bundle_desc_": 6,
+        "endtext_above7_": 3,
+        "endtext_for7_": 3,
+        "endtext_4to6_": 3,
+        "endtext_below4_": 3,
+        "rec_events_text_": 4,
+        "rec_minigame_text_": 4,
+        "rec_also_play_text_": 4,
     }.items():
         yield from (f"{stem}{number}" for number in range(1, count + 1))

@@ -33,7 +33,9 @@ def photograph(parts, view, size):
             picture.alpha_composite(part, (max(0, x), max(0, y)), (max(0, -x), max(0, -y)))
     middle, top, width = VIEWS[view]
     height = width * size[1] / size[0]
-    return picture.resize(size, Image.LANCZOS, (middle - width / 2, top, middle + width / 2, min(CANVAS[1], top + height)))
+    return picture.resize(
+        size, Image.LANCZOS, (middle - width / 2, top, middle + width / 2, min(CANVAS[1], top + height))
+    )
 
 
 def save(parts, view, size, colour, target):

@@ -1,1 +1,2 @@
-"""The game's generated tables, a module a topic. Each has make(game), which gives resource path -> content."""
+"""The game's generated tables, a module a topic. Each has make(game), which gives resource path ->
+content."""

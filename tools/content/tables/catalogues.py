@@ -14,7 +14,9 @@ def catalogues(game):
         for word in SET:
             free = [p for p in game.wardrobe.of(word, row["model"]) if p.id not in taken and p.price]
             if free:
-                items.append(max(free, key=lambda p: (len(p.words & set(row["wish"].split())), -p.row.number)))
+                items.append(
+                    max(free, key=lambda p: (len(p.words & set(row["wish"].split())), -p.row.number))
+                )
         taken |= {piece.id for piece in items}
         found.append((row, items))
     return found
@@ -31,25 +33,33 @@ def bundles_of(game, pieces):
 
 
 def make(game):
-    return {"CatalogConfig": {
-        "catalogData": {
-            "catalogDataInfoList": [{
-                "item": piece.id,
-                "model": MODELS.index(row["model"]),
-                "theme": THEMES.index(row["theme"]),
-                "catalogid": int(row["id"]),
-                "catalogname": row["name"],
-                "localizationkey": row["key"],
-                "amountType": (piece.price or (COIN, 0))[0],
-                "amount": (piece.price or (COIN, 0))[1],
-                "defaultGroupId": f"default_{number}",
-                "defaultGroupIdInt": 0,
-            } for row, items in game.catalogues for number, piece in enumerate(items, 1)],
-            "catalogDataStoreList": [{"name": bundle(row), "id": int(row["id"]), "index": index, "discount": 0}
-                                     for index, (row, _) in enumerate(game.catalogues)],
-            "discount": 10,
-        },
-        "defaultBg": "Catalogues/background_1",
-        "defaultCarouselImages": [f"Catalogues/{row['key']}" for row, _ in game.catalogues],
-        "bgBundleName": BACKGROUNDS,
-    }}
+    return {
+        "CatalogConfig": {
+            "catalogData": {
+                "catalogDataInfoList": [
+                    {
+                        "item": piece.id,
+                        "model": MODELS.index(row["model"]),
+                        "theme": THEMES.index(row["theme"]),
+                        "catalogid": int(row["id"]),
+                        "catalogname": row["name"],
+                        "localizationkey": row["key"],
+                        "amountType": (piece.price or (COIN, 0))[0],
+                        "amount": (piece.price or (COIN, 0))[1],
+                        "defaultGroupId": f"default_{number}",
+                        "defaultGroupIdInt": 0,
+                    }
+                    for row, items in game.catalogues
+                    for number, piece in enumerate(items, 1)
+                ],
+                "catalogDataStoreList": [
+                    {"name": bundle(row), "id": int(row["id"]), "index": index, "discount": 0}
+                    for index, (row, _) in enumerate(game.catalogues)
+                ],
+                "discount": 10,
+            },
+            "defaultBg": "Catalogues/background_1",
+            "defaultCarouselImages": [f"Catalogues/{row['key']}" for row, _ in game.catalogues],
+            "bgBundleName": BACKGROUNDS,
+        }
+    }

@@ -6,40 +6,59 @@ CURRENCY = {COIN: "Coin", DIAMOND: "Diamond"}
 
 
 def make(game):
-    tables = {"ItemPriceConfig": {"itemPriceDataTextRef": "ItemPriceData"}, "ItemPriceData": prices(game.wardrobe)}
+    tables = {
+        "ItemPriceConfig": {"itemPriceDataTextRef": "ItemPriceData"},
+        "ItemPriceData": prices(game.wardrobe),
+    }
     for category, word, pieces in game.wardrobe.categories:
         tables[f"Inventory/{category}"] = inventory(category, word, pieces)
-        tables[f"Outfit/{word}"] = {"outfitLayerDatas": [layout for p in pieces for layout in layouts(game, p)]}
+        tables[f"Outfit/{word}"] = {
+            "outfitLayerDatas": [layout for p in pieces for layout in layouts(game, p)]
+        }
     for word, name in MASK_TABLES.items():
         tables[f"{name}_MaskingLookup"] = {p.id: p.row.mask for p in game.wardrobe.of(word) if p.row.mask}
     return tables
 
 
 def owned_at_start(piece):
-    """Free things belong to the player, but for the outfits themselves: those are for the taking in each level."""
+    """Free things belong to the player, but for the outfits themselves: those are for the taking in each
+    level."""
     return not piece.price and piece.category not in MANDATORY
 
 
 def inventory(category, word, pieces):
     return {
-        "tables": [{
-            "m_label": p.id,
-            "m_status": "unlocked" if owned_at_start(p) else "locked",
-            "m_category": p.theme,
-            "m_scoreMap": p.id,
-            "m_character": p.character,
-            "m_assetBundleTag": p.tag,
-            "m_layerName": p.row.layerName or word,
-            "m_placement": p.row.placement,
-            "m_recycledFrom": "",
-        } for p in pieces],
+        "tables": [
+            {
+                "m_label": p.id,
+                "m_status": "unlocked" if owned_at_start(p) else "locked",
+                "m_category": p.theme,
+                "m_scoreMap": p.id,
+                "m_character": p.character,
+                "m_assetBundleTag": p.tag,
+                "m_layerName": p.row.layerName or word,
+                "m_placement": p.row.placement,
+                "m_recycledFrom": "",
+            }
+            for p in pieces
+        ],
         "inventoryFileName": category,
         "category": NUMBER_OF[category],
         "localProgressionData": {
             "itemType": NUMBER_OF[category],
-            "itemDatas": [{"itemId": p.row.number, "totalVideo": 0, "totalVideo_RV": 0, "totalVideo_IRV": 0,
-                           "isUnlocked": True, "isDiscountApplied": False, "mydFreeItemCount": 0}
-                          for p in pieces if owned_at_start(p)],
+            "itemDatas": [
+                {
+                    "itemId": p.row.number,
+                    "totalVideo": 0,
+                    "totalVideo_RV": 0,
+                    "totalVideo_IRV": 0,
+                    "isUnlocked": True,
+                    "isDiscountApplied": False,
+                    "mydFreeItemCount": 0,
+                }
+                for p in pieces
+                if owned_at_start(p)
+            ],
         },
     }
 
@@ -57,20 +76,33 @@ def layouts(game, piece):
         "placement": piece.row.placement,
         "backItemImage": f"{piece.id}_back" if record["back"] else "",
         "ApplyWithMasking": True,
-        "coordinatesList": [{"modelId": model, "cordinate": {"x": round(x, 4), "y": round(y, 4), "z": 1}}
-                            for model in piece.row.models],
+        "coordinatesList": [
+            {"modelId": model, "cordinate": {"x": round(x, 4), "y": round(y, 4), "z": 1}}
+            for model in piece.row.models
+        ],
     }
 
 
 def prices(wardrobe):
-    return {"version": 1, "lockedItemCurrencyList": [{
-        "categoryString": category.lower(),
-        "category": NUMBER_OF[category],
-        "lockedItemCategoryList": [{
-            "itemId": p.row.number,
-            "itemName": p.id,
-            "currencyTypeString": CURRENCY[p.price[0]],
-            "currencyType": p.price[0],
-            "currencyValue": p.price[1],
-        } for p in pieces if p.price],
-    } for category, _, pieces in wardrobe.categories if any(p.price for p in pieces)]}
+    return {
+        "version": 1,
+        "lockedItemCurrencyList": [
+            {
+                "categoryString": category.lower(),
+                "category": NUMBER_OF[category],
+                "lockedItemCategoryList": [
+                    {
+                        "itemId": p.row.number,
+                        "itemName": p.id,
+                        "currencyTypeString": CURRENCY[p.price[0]],
+                        "currencyType": p.price[0],
+                        "currencyValue": p.price[1],
+                    }
+                    for p in pieces
+                    if p.price
+                ],
+            }
+            for category, _, pieces in wardrobe.categories
+            if any(p.price for p in pieces)
+        ],
+    }

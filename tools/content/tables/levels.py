@@ -13,12 +13,24 @@ def make(game):
         "EventsContest/OfflineContest": {"eventDataList": [record(level) for level in single]},
         "EventsContest/OnlineContest": {"eventDataList": [record(level) for level in versus]},
         # Versus orders hold the level's number, single-player orders its id.
-        "LevelOrder/single_player_level_order": {"version": VERSION, "event_no": [level.id for level in single]},
-        "LevelOrder/multi_player_level_order": {"version": VERSION, "event_no": [level.id + 1 for level in versus]},
+        "LevelOrder/single_player_level_order": {
+            "version": VERSION,
+            "event_no": [level.id for level in single],
+        },
+        "LevelOrder/multi_player_level_order": {
+            "version": VERSION,
+            "event_no": [level.id + 1 for level in versus],
+        },
         "CoinMultiplier/coinMultiplierDataUrl": per_level("coin_multiplier_per_level", map(coins, single)),
-        "CoinMultiplier/multiplayer_coin_multiplier_url": per_level("coin_multiplier_per_level", map(coins, versus)),
-        "ScoreMultiplier/scoreMultiplierDataUrl": per_level("score_multiplier_per_level", map(kindness, single)),
-        "ScoreMultiplier/multiplayer_score_multiplier": per_level("score_multiplier_per_level", map(kindness, versus)),
+        "CoinMultiplier/multiplayer_coin_multiplier_url": per_level(
+            "coin_multiplier_per_level", map(coins, versus)
+        ),
+        "ScoreMultiplier/scoreMultiplierDataUrl": per_level(
+            "score_multiplier_per_level", map(kindness, single)
+        ),
+        "ScoreMultiplier/multiplayer_score_multiplier": per_level(
+            "score_multiplier_per_level", map(kindness, versus)
+        ),
         "OutFitCategory/outfit_category_data_url": tagged(single),
         "OutFitCategory/multiplayer_outfit_category": tagged(versus),
         "multiplayer_bot_score_controller": {"bot_score_controller": [rivalry(level) for level in versus]},
@@ -36,25 +48,30 @@ def per_level(key, values):
 
 
 def coins(level):
-    """Coins for each of the ten points of a score: plenty in the first hour, then slowly rising with the prices."""
+    """Coins for each of the ten points of a score: plenty in the first hour, then slowly rising with the
+    prices."""
     start = max(0, 12 - level.id) * 8
     return 90 + start + 5 * (level.id // 6)
 
 
 def kindness(level):
     """The first levels forgive a modest look."""
-    return max(1, 1.2 - .025 * level.id)
+    return max(1, 1.2 - 0.025 * level.id)
 
 
 def rivalry(level):
     """How much of their score opponents really get: beginners at first, with a champion every tenth level."""
-    rising = .62 + .3 * min(1, level.id / 120)
-    return round(min(.97, rising + (.05 if level.id % 10 == 9 else 0) + .04 * chance("rival", level.id)), 2)
+    rising = 0.62 + 0.3 * min(1, level.id / 120)
+    return round(
+        min(0.97, rising + (0.05 if level.id % 10 == 9 else 0) + 0.04 * chance("rival", level.id)), 2
+    )
 
 
 def tagged(levels):
-    return {"version": VERSION, **{tag: [",".join(level.tagged[tag]) for level in levels]
-                                   for tag in ("Hot", "Perfect", "Relevant")}}
+    return {
+        "version": VERSION,
+        **{tag: [",".join(level.tagged[tag]) for level in levels] for tag in ("Hot", "Perfect", "Relevant")},
+    }
 
 
 def record(level):
@@ -73,7 +90,9 @@ def record(level):
         "analyticsLevelType": level.design["tag"],
         "relevantLocked": [],
         "relevantUnlocked": level.tagged["Relevant"],
-        "bestScoreType": [{"best": level.look(rank, f"rival {rank}")} for rank in (2, 0, 1)] if versus else [],
+        "bestScoreType": [{"best": level.look(rank, f"rival {rank}")} for rank in (2, 0, 1)]
+        if versus
+        else [],
         "RudeDizaTimer": int(level.design["seconds"]),
         "makeOverLook": {"best": level.look(0, "make-over") if versus else []},
         "bridalPartyCompanions": [] if versus else [{"variations": [model]} for model in level.party.split()],
@@ -89,16 +108,21 @@ def bundles(game, level):
         "levelName": level.name,
         "eventType": level.theme,
         "modelID": level.model,
-        "assetBundleList": [*level.bundles, *bundles_of(game, [p for tray in level.pieces.values() for p in tray]),
-                            *dict.fromkeys(party_bundle(game, model) for model in party),
-                            backdrop_bundle(level.theme)],
+        "assetBundleList": [
+            *level.bundles,
+            *bundles_of(game, [p for tray in level.pieces.values() for p in tray]),
+            *dict.fromkeys(party_bundle(game, model) for model in party),
+            backdrop_bundle(level.theme),
+        ],
     }
 
 
 def request_keys(level):
     """The text keys of what the customer says, with the texts."""
-    return {f"{level.mode.text_prefix}request_{level.id}_{n}": text
-            for n, text in enumerate(level.requests.split("|"), 1)}
+    return {
+        f"{level.mode.text_prefix}request_{level.id}_{n}": text
+        for n, text in enumerate(level.requests.split("|"), 1)
+    }
 
 
 def requests(level):

@@ -5,23 +5,38 @@ from vocabulary import MODELS, THEMES
 
 def make(game):
     return {
-        "CompanionLooks": {"companionLookList": [{"themeName": "Modern", "modelName": model, "attire": attire}
-                                                 for model, attire in game.attires.items()]},
-        "DefaultSkintoneConfig": {"skintoneDatas_SP": [skin(game, level) for level in game.single_player],
-                                  "skintoneDatas_MP": [skin(game, level) for level in game.versus]},
+        "CompanionLooks": {
+            "companionLookList": [
+                {"themeName": "Modern", "modelName": model, "attire": attire}
+                for model, attire in game.attires.items()
+            ]
+        },
+        "DefaultSkintoneConfig": {
+            "skintoneDatas_SP": [skin(game, level) for level in game.single_player],
+            "skintoneDatas_MP": [skin(game, level) for level in game.versus],
+        },
         "MakeupSkintoneConfig": {"makeupSkintoneInfos": []},
-        "DefaultInnerWearConfig": {"defaultInnerWearInfos": [
-            {**default(model, int(figure["innerweartop"] or 0)), "defaultInnerWearDatas": []}
-            for model, figure in game.figures.items()]},
-        "DefaultGroomConfig": {"defaultGroomInfos": [{**default(model, -1), "defaultGroomDatas": []}
-                                                     for model in game.figures]},
+        "DefaultInnerWearConfig": {
+            "defaultInnerWearInfos": [
+                {**default(model, int(figure["innerweartop"] or 0)), "defaultInnerWearDatas": []}
+                for model, figure in game.figures.items()
+            ]
+        },
+        "DefaultGroomConfig": {
+            "defaultGroomInfos": [{**default(model, -1), "defaultGroomDatas": []} for model in game.figures]
+        },
         "DefaultInnerwearCoordinationConfig": {"innerwearDatas_Top": [], "innerwearDatas_Bottom": []},
-        "DefaultBGConfig": {"datas": [{
-            "themeName": THEMES.index(theme["theme"]),
-            "fileName": game.backdrops[theme["theme"]],
-            "spriteAtlasName": backdrop_bundle(theme["theme"]),
-            "bundleName": backdrop_bundle(theme["theme"]),
-        } for theme in game.themes]},
+        "DefaultBGConfig": {
+            "datas": [
+                {
+                    "themeName": THEMES.index(theme["theme"]),
+                    "fileName": game.backdrops[theme["theme"]],
+                    "spriteAtlasName": backdrop_bundle(theme["theme"]),
+                    "bundleName": backdrop_bundle(theme["theme"]),
+                }
+                for theme in game.themes
+            ]
+        },
     }
 
 
@@ -30,7 +45,8 @@ def backdrop_bundle(theme):
 
 
 def party_bundle(game, model):
-    """A companion's clothes come in a bundle of their own, out of sight of the trays. The game looks for an item in the
+    """A companion's clothes come in a bundle of their own, out of sight of the trays. The game looks for an
+    item in the
     bundles that bear its canvas's name, so this one bears them all."""
     return f"party_{model}_{'_'.join(game.companions[model]['wears'].split())}"
 

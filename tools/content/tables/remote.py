@@ -6,7 +6,11 @@ from rows import DESIGN, ROOT, read
 
 def make(tables):
     """Takes all other tables, since some keys carry a whole one as text."""
-    return {"RemoteConfigDefaults": {row["key"]: value(row, tables) for row in read(DESIGN / "remote-configuration.tsv")}}
+    return {
+        "RemoteConfigDefaults": {
+            row["key"]: value(row, tables) for row in read(DESIGN / "remote-configuration.tsv")
+        }
+    }
 
 
 def value(row, tables):

@@ -1,4 +1,5 @@
-"""The text tables: authored ones completed to all languages, and texts that belong to levels, finales and epilogues."""
+"""The text tables: authored ones completed to all languages, and texts that belong to levels, finales and
+epilogues."""
 import csv
 import io
 
@@ -16,16 +17,29 @@ BANDS = ["high", "middle", "low"]
 def make(game):
     """The settings that go with the texts. The tables themselves come from tables()."""
     variations = {context: len(lines(context, game.themes[0]["theme"])) for context in CONTEXTS}
-    epilogue = {"EpilogueThemeDataList": [{
-        "Theme": THEMES.index(theme["theme"]),
-        "EpilogueCharacterDataList": [{
-            "Character": number,
-            "EpilogueContextDataList": [{"Context": c, "MessageVariations": variations[context]}
-                                        for c, context in enumerate(CONTEXTS)],
-        } for number in range(5)],
-    } for theme in game.themes]}
-    return {"Localization": {"files": [f"Localization/{name}" for name in tables(game)]},
-            "EpilogueData_SP": epilogue, "EpilogueData_MP": epilogue}
+    epilogue = {
+        "EpilogueThemeDataList": [
+            {
+                "Theme": THEMES.index(theme["theme"]),
+                "EpilogueCharacterDataList": [
+                    {
+                        "Character": number,
+                        "EpilogueContextDataList": [
+                            {"Context": c, "MessageVariations": variations[context]}
+                            for c, context in enumerate(CONTEXTS)
+                        ],
+                    }
+                    for number in range(5)
+                ],
+            }
+            for theme in game.themes
+        ]
+    }
+    return {
+        "Localization": {"files": [f"Localization/{name}" for name in tables(game)]},
+        "EpilogueData_SP": epilogue,
+        "EpilogueData_MP": epilogue,
+    }
 
 
 def tables(game):
@@ -40,7 +54,9 @@ def authored(path):
     with path.open(encoding="utf-8", newline="") as file:
         table = csv.DictReader(file)
         if table.fieldnames[:2] != ["KEY", "English"] or set(table.fieldnames[1:]) - set(LANGUAGES):
-            raise Fault(f"{path.relative_to(ROOT)}:1: the columns have to be KEY, English and other languages")
+            raise Fault(
+                f"{path.relative_to(ROOT)}:1: the columns have to be KEY, English and other languages"
+            )
         return {row.pop("KEY"): row for row in table}
 
 
@@ -65,9 +81,13 @@ def lines(context, theme):
 
 
 def epilogue_texts(game):
-    return {f"{theme['theme'].lower()}_{figure}_{context}_0{number}": text
-            for theme in game.themes for context in CONTEXTS
-            for number, text in enumerate(lines(context, theme["theme"]), 1) for figure in FIGURES}
+    return {
+        f"{theme['theme'].lower()}_{figure}_{context}_0{number}": text
+        for theme in game.themes
+        for context in CONTEXTS
+        for number, text in enumerate(lines(context, theme["theme"]), 1)
+        for figure in FIGURES
+    }
 
 
 def duel_texts():
@@ -75,7 +95,10 @@ def duel_texts():
     for result in ("win", "lose"):
         rows = [row for row in read(TEXTS / "duel.tsv") if row["result"] == result]
         for number, row in enumerate(sorted(rows, key=lambda row: BANDS.index(row["band"])), 1):
-            texts |= {f"{figure}_{result}_variation_{number}": row["text"] for figure in ("brd", "bms", "mob", "bmsxl")}
+            texts |= {
+                f"{figure}_{result}_variation_{number}": row["text"]
+                for figure in ("brd", "bms", "mob", "bmsxl")
+            }
     return texts
 
 
@@ -91,7 +114,8 @@ def finale_texts():
 
 
 def complete(table):
-    """A text table as the game reads it: every language filled, with English where nobody has translated yet."""
+    """A text table as the game reads it: every language filled, with English where nobody has translated
+    yet."""
     out = io.StringIO()
     writer = csv.writer(out, lineterminator="\n")
     writer.writerow(["KEY", *LANGUAGES])

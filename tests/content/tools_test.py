@@ -1,0 +1,90 @@
+#!/usr/bin/python3
+"""Tests of the content's tools that need no built content."""
+import json
+import sys
+import tempfile
+import unittest
+from pathlib import Path
+from zipfile import ZipFile
+
+from PIL import Image
+
+sys.path.insert(0, str(Path(__file__).resolve().parents[2] / "tools" / "content"))
+from bundles.atlas import PAGE, place  # noqa: E402
+from bundles.pack import Asset, pack  # noqa: E402
+from checks.levels import of_record  # noqa: E402
+from levels import shares  # noqa: E402
+from tables.texts import complete  # noqa: E402
+
+LEVEL = {
+    "type": "Modern",
+    "model": "brd_a",
+    "levelType": "None",
+    "canvas": ["dress", "shoes", "hair"],
+    "scores": [60, 40, 0],
+}
+
+
+class Atlas(unittest.TestCase):
+    def test_pictures_never_share_a_pixel_nor_leave_their_page(self):
+        sizes = [(37 * i % 500 + 20, 91 * i % 700 + 20) for i in range(60)]
+        places, pages = place(sizes)
+        boxes = [(page, x, y, x + w, y + h) for (page, x, y), (w, h) in zip(places, sizes)]
+        for i, (page, left, top, right, bottom) in enumerate(boxes):
+            self.assertTrue(right <= pages[page][0] <= PAGE and bottom <= pages[page][1] <= PAGE)
+            for other, x0, y0, x1, y1 in boxes[:i]:
+                apart = page != other or right <= x0 or x1 <= left or bottom <= y0 or y1 <= top
+                self.assertTrue(apart, "two pictures overlap")
+
+
+class Bundle(unittest.TestCase):
+    def test_a_picture_comes_out_of_its_page_as_it_went_in(self):
+        with tempfile.TemporaryDirectory() as folder:
+            colours = {"red": (220, 30, 40, 255), "blue": (30, 40, 220, 255)}
+            assets = []
+            for name, colour in colours.items():
+                Image.new("RGBA", (40, 30), colour).save(Path(folder, f"{name}.webp"), lossless=True)
+                assets.append(Asset(f"ring/{name}.png", Path(folder, f"{name}.webp"), (1, 2, 3, 4)))
+            first, second = (pack("some_ring", assets, Path(folder, name)) for name in ("a", "b"))
+            self.assertEqual(first, second, "the same assets have to give the same bytes")
+            with ZipFile(Path(folder, "a")) as bundle:
+                manifest = json.loads(bundle.read("manifest.json"))
+                self.assertEqual(manifest["name"], "some_ring")
+                for asset in manifest["assets"]:
+                    x, y, width, height = asset["rect"]
+                    page = Image.open(bundle.open(asset["page"])).convert("RGBA")
+                    pixel = page.getpixel((x + width // 2, y + height // 2))
+                    wanted = colours[asset["path"][5:-4]]
+                    self.assertTrue(all(abs(a - b) < 12 for a, b in zip(pixel, wanted)), asset)
+                    self.assertEqual(asset["trim"], [1, 2, 3, 4])
+
+
+class Levels(unittest.TestCase):
+    def test_shares_add_up_to_a_hundred(self):
+        for weights in ({"a": 1, "b": 1, "c": 1}, {"a": 40, "b": 7}, {"a": 30, "b": 12, "c": 14, "d": 9, "e": 3}):
+            self.assertEqual(sum(shares(weights).values()), 100)
+
+    def test_a_level_that_cannot_work_is_found(self):
+        self.assertEqual(list(of_record(LEVEL)), [])
+        for change, fault in (
+            ({"scores": [60, 30, 10]}, "hair weighs 10"),
+            ({"scores": [60, 30, 0]}, "add up to 90"),
+            ({"type": "modern"}, "theme"),
+            ({"canvas": ["dress", "shoes", "tiara"]}, "tiara"),
+            ({"canvas": ["bag", "lips", "hair"]}, "never be finished"),
+            ({"canvas": ["dress", "jumpsuit", "hair"]}, "dress and jumpsuit at once"),
+            ({"canvas": ["top", "shoes", "hair"]}, "belong together"),
+        ):
+            found = list(of_record(LEVEL | change))
+            self.assertTrue(any(fault in text for text in found), f"{change}: {found}")
+
+
+class Texts(unittest.TestCase):
+    def test_missing_languages_get_the_english_text(self):
+        header, row = complete({"hello": {"English": 'Say "hi", please', "French": "Salut"}}).splitlines()
+        self.assertEqual(len(header.split(",")), 27)
+        self.assertTrue(row.startswith('hello,"Say ""hi"", please",Salut,"Say ""hi"", please"'))
+
+
+if __name__ == "__main__":
+    unittest.main()
