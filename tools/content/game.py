@@ -73,6 +73,13 @@ class Game:
             if self.wardrobe.of(word, model)
         ]
 
+    def clothes(self, model, wish):
+        """The one or two pieces without which nobody goes out."""
+        for words in (["dress"], ["top", "bottom"], ["jumpsuit"], ["groom"]):
+            if all(self.wardrobe.of(word, model) for word in words):
+                return [self.best(word, wish, model) for word in words]
+        return []
+
     def best(self, word, wishes, model=None):
         """The item of a category that meets most of the wishes."""
         return max(

@@ -27,7 +27,7 @@ def shots(game):
         places = level.pieces["bg"]
         look.append(places[int(chance("header", level.mode.name, level.id) * len(places))].id)
         if not {"dress", "top", "jumpsuit", "swim"} & set(level.canvases):
-            look.append(game.best("dress", level.wish, level.model))
+            look += game.clothes(level.model, level.wish)
         found[f"EventHeaders/event_header_{header(level)}"] = (
             layers(game, complete(game, level.model, look)),
             "bust",
@@ -38,7 +38,7 @@ def shots(game):
     for number in range(1, AVATARS + 1):
         model = models[number % len(models)]
         face = [game.pick(word, model, f"avatar {number}") for word in ("skintone", "hair", "eyes", "lips")]
-        clothes = [game.best("groom" if model == "grm_a" else "dress", f"avatar {number}", model)]
+        clothes = game.clothes(model, f"avatar {number}")
         found[f"Avatars/avatar_{number}"] = (
             layers(game, face + clothes),
             "face",

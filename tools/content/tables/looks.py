@@ -18,7 +18,7 @@ def make(game):
         "MakeupSkintoneConfig": {"makeupSkintoneInfos": []},
         "DefaultInnerWearConfig": {
             "defaultInnerWearInfos": [
-                {**default(model, int(figure["innerweartop"] or 0)), "defaultInnerWearDatas": []}
+                {**default(model, number(figure["innerweartop"])), "defaultInnerWearDatas": []}
                 for model, figure in game.figures.items()
             ]
         },
@@ -49,6 +49,11 @@ def party_bundle(game, model):
     item in the
     bundles that bear its canvas's name, so this one bears them all."""
     return f"party_{model}_{'_'.join(game.companions[model]['wears'].split())}"
+
+
+def number(id):
+    """The number of an item, 0 for none."""
+    return int(id.rpartition("_")[2] or 0)
 
 
 def default(model, value):
