@@ -16,6 +16,10 @@ export default [
   picture('pill-72', 76, 72, '36 36 35 35', rectangle(0, 0, 76, 72, 36, '#fff')),
   picture('ring-28', 72, 72, '34 34 34 34',
     '<rect x="4" y="4" width="64" height="64" rx="28" fill="none" stroke="#fff" stroke-width="8"/>'),
+  // Lies over a picture and rounds its corners.
+  picture('corners-22', 64, 64, '24 24 24 24',
+    '<path d="M0 0H64V64H0ZM22 0A22 22 0 0 0 0 22V42A22 22 0 0 0 22 64H42A22 22 0 0 0 64 42V22A22 22 0 0 0 42 0Z" ' +
+      'fill="#fff" fill-rule="evenodd"/>'),
   picture('fill-circle', 128, 128, '', circle(64, 64, 64, '#fff')),
   picture('glow', 128, 128, '',
     defs('<radialGradient id="fade"><stop offset="0" stop-color="#fff"/>' +
