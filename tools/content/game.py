@@ -2,6 +2,7 @@
 import json
 from functools import cached_property
 
+import extras
 from levels import SINGLE_PLAYER, VERSUS, read_levels
 from rows import DESIGN, ROOT, chance, read
 from tables.catalogues import catalogues
@@ -20,6 +21,7 @@ class Game:
         self.figures = {row["model"]: row for row in read(ROOT / "assets" / "wardrobe" / "figures.tsv")}
         self.art = art
         self.pictures = {record["id"]: record for record in json.loads((art / "items.json").read_text())}
+        self.pictures |= extras.records()
 
     @property
     def levels(self):
@@ -27,8 +29,7 @@ class Game:
 
     def frame(self, id):
         """The rectangle on the figures' canvas (left, top, width, height) that holds an item's picture and
-        what is
-        behind the figure. Both are placed by its middle."""
+        what is behind the figure. Both are placed by its middle."""
         record = self.pictures[id]
         boxes = [box for box in (record["picture"], record["back"]) if box]
         left, top = min(b["x"] for b in boxes), min(b["y"] for b in boxes)

@@ -7,11 +7,12 @@ from functools import cached_property
 from itertools import groupby
 from string import ascii_lowercase
 
+import extras
 from rows import DESIGN, ROOT, chance, read
 from vocabulary import CATEGORY_OF, COIN, DIAMOND, THEMES
 
 sys.path.append(str(ROOT / "tools" / "art"))
-from kit.rows import read_items  # noqa: E402  (the artists' reader of the same tables)
+from kit.rows import Item, read_items  # noqa: E402  (the artists' reader of the same tables)
 
 BUNDLE_SIZE = 8
 # The wardrobe's tables price by feeling: "c300" is a bargain, "c1200" a dream, "d6" six diamonds. This is
@@ -125,7 +126,7 @@ class Wardrobe:
     def __init__(self, rows=None):
         rules = {rule["category"]: rule for rule in read(DESIGN / "prices.tsv")}
         self.pieces = {}
-        for (theme, character, category), group in self._shelves(rows or read_items()):
+        for (theme, character, category), group in self._shelves(rows or read_items() + extras.rows(Item)):
             letters = tags()
             for _, shelf in groupby(group, key=lambda row: row.models):
                 shelf = list(shelf)

@@ -54,6 +54,14 @@ def bossa(bar, low, notes):
             yield beat, "harp", note, 0.3, 0.085
 
 
+def tango(bar, low, notes):
+    for beat, note in ((0, low), (1.5, low), (2, low + 7), (3, low)):
+        yield beat, "bass", note, 0.4, 0.36
+    for beat in (0, 1.5, 2, 3):
+        for note in notes:
+            yield beat, "harp", note, 0.2, 0.12 if beat == 0 else 0.08
+
+
 def harp(bar, low, notes):
     yield 0, "bass", low, 3, 0.34
     ladder = notes + [note + 12 for note in notes]
@@ -61,7 +69,7 @@ def harp(bar, low, notes):
         yield step / 2, "harp", ladder[(0, 1, 2, 3, 4, 3, 2, 1)[step]], 0.8, 0.15
 
 
-FEELS = {"waltz": waltz, "bossa": bossa, "harp": harp}
+FEELS = {"waltz": waltz, "tango": tango, "bossa": bossa, "harp": harp}
 
 
 def play(path):

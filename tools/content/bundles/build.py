@@ -11,11 +11,13 @@ HERE = Path(__file__).parent
 
 
 def digest(assets, code):
-    """Changes when an asset's place, trim or file does. Files are replaced whole, so their time tells."""
-    facts = [
-        (a.path, a.trim, str(a.source), a.source.stat().st_mtime_ns, a.source.stat().st_size) for a in assets
-    ]
+    """Changes when an asset's place, trim or content does. Files are replaced whole, so their time tells."""
+    facts = [(a.path, a.trim, a.source if isinstance(a.source, bytes) else state(a.source)) for a in assets]
     return sha256(repr((code, facts)).encode()).hexdigest()
+
+
+def state(file):
+    return str(file), file.stat().st_mtime_ns, file.stat().st_size
 
 
 def build(game, out, jobs):

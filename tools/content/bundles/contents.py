@@ -1,10 +1,27 @@
 """Says which bundles there are and what each holds."""
+import json
+
+import extras
 from tables.catalogues import BACKGROUNDS, bundle
 from tables.looks import backdrop_bundle, party_bundle
 
 from .pack import Asset
 
 ENCORES = ["dress", "shoes", "jewellery"]
+
+
+def of_extras(game, resources):
+    """What records play and filters do: bundle -> assets."""
+    found = {}
+    for row in extras.tables()["music"]:
+        piece = game.wardrobe.pieces[f"music_{row['number']}"]
+        clip = Asset(f"music/{piece.id}_play.ogg", resources / "Sounds" / f"{row['tune']}.ogg")
+        found.setdefault(piece.bundle, []).append(clip)
+    for row in extras.tables()["filters"]:
+        piece = game.wardrobe.pieces[f"filters_{row['number']}"]
+        data = json.dumps(extras.filter_asset(row)).encode()
+        found.setdefault(piece.bundle, []).append(Asset(f"filters/{piece.id}.asset", data))
+    return found
 
 
 def of_wardrobe(game):
@@ -93,4 +110,7 @@ def encores(game):
 
 
 def shipped(game, resources):
-    return of_wardrobe(game) | of_backdrops(game) | of_parties(game) | of_catalogues(game, resources)
+    wardrobe = of_wardrobe(game)
+    for name, assets in of_extras(game, resources).items():
+        wardrobe[name] += assets
+    return wardrobe | of_backdrops(game) | of_parties(game) | of_catalogues(game, resources)

@@ -24,7 +24,7 @@ VERSION = 1
 @dataclass(frozen=True)
 class Asset:
     path: str  # within the bundle, lower case
-    source: Path
+    source: Path | bytes  # a picture, or what goes in as it is
     trim: tuple = (0, 0, 0, 0)
 
 
@@ -38,9 +38,10 @@ def pack(name, assets, target):
     """Writes a bundle and returns its checksum. The same assets always give the same bytes."""
     entries, files, shared = {}, {}, []
     for asset in sorted(assets, key=lambda a: a.path):
-        if asset.source.suffix != ".webp":
-            entries[asset.path] = {"file": asset.path.rpartition("/")[2]}
-            files[entries[asset.path]["file"]] = asset.source.read_bytes()
+        if isinstance(asset.source, bytes) or asset.source.suffix != ".webp":
+            file = asset.path.rpartition("/")[2]
+            entries[asset.path] = {"file": file}
+            files[file] = asset.source if isinstance(asset.source, bytes) else asset.source.read_bytes()
             continue
         with Image.open(asset.source) as picture:
             if picture.width * picture.height <= SHARED_AREA:

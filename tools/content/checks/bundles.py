@@ -59,6 +59,13 @@ def of_bundle(content, name, path, ids):
         behind = content.layouts.get(id, {}).get("backItemImage")
         if f"{word}_thumb_{number}.png" not in thumbs:
             yield f"{id} has no thumbnail"
+        if (
+            word == "music"
+            and f"{id}_play.ogg" not in pieces
+            or word == "filters"
+            and f"{id}.asset" not in pieces
+        ):
+            yield f"{id} has no content besides its picture"
         for picture in filter(None, (id, behind)):
             if f"{picture}.png" not in pieces:
                 yield f"the picture {picture} is missing"

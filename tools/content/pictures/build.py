@@ -4,9 +4,11 @@ from concurrent.futures import ProcessPoolExecutor
 from hashlib import sha256
 from pathlib import Path
 
+import extras
 from rows import DESIGN, chance, read
 
-from .figure import complete, layers, save
+from .figure import Photo, complete, layers
+from .record import Record
 
 HEADER, AVATAR, CAROUSEL, BACKGROUND = (400, 450), (192, 192), (420, 560), (800, 1420)
 GROUNDS = ["#f6c9d4", "#cfe3da", "#f7dfb2", "#cdd6f2", "#e6cfee", "#f3d3bf"]
@@ -19,8 +21,8 @@ def header(level):
     return level.id + 1 + (VERSUS_HEADERS if level.mode.name == "versus" else 0)
 
 
-def shots(game):
-    """Resource path -> the arguments of the photograph."""
+def portraits(game):
+    """Resource path -> photo or drawing."""
     found = {}
     for level in game.levels:
         look = [id for id in level.look(1, "header") if not id.startswith("bg_")]
@@ -28,65 +30,64 @@ def shots(game):
         look.append(places[int(chance("header", level.mode.name, level.id) * len(places))].id)
         if not {"dress", "top", "jumpsuit", "swim"} & set(level.canvases):
             look += game.clothes(level.model, level.wish)
-        found[f"EventHeaders/event_header_{header(level)}"] = (
-            layers(game, complete(game, level.model, look)),
-            "bust",
-            HEADER,
-            "#ffffff",
-        )
+        dressed = layers(game, complete(game, level.model, look))
+        found[f"EventHeaders/event_header_{header(level)}"] = Photo(dressed, "bust", HEADER, "#ffffff")
     models = [model for model in game.figures if game.wardrobe.of("hair", model)]
     for number in range(1, AVATARS + 1):
-        model = models[number % len(models)]
-        face = [game.pick(word, model, f"avatar {number}") for word in ("skintone", "hair", "eyes", "lips")]
-        clothes = game.clothes(model, f"avatar {number}")
-        found[f"Avatars/avatar_{number}"] = (
-            layers(game, face + clothes),
-            "face",
-            AVATAR,
-            GROUNDS[number % len(GROUNDS)],
-        )
+        model, seed = models[number % len(models)], f"avatar {number}"
+        face = [game.pick(word, model, seed) for word in ("skintone", "hair", "eyes", "lips")]
+        dressed = layers(game, face + game.clothes(model, seed))
+        found[f"Avatars/avatar_{number}"] = Photo(dressed, "face", AVATAR, GROUNDS[number % len(GROUNDS)])
     for row in read(DESIGN / "portraits.tsv"):
         model, _, wish = row["who"].partition(" ")
-        items = complete(game, model, game.outfit(model, wish))
+        items = complete(game, model, game.outfit(model, wish)) if model else []
         items += [game.best("bg", row["backdrop"])] if row["backdrop"] else []
-        found[row["picture"]] = (
-            layers(game, items),
-            row["view"],
-            (int(row["width"]), int(row["height"])),
-            "",
+        found[row["picture"]] = Photo(
+            layers(game, items), row["view"], (int(row["width"]), int(row["height"]))
         )
     for row, items in game.catalogues:
         ids = [piece.id for piece in items if piece.category not in ("top", "bottom")]
-        dressed = layers(game, complete(game, row["model"], ids))
-        found[f"Catalogues/{row['key']}"] = (
-            dressed,
-            "half",
-            CAROUSEL,
+        dressed, ground = (
+            layers(game, complete(game, row["model"], ids)),
             GROUNDS[int(row["id"]) % len(GROUNDS)],
         )
-        backdrop = [game.best("bg", f"{row['theme'].lower()} {row['wish']}")]
-        found[f"Catalogues/background_{row['id']}"] = (layers(game, backdrop), "full", BACKGROUND, "#ffffff")
+        found[f"Catalogues/{row['key']}"] = Photo(dressed, "half", CAROUSEL, ground)
+        backdrop = layers(game, [game.best("bg", f"{row['theme'].lower()} {row['wish']}")])
+        found[f"Catalogues/background_{row['id']}"] = Photo(backdrop, "full", BACKGROUND, "#ffffff")
     return found
 
 
-def digest(shot):
-    code = (Path(__file__).parent / "figure.py").read_bytes()
-    return sha256(
-        repr((code, shot, [Path(part[1]).stat().st_mtime_ns for part in shot[0]])).encode()
-    ).hexdigest()
+def of_extras(game):
+    """Path in the workshop -> the pictures of filters and records. All filters show the same bride."""
+    bride = complete(game, "brd_a", game.outfit("brd_a", "ivory lace flower")) + [game.best("bg", "garden")]
+    found = {}
+    for size, part in ((extras.PICTURE, ""), (extras.CARD, "thumb_")):
+        for row in extras.tables()["filters"]:
+            photo = Photo(layers(game, bride), "bust", size, "#ffffff", row["values"])
+            found[f"extras/filters_{part}{row['number']}"] = photo
+        for row in extras.tables()["music"]:
+            found[f"extras/music_{part}{row['number']}"] = Record(row["colour"], size)
+    return found
+
+
+def digest(picture):
+    code = b"".join(
+        file.read_bytes() for file in sorted(Path(__file__).parent.glob("*.py")) if file.stem != "build"
+    )
+    times = [Path(file).stat().st_mtime_ns for file in picture.files()]
+    return sha256(repr((code, picture, times)).encode()).hexdigest()
 
 
 def build(game, out, jobs):
     memory = game.art / "portraits.json"
     taken = json.loads(memory.read_text()) if memory.exists() else {}
-    wanted = shots(game)
-    digests = {path: digest(shot) for path, shot in wanted.items()}
-    stale = [
-        p for p in wanted if taken.get(p) != digests[p] or not (out / "resources" / f"{p}.webp").exists()
-    ]
+    wanted = {out / "resources" / f"{path}.webp": picture for path, picture in portraits(game).items()}
+    wanted |= {game.art / f"{path}.webp": picture for path, picture in of_extras(game).items()}
+    digests = {str(path): digest(picture) for path, picture in wanted.items()}
+    stale = [path for path in wanted if taken.get(str(path)) != digests[str(path)] or not path.exists()]
     if stale:
         with ProcessPoolExecutor(jobs) as pool:
-            for job in [pool.submit(save, *wanted[p], out / "resources" / f"{p}.webp") for p in stale]:
+            for job in [pool.submit(wanted[path].save, path) for path in stale]:
                 job.result()
         memory.write_text(json.dumps(digests))
         print(f"{len(stale)} of {len(wanted)} portraits taken")

@@ -1,5 +1,10 @@
 """Dresses a figure and takes its picture."""
+from dataclasses import dataclass
+
+import extras
 from PIL import Image
+
+from .filters import develop
 
 CANVAS = 800, 1420
 # What a picture shows of the canvas: the middle from the left, the upper edge, the width.
@@ -17,35 +22,48 @@ def complete(game, model, items):
 def layers(game, items):
     """What has to be painted, from back to front: order, picture file, left, top."""
     found = []
-    for id in items:
+    for id in [id for id in items if id.partition("_")[0] not in extras.PLACE]:
         record = game.pictures[id]
         boxes = ((record["back"], BEHIND), (record["picture"], record["order"]))
         found += [(order, str(game.art / box["file"]), box["x"], box["y"]) for box, order in boxes if box]
-    return sorted(found, key=lambda layer: layer[0])
+    return tuple(sorted(found, key=lambda layer: layer[0]))
 
 
-def photograph(parts, view, size):
-    """Paints the layers and cuts out a view."""
-    picture = Image.new("RGBA", CANVAS)
-    for _, file, x, y in parts:
-        with Image.open(file) as part:
-            part = part.convert("RGBA")
-            picture.alpha_composite(part, (max(0, x), max(0, y)), (max(0, -x), max(0, -y)))
-    middle, top, width = VIEWS[view]
-    height = width * size[1] / size[0]
-    return picture.resize(
-        size, Image.LANCZOS, (middle - width / 2, top, middle + width / 2, min(CANVAS[1], top + height))
-    )
-
-
-def save(parts, view, size, colour, target):
-    """Writes a photograph, on a plain ground if it has a colour."""
-    picture = photograph(parts, view, size)
-    if colour:
-        ground = Image.new("RGBA", size, colour)
-        ground.alpha_composite(picture)
-        picture = ground.convert("RGB")
+def write(picture, target):
+    """Writes a picture whole or not at all."""
     target.parent.mkdir(parents=True, exist_ok=True)
     part = target.with_name(target.name + ".part")
     picture.save(part, "WEBP", quality=84, method=4)
     part.replace(target)
+
+
+@dataclass(frozen=True)
+class Photo:
+    """A view of some layers, on a plain ground if it has a colour, through a filter if it has values."""
+
+    layers: tuple
+    view: str
+    size: tuple
+    ground: str = ""
+    filter: str = ""
+
+    def files(self):
+        return [file for _, file, _, _ in self.layers]
+
+    def save(self, target):
+        picture = self.take()
+        if self.ground:
+            ground = Image.new("RGBA", self.size, self.ground)
+            ground.alpha_composite(picture)
+            picture = ground.convert("RGB")
+        write(develop(picture, self.filter) if self.filter else picture, target)
+
+    def take(self):
+        picture = Image.new("RGBA", CANVAS)
+        for _, file, x, y in self.layers:
+            with Image.open(file) as part:
+                part = part.convert("RGBA")
+                picture.alpha_composite(part, (max(0, x), max(0, y)), (max(0, -x), max(0, -y)))
+        middle, top, width = VIEWS[self.view]
+        bottom = min(CANVAS[1], top + width * self.size[1] / self.size[0])
+        return picture.resize(self.size, Image.LANCZOS, (middle - width / 2, top, middle + width / 2, bottom))
