@@ -52,8 +52,13 @@ glm::vec2 ScreenPlace(const Object& object, glm::vec2 share) {
   return glm::vec2(place);
 }
 
-// Where a finger reaches an object; throws where none does.
-glm::vec2 Reach(const Object& object) {
+bool IsInside(const Object* object, const Object& whole) {
+  while (object && object != &whole) object = object->Parent();
+  return object;
+}
+
+// Where a finger reaches an object, to tap it or to drag it by whatever lies on it; throws where it does not.
+glm::vec2 Reach(const Object& object, bool toDrag = false) {
   if (!object.IsActiveInHierarchy()) {
     const Object* hidden = &object;
     while (hidden->IsActive()) hidden = hidden->Parent();
@@ -66,8 +71,10 @@ glm::vec2 Reach(const Object& object) {
   for (glm::vec2 share : {glm::vec2(0.5f), {0.2f, 0.5f}, {0.8f, 0.5f}, {0.5f, 0.2f}, {0.5f, 0.8f}}) {
     glm::vec2 place = ScreenPlace(object, share);
     if (place.x < 0 || place.y < 0 || place.x >= screen.x || place.y >= screen.y) continue;
-    if (!object.GetRect() ? !Pointer::ObjectAt(place) : wanted && Pointer::ClickTargetAt(place) == wanted)
-      return place;
+    bool free = !object.GetRect() ? !Pointer::ObjectAt(place)
+                : toDrag          ? IsInside(Pointer::ObjectAt(place), object)
+                                  : wanted && Pointer::ClickTargetAt(place) == wanted;
+    if (free) return place;
   }
   if (middle.x < 0 || middle.y < 0 || middle.x >= screen.x || middle.y >= screen.y)
     Fail("{} cannot be pressed: it is outside the screen, at {:.0f} {:.0f}", object.Path(), middle.x,
@@ -179,7 +186,7 @@ void Player::Hold(const std::string& name, double seconds) {
 
 void Player::Drag(const std::string& name, glm::vec2 by, double seconds) {
   const Object& object = Find(name);
-  glm::vec2 from = Reach(object);
+  glm::vec2 from = Reach(object, true);
   const Canvas* canvas = object.GetRect() ? object.GetRect()->GetCanvas() : nullptr;
   float scale = canvas ? const_cast<Canvas*>(canvas)->Root().PixelsPerUnit() : 1;
   DragAt(from, from + by * scale, seconds);
