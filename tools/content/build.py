@@ -20,9 +20,35 @@ from rows import ROOT, Fault
 from tables import catalogues, items, levels, looks, remote, texts
 
 
-def write(path, text):
+def run(tool, folder, jobs):
+    """Runs one of the neighbouring tools, which knows by itself what changed."""
+    program = ROOT / "tools" / tool / "build.py"
+    subprocess.run([sys.executable, program, "--out", folder, "--jobs", str(jobs)], check=True)
+
+
+def tables_and_texts(game, tables):
+    """File name -> content, for all tables: those that came with the pictures and bundles, and the others."""
+    for topic in (catalogues, items, levels, looks, texts):
+        tables |= topic.make(game)
+    tables |= remote.make(tables)
+    files = {
+        f"{path}.json": json.dumps(t, ensure_ascii=False, separators=(",", ":")) for path, t in tables.items()
+    }
+    return files | {f"Localization/{name}.csv": texts.complete(t) for name, t in texts.tables(game).items()}
+
+
+def innerwear(game):
+    """File name -> picture of what the figures wear beneath."""
+    ids = {figure[part] for figure in game.figures.values() for part in ("innerweartop", "innerwearbottom")}
+    files = {id: game.art / game.pictures[id]["picture"]["file"] for id in ids}
+    return {
+        f"DefaultInnerwear/{id.partition('_')[0]}/{id}.webp": file.read_bytes() for id, file in files.items()
+    }
+
+
+def write(path, content):
     """Writes a file whole, and only when its content is new."""
-    data = text.encode() if isinstance(text, str) else text
+    data = content.encode() if isinstance(content, str) else content
     if path.exists() and path.read_bytes() == data:
         return
     path.parent.mkdir(parents=True, exist_ok=True)
@@ -38,34 +64,16 @@ def main():
     arguments.add_argument("--out", type=Path, required=True)
     arguments.add_argument("--jobs", type=int, default=os.cpu_count())
     options = arguments.parse_args()
-    out = options.out.resolve()
-    art = out / "art"
-    for tool, folder in (("art", art), ("sound", out / "resources" / "Sounds")):
-        subprocess.run(
-            [
-                sys.executable,
-                ROOT / "tools" / tool / "build.py",
-                "--out",
-                folder,
-                "--jobs",
-                str(options.jobs),
-            ],
-            check=True,
-        )
-    game = Game(art)
-    tables = pictures.build(game, out, options.jobs)
-    tables |= bundles.build(game, out, options.jobs)
-    for topic in (catalogues, items, levels, looks, texts):
-        tables |= topic.make(game)
-    tables |= remote.make(tables)
-    files = {
-        f"{path}.json": json.dumps(content, ensure_ascii=False, separators=(",", ":"))
-        for path, content in tables.items()
-    }
-    files |= {f"Localization/{name}.csv": texts.complete(table) for name, table in texts.tables(game).items()}
+    out, jobs = options.out.resolve(), options.jobs
     resources = out / "resources"
-    for path, text in files.items():
-        write(resources / path, text)
+    run("art", out / "art", jobs)
+    run("sound", resources / "Sounds", jobs)
+    game = Game(out / "art")
+    tables = pictures.build(game, out, jobs)
+    tables |= bundles.build(game, out, jobs)
+    files = tables_and_texts(game, tables) | innerwear(game)
+    for path, content in files.items():
+        write(resources / path, content)
     for old in resources.rglob("*"):
         if old.suffix in (".json", ".csv") and str(old.relative_to(resources)) not in files:
             old.unlink()

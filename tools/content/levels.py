@@ -1,4 +1,5 @@
 """Makes the levels: each hand-written row meets its design and the wardrobe."""
+from collections import deque
 from dataclasses import dataclass, field
 from functools import cached_property
 
@@ -10,6 +11,8 @@ UNSCORED = {"hair", "skintone", "filters"}
 INNERWEAR = ["innerweartop", "innerwearbottom"]
 # One tray shows about this many items; a dress tray twice as many.
 TRAY = 16
+# For so many levels nothing is a favourite again, if there is something else.
+REST = 6
 # Perfect, hot and relevant items a canvas has when its tray is full.
 TAGS = {"Perfect": 2, "Hot": 2, "Relevant": 4}
 DRESS_TAGS = {"Perfect": 3, "Hot": 3, "Relevant": 8}
@@ -130,9 +133,9 @@ def canvases_of(design, wardrobe, model):
     return {word: scored.get(word, 0) for word in there}
 
 
-def choose_pieces(level, wardrobe):
-    """Picks for each canvas the bundles that suit the customer's wishes, and sorts their pieces, best
-    first."""
+def choose_pieces(level, wardrobe, recent):
+    """Picks for each canvas the bundles that suit the customer's wishes, and sorts their pieces, best first.
+    What was a favourite in recent levels has to wait its turn."""
     wishes = set(level.wish.split())
     start, rise = level.mode.budget
     budget = start + rise * level.id
@@ -142,6 +145,7 @@ def choose_pieces(level, wardrobe):
             len(wishes & piece.words)
             + 0.6 * (level.theme.lower() in piece.words)
             + chance(level.mode.name, level.id, piece.id)
+            - 0.9 * (piece.id in recent)
         )
         return fits - min(3, max(0, piece.cost - budget) / budget)
 
@@ -160,13 +164,14 @@ def choose_pieces(level, wardrobe):
 def read_levels(mode, wardrobe):
     """All levels of a mode, in playing order; a level's id is its place in the file."""
     designs = {row["design"]: row for row in read(DESIGN / f"{mode.name}-designs.tsv")}
-    levels = []
+    levels, recent = [], deque(maxlen=REST)
     for id, row in enumerate(read(DESIGN / f"{mode.name}-levels.tsv")):
         if row["design"] not in designs:
             raise Fault(f'{row["at"]}: there is no design "{row["design"]}"')
         design = designs[row["design"]]
         level = Level(mode, id, row, design, canvases_of(design, wardrobe, row["model"]))
-        choose_pieces(level, wardrobe)
+        choose_pieces(level, wardrobe, set().union(*recent))
+        recent.append(level.tagged["Perfect"])
         level.innerwear = [piece for word in INNERWEAR for piece in wardrobe.of(word, level.model)]
         levels.append(level)
     return levels

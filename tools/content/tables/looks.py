@@ -25,7 +25,11 @@ def make(game):
         "DefaultGroomConfig": {
             "defaultGroomInfos": [{**default(model, -1), "defaultGroomDatas": []} for model in game.figures]
         },
-        "DefaultInnerwearCoordinationConfig": {"innerwearDatas_Top": [], "innerwearDatas_Bottom": []},
+        "DefaultInnerwearCoordinationConfig": {
+            "innerwearDatas_Top": list(innerwear(game, "innerweartop")),
+            "innerwearDatas_Bottom": list(innerwear(game, "innerwearbottom")),
+        },
+        "CompanionCoordinatesConfig": {"companionCoordinatesData": list(companions(game))},
         "DefaultBGConfig": {
             "datas": [
                 {
@@ -38,6 +42,36 @@ def make(game):
             ]
         },
     }
+
+
+def innerwear(game, part):
+    """The pieces that the figures wear beneath, for when no bundle is loaded yet."""
+    for theme in game.themes:
+        for model, figure in game.figures.items():
+            x, y = game.place(figure[part])
+            yield {
+                "name": figure[part],
+                "theme": THEMES.index(theme["theme"]),
+                "model": MODELS.index(model),
+                "coordination": {"x": round(x, 4), "y": round(y, 4), "z": 1},
+            }
+
+
+def companions(game):
+    """Where a companion stands beside each model: a step to the right and behind."""
+    beside, small = {"x": 2.1, "y": 0.15, "z": 0}, {"x": 0.94, "y": 0.94, "z": 1}
+    for theme in game.themes:
+        for model in game.figures:
+            for companion in game.wardrobe.of("companion"):
+                yield {
+                    "name": companion.id,
+                    "theme": THEMES.index(theme["theme"]),
+                    "model": MODELS.index(model),
+                    "coordination": beside,
+                    "scale": small,
+                    "coordinationForCompare": beside,
+                    "scaleForCompare": small,
+                }
 
 
 def backdrop_bundle(theme):
