@@ -14,7 +14,7 @@ def chord(name):
     root, kind = re.fullmatch(r"([A-G][#b]?)(.*)", name).groups()
     base = synth.pitch(root.lower() + "3") % 12
     notes = sorted(55 + (base + step - 55) % 12 for step in KINDS[kind])
-    return 36 + (synth.pitch((low or root).lower() + "2") - 36) % 12, notes
+    return 41 + (synth.pitch((low or root).lower() + "2") - 41) % 12, notes
 
 
 def read(path):
@@ -40,7 +40,7 @@ def read(path):
 
 
 def waltz(bar, low, notes):
-    yield 0, "bass", low, 1.5, 0.5
+    yield 0, "bass", low, 1.5, 0.36
     for beat in (1, 2):
         for note in notes:
             yield beat, "harp", note, 0.6, 0.13 if beat == 1 else 0.1
@@ -48,7 +48,7 @@ def waltz(bar, low, notes):
 
 def bossa(bar, low, notes):
     for beat, note in ((0, low), (1.5, low + 7), (2, low + 7 if bar % 2 else low), (3.5, low)):
-        yield beat, "bass", note, 0.5, 0.34
+        yield beat, "bass", note, 0.5, 0.26
     for beat in (0.5, 1.5, 3) if bar % 2 else (0, 1.5, 2.5):
         for note in notes:
             yield beat, "harp", note, 0.3, 0.085
@@ -56,14 +56,14 @@ def bossa(bar, low, notes):
 
 def tango(bar, low, notes):
     for beat, note in ((0, low), (1.5, low), (2, low + 7), (3, low)):
-        yield beat, "bass", note, 0.4, 0.36
+        yield beat, "bass", note, 0.4, 0.28
     for beat in (0, 1.5, 2, 3):
         for note in notes:
             yield beat, "harp", note, 0.2, 0.12 if beat == 0 else 0.08
 
 
 def harp(bar, low, notes):
-    yield 0, "bass", low, 3, 0.34
+    yield 0, "bass", low, 3, 0.26
     ladder = notes + [note + 12 for note in notes]
     for step in range(8):
         yield step / 2, "harp", ladder[(0, 1, 2, 3, 4, 3, 2, 1)[step]], 0.8, 0.15
@@ -89,7 +89,7 @@ def play(path):
                 0.25 if voice == "harp" else 0,
             )
         for note in notes:
-            synth.add(loop, synth.pad(note, bar_beats * beat), start * beat, 0.11)
+            synth.add(loop, synth.pad(note, bar_beats * beat), start * beat, 0.085)
         if settings["feel"] == "bossa":
             for step in range(8):
                 synth.add(loop, synth.brush(step), (start + step / 2) * beat, 0.5 if step % 2 else 0.25, -0.3)
@@ -97,6 +97,6 @@ def play(path):
     for number, (at, note, length) in enumerate(melody):
         late = 0.012 * np.sin(number * 2.4)  # a hand, not a clock
         synth.add(
-            loop, voice(note, length * beat), at * beat + abs(late), 0.42 + 0.05 * np.sin(number * 1.7), -0.12
+            loop, voice(note, length * beat), at * beat + abs(late), 0.5 + 0.06 * np.sin(number * 1.7), -0.12
         )
     return synth.level(synth.room(loop), 0.085)
