@@ -1,6 +1,7 @@
 #include "game/foundation/texts/text_localization.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/core/describe.h"
 #include "engine/core/log.h"
@@ -16,6 +17,19 @@ struct TextLocalizationFiles {
   std::vector<std::string> files;
 };
 DESCRIBE(TextLocalizationFiles, files)
+
+// Labels find their texts from the first frame on, also in a scene that is tried on its own.
+[[maybe_unused]] const bool labelsAreServed = [] {
+  Label::translate = [](const std::string& key) {
+    static bool isFirst = true;
+    if (std::exchange(isFirst, false) && TextLocalization::AvailableLanguages.empty()) {
+      TextLocalization::Init();
+      TextLocalization::SelectLanguage("English");
+    }
+    return TextLocalization::Get(key);
+  };
+  return true;
+}();
 }  // namespace
 
 void TextLocalization::Init() {
@@ -24,7 +38,6 @@ void TextLocalization::Init() {
 
 void TextLocalization::ForceInit() {
   texts.clear();
-  Label::translate = [](const std::string& key) { return Get(key); };
   const auto* list = Resources::Get<TextLocalizationFiles>("Localization");
   if (!list) return;
   for (const std::string& file : list->files) {

@@ -1,8 +1,12 @@
 #include <gtest/gtest.h>
 
 #include "engine/files/files.h"
+#include "engine/layout/layouts.h"
 #include "engine/net/http.h"
 #include "engine/render/pixels.h"
+#include "engine/resources/resources.h"
+#include "engine/testing/playtest.h"
+#include "engine/ui/canvas.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/library/better_list.h"
 #include "game/foundation/library/byte_buffer.h"
@@ -68,6 +72,32 @@ TEST(SpinWheel, TurnsAtLeastTwiceToItsSector) {
   EXPECT_EQ(DegreesToSpin(2, 8, 3, false), 1170);
   EXPECT_EQ(DegreesToSpin(6, 8, 3, false), 990);
   EXPECT_EQ(DegreesToSpin(0, 8, 3, true), 1080);
+}
+
+TEST(SpinWheel, StopsAtWhatItPays) {
+  Playtest game;
+  Object* canvas = Object::Make("Canvas");
+  canvas->Add<Canvas>();
+  Layouts::Make("spin-wheel", canvas);
+  auto* wheel = Object::FindAny<Qorv::SpinWheel::SpinWheelController>();
+  Qorv::Reward::RewardCollectionSO rewards;
+  rewards.Init(Resources::Text("Spin_Wheel_Reward_Data").value());
+  wheel->CreateWheelWithData(rewards);
+  wheel->rewardBrain = [](auto&) { return 3; };
+  int won = 0;
+  wheel->OnRewardSelectedEvent.Add([&](const std::string&, const auto& reward) { won = reward.count; });
+  wheel->Collect();
+  game.Wait(1);
+  EXPECT_EQ(wheel->spinWheel->LocalRotation().z, 0) << "it is locked";
+  wheel->Unlock();
+  wheel->Collect();
+  game.Frame(3);  // a long frame on a slow device
+  game.Wait(15);
+  EXPECT_EQ(won, rewards.rewards[3].count);
+  EXPECT_NEAR(wheel->spinWheel->LocalRotation().z, 3 * 360 + 3 * 45, 0.1);
+  wheel->Unlock();
+  EXPECT_EQ(wheel->spinWheel->LocalRotation().z, 0);
+  EXPECT_EQ(game.Errors(), "");
 }
 
 TEST(BackKey, GoesToTheTopmostScreenThatTakesIt) {

@@ -21,6 +21,8 @@ export default [
     '<path d="M0 0H64V64H0ZM22 0A22 22 0 0 0 0 22V42A22 22 0 0 0 22 64H42A22 22 0 0 0 64 42V22A22 22 0 0 0 42 0Z" ' +
       'fill="#fff" fill-rule="evenodd"/>'),
   picture('fill-circle', 128, 128, '', circle(64, 64, 64, '#fff')),
+  // Large enough for wheels and halos.
+  picture('disc', 840, 840, '', circle(420, 420, 418, '#fff')),
   picture('glow', 128, 128, '',
     defs('<radialGradient id="fade"><stop offset="0" stop-color="#fff"/>' +
       '<stop offset=".45" stop-color="#fff" stop-opacity=".55"/>' +

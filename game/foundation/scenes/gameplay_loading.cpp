@@ -1,0 +1,81 @@
+#include "game/foundation/scenes/gameplay_loading.h"
+
+#include <utility>
+
+#include "engine/core/text.h"
+#include "engine/resources/resources.h"
+#include "engine/scene/scenes.h"
+#include "engine/time/clock.h"
+#include "engine/tween/tween.h"
+#include "game/analytics/events.h"
+#include "game/analytics/state.h"
+#include "game/foundation/constants/formats.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+
+using namespace engine;
+
+COMPONENT(GameplayLoading, (progress, title, tip, background, model, inner, backgrounds), ())
+COMPONENT(LoadingAnim, (ring, turning, speed, turnSpeed), ())
+
+void GameplayLoading::LoadScene(const std::string& currentScene, const std::string& prevScene,
+                                std::function<void()> OnFinishedLoading) {
+  if (!ComingOutOFGameplay) {
+    std::string source = RunState::isFirstLevelFtue ? "ftue" : analytics::Now().level.startSource;
+    QorvFireBaseEvents::DisplayLevelInfoPopup("tap", "cool", source);
+    levelOpening.Raise();
+  }
+  LevelLoader::activePanel.clear();
+  LevelLoader::LoadLevel(Strings::SCENE_GAMEPLAY_LOADER, prevScene);
+  LevelLoader::CurrentScene = currentScene;
+  OnLoadingDone = std::move(OnFinishedLoading);
+}
+
+void GameplayLoading::OnStart() {
+  ShowNextSet();
+  StartRoutine(Run());
+}
+
+Routine GameplayLoading::Run() {
+  auto isDone = [] { return CurrentLevel::isLoadingDone; };
+  if (WaitForPrecacheBeforeIngameLoad) co_await Until(isDone);
+  // What an earlier scene left there would end this transition too early.
+  else CurrentLevel::isLoadingDone = false;
+  co_await Scenes::Load(LevelLoader::CurrentScene, LoadMode::Additive);
+  Tween::To(progress.Get(), 0.f, 0.9f, 0.3f, [this](float value) { progress->SetValue(value); });
+  if (!ComingOutOFGameplay && !WaitForPrecacheBeforeIngameLoad) co_await Until(isDone);
+  ComingOutOFGameplay = WaitForPrecacheBeforeIngameLoad = false;
+
+  co_await Seconds(CurrentLevel::mode == GameMode::MakeYourDress ? 3 : 2);
+  progress->SetValue(1);
+  LevelLoader::UnloadAdditive(Strings::SCENE_GAMEPLAY_LOADER);
+  CurrentLevel::isLoadingDone = false;
+  if (auto done = std::exchange(OnLoadingDone, {})) done();
+}
+
+void GameplayLoading::ShowNextSet() {
+  bool isDesign = CurrentLevel::mode == GameMode::MakeYourDress;
+  int number =
+      isDesign ? Formats::GetUniqueNumberForLoadingTipsMYD() : Formats::GetUniqueNumberForLoadingTips();
+  std::string key = std::to_string(number), mode = isDesign ? "myd_" : "";
+  title->SetKey(mode + "downloading_bundle_title_" + key);
+  tip->SetKey(mode + "downloading_bundle_desc_" + key);
+  model->SetSprite(Resources::Get<Sprite>("Portraits/tip_" + mode + key));
+  auto colours = Split(backgrounds, ' ');
+  const std::string& colour = colours[static_cast<std::size_t>(number - 1) % colours.size()];
+  background->SetColor(Color::Parse(colour).value_or(Color()));
+  background->SetGradient(Color::Parse(colour + "-hi").value_or(Color()));
+  if (inner) inner->SetActive(isDesign);
+}
+
+void LoadingAnim::OnUpdate() {
+  if (turning)
+    turning->SetLocalRotation(turning->LocalRotation() - glm::vec3(0, 0, turnSpeed * Time::Delta()));
+  if (!ring) return;
+  float fill = ring->Fill() + (isFilling ? speed : -speed) * Time::Delta();
+  if (fill >= 1) isFilling = false;
+  if (fill <= 0) isFilling = true;
+  ring->SetFill(fill);
+}

@@ -1,0 +1,83 @@
+#include <gtest/gtest.h>
+
+#include "engine/layout/layouts.h"
+#include "engine/object/object.h"
+#include "engine/testing/playtest.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/label.h"
+#include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/finale_transition.h"
+#include "game/foundation/scenes/gameplay_loading.h"
+#include "game/foundation/scenes/level_loader.h"
+
+using namespace engine;
+
+namespace {
+
+class Loading : public testing::Test {
+ protected:
+  Loading() {
+    // The loading screen is the real one.
+    for (const char* scene : {"MainMenu", "PopUp", "Ingame"}) Scenes::Define(scene, [] {});
+    Object::Make("Loader")->Add<LevelLoader>()->GetObject()->SurviveSceneLoads();
+    LevelLoader::LoadLevel("MainMenu", "");
+    LevelLoader::LoadLevelAdditive("PopUp", "PauseScreen");
+    game.Wait(0.1);
+  }
+  void Go() {
+    GameplayLoading::LoadScene("Ingame", "MainMenu", [this] { ++done; });
+    game.Wait(0.5);
+  }
+  float Progress() {
+    auto* loading = Object::FindAny<GameplayLoading>();
+    return loading ? loading->progress->Value() : -1;
+  }
+  Playtest game;
+  int done = 0;
+};
+
+TEST_F(Loading, StaysUntilTheLevelIsReady) {
+  CurrentLevel::isLoadingDone = true;  // left over from another screen
+  Go();
+  game.Wait(5);
+  EXPECT_EQ(LevelLoader::ActiveScene, (std::vector<std::string>{"GameplayLoading", "Ingame"}));
+  EXPECT_FLOAT_EQ(Progress(), 0.9f);
+  CurrentLevel::isLoadingDone = true;
+  game.Wait(1.5);
+  EXPECT_EQ(done, 0);
+  game.Wait(1);
+  EXPECT_EQ(done, 1);
+  EXPECT_EQ(LevelLoader::ActiveScene, std::vector<std::string>{"Ingame"});
+  EXPECT_EQ(LevelLoader::GetActiveSceneName(), "Ingame");
+  EXPECT_FALSE(CurrentLevel::isLoadingDone);
+}
+
+TEST_F(Loading, OutOfALevelNothingIsWaitedFor) {
+  GameplayLoading::ComingOutOFGameplay = true;
+  Go();
+  game.Wait(3);
+  EXPECT_EQ(done, 1);
+  EXPECT_FALSE(GameplayLoading::ComingOutOFGameplay);
+}
+
+TEST(FinaleTransition, LinesPartAndFade) {
+  Playtest game;
+  Object* canvas = Object::Make("Canvas");
+  canvas->Add<Canvas>();
+  Layouts::Make("finale-transition", canvas);
+  EXPECT_TRUE(game.IsShown("Modern"));
+  EXPECT_FALSE(game.IsShown("Others"));
+  TransitionScreenController::Instance->ShowTransitionTexts(
+      {"One aisle.", "Two people.", "A very long kiss."}, 1);
+  game.Wait(0.9);
+  EXPECT_FALSE(game.IsShown("ThreeLines"));
+  game.Wait(1.2);
+  EXPECT_EQ(game.TextOf("ThreeLines/Last"), "A very long kiss.");
+  float first = game.Find("ThreeLines/First").LocalPosition().x,
+        last = game.Find("ThreeLines/Last").LocalPosition().x;
+  EXPECT_GT(first, last);
+  game.Wait(3);
+  EXPECT_EQ(game.Find("ThreeLines/Middle").Get<Label>()->GetColor().a, 0);
+}
+
+}  // namespace
