@@ -157,10 +157,11 @@ TEST(Layouts, MistakesNameTheirLineAndTheNearestName) {
 TEST(Layouts, AllFilesAreRight) {
   Playtest game;
   std::vector<std::string> mistakes = Layouts::Check();
-  // The wardrobe's pictures are there only after the content was built; those of the kit always are.
+  // The wardrobe's pictures and the tunes are there only after the content was built; the kit always is.
   if (Places::Shipped("resources/AssetPackList.json").empty())
     std::erase_if(mistakes, [](const std::string& mistake) {
-      return mistake.find("There is no picture ") != mistake.npos && mistake.find(" kit/") == mistake.npos;
+      auto has = [&](const char* part) { return mistake.find(part) != mistake.npos; };
+      return (has("There is no picture ") && !has(" kit/")) || has("There is no sound ");
     });
   EXPECT_EQ(Join(mistakes, "\n"), "");
 }
