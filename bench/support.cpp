@@ -3,6 +3,7 @@
 #include <cstdlib>
 #include <new>
 
+#include "engine/app/engine.h"
 #include "engine/core/log.h"
 #include "engine/render/draw_list.h"
 
@@ -37,6 +38,7 @@ int main(int argc, char** argv) {
   // The driver drops what it is told to draw: only our own share is measured.
   setenv("GALLIUM_NOOP", "true", 0);
   engine::Log::filter = engine::LogLevel::Error;
+  engine::Engine::Start();
   benchmark::Initialize(&argc, argv);
   benchmark::RunSpecifiedBenchmarks();
 }

@@ -1,5 +1,9 @@
 #include "engine/app/engine.h"
 
+#ifdef __linux__
+#  include <malloc.h>
+#endif
+
 #include "engine/layout/layouts.h"
 #include "engine/render/camera.h"
 #include "engine/render/screen.h"
@@ -8,7 +12,14 @@
 
 namespace engine {
 
-void Engine::Start() { Layouts::Install(); }
+void Engine::Start() {
+#ifdef __linux__
+  // Each frame gives back what the next one needs again: the system must not take it meanwhile.
+  mallopt(M_TRIM_THRESHOLD, 64 << 20);
+  mallopt(M_MMAP_THRESHOLD, 16 << 20);
+#endif
+  Layouts::Install();
+}
 
 void Engine::Step(double seconds) {
   World::Step(seconds);

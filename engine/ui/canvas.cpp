@@ -18,7 +18,7 @@ COMPONENT(Canvas,
            referenceHeight_, match_),
           ())
 COMPONENT(SafeArea, (left, right, top, bottom), ())
-COMPONENT(Clip, (padding_), ())
+COMPONENT(Clip, (padding_, shaped_, showShape_), ())
 
 namespace {
 
@@ -58,35 +58,55 @@ struct Canvas::Composer {
   glm::mat4 toCanvas;  // from the world
   glm::vec2 origin;    // of the canvas, in pixels of the screen
   float pixelsPerUnit;
+  std::uint8_t masks = 0;  // shapes that cut what is visited now
 
-  static void Enter(const Rect& rect, const glm::mat4& toCanvas, Inherited& state) {
+  static void EnterFade(const Rect& rect, Inherited& state) {
     if (rect.fade_ && rect.fade_->IsEnabled())
       state.alpha = (rect.fade_->IgnoresParents() ? 1 : state.alpha) * rect.fade_->Alpha();
-    if (rect.clip_ && rect.clip_->IsEnabled()) state.clip = Common(state.clip, rect.clip_->AreaIn(toCanvas));
+  }
+
+  static void EnterClip(const Rect& rect, const glm::mat4& toCanvas, Inherited& state) {
+    if (rect.clip_ && rect.clip_->IsEnabled() && !rect.clip_->IsShaped())
+      state.clip = Common(state.clip, rect.clip_->AreaIn(toCanvas));
+  }
+
+  // All above an element, and itself.
+  static void EnterAll(const Rect& rect, const glm::mat4& toCanvas, Inherited& state) {
+    if (const Rect* parent = rect.Parent()) EnterAll(*parent, toCanvas, state);
+    EnterFade(rect, state);
+    EnterClip(rect, toCanvas, state);
   }
 
   void Visit(const Object& object, Inherited state) {
-    if (const Rect* rect = object.GetRect()) {
-      if (rect->canvas_ && rect->canvas_ != &canvas && rect->canvas_->IsSeparate()) return;
-      if (&object != canvas.GetObject()) Enter(*rect, toCanvas, state);
-      if (rect->graphic_ && rect->graphic_->IsEnabled() && state.alpha > 0) Add(*rect->graphic_, state);
-    }
+    const Rect* rect = object.GetRect();
+    if (!rect) return VisitChildren(object, state);
+    const bool isCanvas = &object == canvas.GetObject();
+    if (rect->canvas_ && !isCanvas && rect->canvas_->IsSeparate()) return;
+    if (!isCanvas) EnterFade(*rect, state);
+    Graphic* graphic = rect->graphic_ && rect->graphic_->IsEnabled() ? rect->graphic_ : nullptr;
+    const Clip* shape =
+        graphic && rect->clip_ && rect->clip_->IsEnabled() && rect->clip_->IsShaped() ? rect->clip_ : nullptr;
+    if (graphic && (!shape || shape->ShowsShape())) Add(*graphic, state, Inside());
+    if (!isCanvas) EnterClip(*rect, toCanvas, state);
+    if (!shape) return VisitChildren(object, state);
+    Inherited opaque = state;
+    opaque.alpha = 1;
+    Add(*graphic, opaque, {Mask::Raise, masks++});
+    VisitChildren(object, state);
+    Add(*graphic, opaque, {Mask::Lower, masks--});
+  }
+
+  void VisitChildren(const Object& object, const Inherited& state) {
     for (const Object* child : object.Children())
       if (child->IsActive()) Visit(*child, state);
   }
 
-  void Add(Graphic& graphic, const Inherited& state) {
-    glm::vec2 size = graphic.GetRect().Size();
-    Mesh& mesh = graphic.mesh_;
-    if (graphic.stale_ || graphic.builtFor_ != size || mesh.pixelsPerUnit != pixelsPerUnit) {
-      mesh.Clear();
-      mesh.pixelsPerUnit = pixelsPerUnit;
-      Guard(graphic.TypeName(), [&] { graphic.Build(mesh); });
-      graphic.builtFor_ = size;
-      graphic.stale_ = false;
-    }
-    if (mesh.indices.empty()) return;
+  Mask Inside() const { return masks ? Mask{Mask::Inside, masks} : Mask{}; }
 
+  void Add(Graphic& graphic, const Inherited& state, Mask mask) {
+    if (state.alpha <= 0) return;
+    const Mesh& mesh = Renewed(graphic);
+    if (mesh.indices.empty()) return;
     glm::mat4 place = toCanvas * graphic.GetObject()->WorldMatrix();
     if (mesh.pixelAnchor) Align(place, *mesh.pixelAnchor);
     ClipBox clip = noClip;
@@ -97,10 +117,26 @@ struct Canvas::Composer {
       if (Common(bounds, state.clip) != bounds)
         clip = {state.clip.min.x, state.clip.min.y, state.clip.max.x, state.clip.max.y};
     }
+    Write(mesh, place, state.alpha, clip, mask);
+  }
 
-    auto first = static_cast<std::uint32_t>(list.vertices.size());
+  const Mesh& Renewed(Graphic& graphic) const {
+    glm::vec2 size = graphic.GetRect().Size();
+    Mesh& mesh = graphic.mesh_;
+    if (graphic.stale_ || graphic.builtFor_ != size || mesh.pixelsPerUnit != pixelsPerUnit) {
+      mesh.Clear();
+      mesh.pixelsPerUnit = pixelsPerUnit;
+      Guard(graphic.TypeName(), [&] { graphic.Build(mesh); });
+      graphic.builtFor_ = size;
+      graphic.stale_ = false;
+    }
+    return mesh;
+  }
+
+  void Write(const Mesh& mesh, const glm::mat4& place, float alpha, const ClipBox& clip, Mask mask) {
     const glm::vec3 x(place[0]), y(place[1]), start(place[3]);
-    auto fade = static_cast<std::uint32_t>(std::lround(std::min(state.alpha, 1.0f) * 256));
+    const auto fade = static_cast<std::uint32_t>(std::lround(std::min(alpha, 1.0f) * 256));
+    const auto first = static_cast<std::uint32_t>(list.vertices.size());
     list.vertices.resize(first + mesh.corners.size());
     Vertex* vertex = list.vertices.data() + first;
     for (const Mesh::Corner& corner : mesh.corners)
@@ -108,9 +144,11 @@ struct Canvas::Composer {
                    Faded(corner.color, fade)};
     for (const Mesh::Part& part : mesh.parts) {
       if (part.count == 0 || (part.pictured && !part.texture)) continue;
-      list.Use(part.texture.Get(), part.material.Get(), clip);
-      for (std::uint32_t i = part.first; i < part.first + part.count; ++i)
-        list.indices.push_back(first + mesh.indices[i]);
+      list.Use(part.texture.Get(), part.material.Get(), clip, mask);
+      const std::size_t end = list.indices.size();
+      list.indices.resize(end + part.count);
+      for (std::uint32_t i = 0; i < part.count; ++i)
+        list.indices[end + i] = first + mesh.indices[part.first + i];
       list.batches.back().count += part.count;
     }
   }
@@ -142,13 +180,7 @@ void Canvas::Prepare() {
   Rect& rect = *object.GetRect();
   Inherited state;
   glm::mat4 toCanvas = glm::inverse(object.WorldMatrix());
-  if (object.Parent()) {
-    std::vector<const Rect*> above;
-    for (const Rect* at = &rect; at; at = at->Parent()) above.push_back(at);
-    for (auto at = above.rbegin(); at != above.rend(); ++at) Composer::Enter(**at, toCanvas, state);
-  } else {
-    Composer::Enter(rect, toCanvas, state);
-  }
+  Composer::EnterAll(rect, toCanvas, state);
   if (!redraw_ && drawnSize_ == rect.Size() && state == *drawnWith_) return;
   redraw_ = false;
   drawnSize_ = rect.Size();
@@ -285,6 +317,12 @@ void Clip::OnDisable() { GetObject()->GetRect()->Redraw(); }
 
 void Clip::SetPadding(Edges padding) {
   padding_ = padding;
+  GetObject()->GetRect()->Redraw();
+}
+
+void Clip::SetShaped(bool shaped, bool showShape) {
+  shaped_ = shaped;
+  showShape_ = showShape;
   GetObject()->GetRect()->Redraw();
 }
 

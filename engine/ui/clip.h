@@ -4,7 +4,8 @@
 
 namespace engine {
 
-// Hides everything below its element that lies outside of it. Pointers do not reach it there either.
+// Hides everything below its element that lies outside of its rectangle, or of the shape of its image.
+// Pointers do not reach what is outside of the rectangle.
 class Clip final : public Component {
  public:
   COMPONENT_TYPE(Clip)
@@ -12,6 +13,10 @@ class Clip final : public Component {
   // Cuts further inside; negative edges cut further outside.
   void SetPadding(Edges padding);
   Edges Padding() const { return padding_; }
+  // Cuts along the edge of the element's image, which may itself be hidden. Such an edge is not smooth.
+  void SetShaped(bool shaped, bool showShape = true);
+  bool IsShaped() const { return shaped_; }
+  bool ShowsShape() const { return showShape_; }
   // Whether a world point on its plane is inside.
   bool Shows(glm::vec3 point) const;
 
@@ -25,6 +30,7 @@ class Clip final : public Component {
   Box AreaIn(const glm::mat4& space) const;
 
   Edges padding_;
+  bool shaped_ = false, showShape_ = true;
 };
 
 }  // namespace engine

@@ -30,16 +30,35 @@ void Mesh::Quad(const Box& place, const Box& uv, const std::uint32_t (&colors)[4
   Fan(first);
 }
 
-void Mesh::Fan(std::uint32_t firstCorner) {
-  auto end = static_cast<std::uint32_t>(corners.size());
-  for (std::uint32_t i = firstCorner + 2; i < end; ++i) {
-    indices.insert(indices.end(), {firstCorner, i - 1, i});
-    parts.back().count += 3;
-  }
-  for (std::uint32_t i = firstCorner; i < end; ++i) {
+void Mesh::Triangle(std::uint32_t a, std::uint32_t b, std::uint32_t c) {
+  indices.insert(indices.end(), {a, b, c});
+  parts.back().count += 3;
+}
+
+void Mesh::Surround(std::uint32_t firstCorner) {
+  for (std::size_t i = firstCorner; i < corners.size(); ++i) {
     bounds.min = glm::min(bounds.min, corners[i].position);
     bounds.max = glm::max(bounds.max, corners[i].position);
   }
+}
+
+void Mesh::Fan(std::uint32_t firstCorner) {
+  auto end = static_cast<std::uint32_t>(corners.size());
+  for (std::uint32_t i = firstCorner + 2; i < end; ++i) Triangle(firstCorner, i - 1, i);
+  Surround(firstCorner);
+}
+
+void Mesh::Net(std::uint32_t firstCorner) {
+  for (std::uint32_t row = 0; row < 3; ++row) {
+    for (std::uint32_t column = 0; column < 3; ++column) {
+      std::uint32_t low = firstCorner + row * 4 + column, high = low + 5;
+      glm::vec2 size = corners[high].position - corners[low].position;
+      if (size.x <= 0 || size.y <= 0) continue;
+      Triangle(low, low + 1, high);
+      Triangle(low, high, low + 4);
+    }
+  }
+  Surround(firstCorner);
 }
 
 // ---------------------------------------------------------------------------------------------- graphics

@@ -28,7 +28,7 @@ class Mesh {
   std::vector<Corner> corners;
   std::vector<std::uint32_t> indices;
   std::vector<Part> parts;
-  Box bounds;
+  Box bounds;  // of all corners
   // Pixels of the screen for one unit, for pictures that are made to measure.
   float pixelsPerUnit = 1;
   // A point that has to lie on a whole pixel while the element stands upright: it keeps text sharp.
@@ -45,6 +45,13 @@ class Mesh {
   }
   // Any convex shape; its corners were added since this many were there.
   void Fan(std::uint32_t firstCorner);
+  // Nine cells between 16 corners that were added row by row, from the lower left. Those without a size are
+  // left out.
+  void Net(std::uint32_t firstCorner);
+
+ private:
+  void Triangle(std::uint32_t a, std::uint32_t b, std::uint32_t c);
+  void Surround(std::uint32_t firstCorner);
 };
 
 // Base of images and labels. An object shows one of them at most.

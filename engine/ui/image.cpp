@@ -159,11 +159,13 @@ void Image::BuildSliced(Mesh& mesh, const Paint& paint, const Sprite& sprite) co
       middle = PartOf(sprite, border.left, border.top, width - border.right, height - border.bottom);
   const float us[] = {whole.min.x, middle.min.x, middle.max.x, whole.max.x};
   const float vs[] = {whole.min.y, middle.min.y, middle.max.y, whole.max.y};
-  for (int row = 0; row < 3; ++row)
-    for (int column = 0; column < 3; ++column)
-      if (xs[column] < xs[column + 1] && ys[row] < ys[row + 1])
-        paint.Quad(mesh, {{xs[column], ys[row]}, {xs[column + 1], ys[row + 1]}},
-                   {{us[column], vs[row]}, {us[column + 1], vs[row + 1]}});
+  auto first = static_cast<std::uint32_t>(mesh.corners.size());
+  for (int row = 0; row < 4; ++row) {
+    std::uint32_t color = paint.At(ys[row]);
+    for (int column = 0; column < 4; ++column)
+      mesh.corners.push_back({{xs[column], ys[row]}, {us[column], vs[row]}, color});
+  }
+  mesh.Net(first);
 }
 
 void Image::BuildTiled(Mesh& mesh, const Paint& paint, const Sprite& sprite) const {

@@ -2,6 +2,9 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+#include <span>
+
 #include "engine/render/camera.h"
 #include "engine/render/screen.h"
 #include "engine/ui/clip.h"
@@ -88,10 +91,26 @@ TEST_F(CanvasTest, ClipsAndFadesWhatIsBelow) {
   auto* clip = panel.GetObject()->Add<Clip>();
   EXPECT_EQ(Seen({{20, 20}, {40, 20}, {60, 20}}), "br.");
   clip->SetPadding({0, 20, 0, 0});
-  EXPECT_EQ(Seen({{20, 20}, {40, 20}, {60, 20}}), "b..");
+  EXPECT_EQ(Seen({{20, 20}, {40, 20}, {60, 20}}), "bb.");
   clip->SetEnabled(false);
   panel.GetObject()->Add<FadeGroup>()->SetAlpha(0);
   EXPECT_EQ(Seen({{20, 20}, {40, 20}, {60, 20}}), "...");
+}
+
+TEST_F(CanvasTest, ShapesCutAlongTheirOpaqueParts) {
+  Pixels pixels = Pixels::Blank(2, 1);
+  std::ranges::fill(std::span(pixels.rgba).first(4), 255);  // the left half is opaque
+  auto texture = Texture::Make(pixels, "shape");
+  auto sprite = Sprite::Whole(*texture, "shape");
+  Image& shape = Add(canvas->GetObject(), {0, 0}, {40, 40}, green);
+  shape.SetSprite(sprite.get());
+  Add(shape.GetObject(), {10, 10}, {80, 20}, red);
+  Add(canvas->GetObject(), {30, 30}, {20, 20}, blue);
+  auto* clip = shape.GetObject()->Add<Clip>();
+  clip->SetShaped(true);
+  EXPECT_EQ(Seen({{5, 5}, {15, 15}, {35, 15}, {60, 15}, {35, 35}}), "gr..b");
+  clip->SetShaped(true, false);
+  EXPECT_EQ(Seen({{5, 5}, {15, 15}, {35, 15}, {60, 15}, {35, 35}}), ".r..b");
 }
 
 TEST_F(CanvasTest, CanvasesOfTheirOwnOrderComeFirstOrLast) {
