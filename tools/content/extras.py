@@ -1,22 +1,37 @@
-"""Items that are not clothes: photo filters and records. Their pictures are taken, not drawn."""
-from itertools import chain
-
+"""Items that are not clothes: photo filters, records, and companions to take along. Their pictures are taken,
+not drawn."""
 from rows import DESIGN, ROOT, read
 
-CARD, PICTURE = (222, 278), (200, 200)
-PLACE = {"filters": (300, 60), "music": (560, 90)}  # on the figures' canvas
+CARD = (222, 278)
+FILES = {"filters": "filters", "music": "music", "companion": "companions-to-choose"}
+# Where their pictures lie on the figures' canvas: left, top, width, height.
+PLACES = {"filters": (300, 60, 200, 200), "music": (560, 90, 200, 200), "companion": (80, 40, 640, 1340)}
+ORDERS = {"filters": 60, "music": 60, "companion": -6}
 
 
 def tables():
     """Category -> its authored rows."""
-    return {word: read(DESIGN / f"{word}.tsv") for word in PLACE}
+    return {word: read(DESIGN / f"{file}.tsv") for word, file in FILES.items()}
 
 
 def rows(item):
     """The rows as the wardrobe's own, for every model. The argument is the wardrobe's kind of row."""
     models = tuple(row["model"] for row in read(ROOT / "assets" / "wardrobe" / "figures.tsv"))
     return [
-        item(word, int(row["number"]), row["name"], "any", models, "", 60, word, "", row["price"], word, "")
+        item(
+            word,
+            int(row["number"]),
+            row["name"],
+            "any",
+            models,
+            "",
+            ORDERS[word],
+            word,
+            "",
+            row["price"],
+            word,
+            "",
+        )
         for word, authored in tables().items()
         for row in authored
     ]
@@ -25,20 +40,16 @@ def rows(item):
 def records():
     """Item id -> where its pictures will be, like the records of the drawn items."""
     found = {}
-    for word, row in chain(*([(word, row) for row in authored] for word, authored in tables().items())):
-        (x, y), (width, height) = PLACE[word], PICTURE
-        found[f"{word}_{row['number']}"] = {
-            "order": 60,
-            "picture": {
-                "file": f"extras/{word}_{row['number']}.webp",
-                "x": x,
-                "y": y,
-                "w": width,
-                "h": height,
-            },
-            "back": None,
-            "thumb": f"extras/{word}_thumb_{row['number']}.webp",
-        }
+    for word, authored in tables().items():
+        x, y, width, height = PLACES[word]
+        for row in authored:
+            picture = {"file": f"extras/{word}_{row['number']}.webp", "x": x, "y": y, "w": width, "h": height}
+            found[f"{word}_{row['number']}"] = {
+                "order": ORDERS[word],
+                "picture": picture,
+                "back": None,
+                "thumb": f"extras/{word}_thumb_{row['number']}.webp",
+            }
     return found
 
 

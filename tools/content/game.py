@@ -76,7 +76,7 @@ class Game:
 
     def clothes(self, model, wish):
         """The one or two pieces without which nobody goes out."""
-        for words in (["dress"], ["top", "bottom"], ["jumpsuit"], ["groom"]):
+        for words in (["dress"], ["top", "bottom"], ["jumpsuit"]):
             if all(self.wardrobe.of(word, model) for word in words):
                 return [self.best(word, wish, model) for word in words]
         return []

@@ -11,12 +11,16 @@ ENCORES = ["dress", "shoes", "jewellery"]
 
 
 def of_extras(game, resources):
-    """What records play and filters do: bundle -> assets."""
+    """What records play, filters do and companions wear beneath: bundle -> assets."""
     found = {}
     for row in extras.tables()["music"]:
         piece = game.wardrobe.pieces[f"music_{row['number']}"]
         clip = Asset(f"music/{piece.id}_play.ogg", resources / "Sounds" / f"{row['tune']}.ogg")
         found.setdefault(piece.bundle, []).append(clip)
+    for row in extras.tables()["companion"]:
+        piece = game.wardrobe.pieces[f"companion_{row['number']}"]
+        beneath = Asset(f"companion/{piece.id}_ug.png", game.art / "extras" / f"{piece.id}_ug.webp")
+        found.setdefault(piece.bundle, []).append(beneath)
     for row in extras.tables()["filters"]:
         piece = game.wardrobe.pieces[f"filters_{row['number']}"]
         data = json.dumps(extras.filter_asset(row)).encode()

@@ -58,15 +58,32 @@ def portraits(game):
 
 
 def of_extras(game):
-    """Path in the workshop -> the pictures of filters and records. All filters show the same bride."""
+    """Path in the workshop -> the pictures of filters, records and companions."""
+    tables, found = extras.tables(), {}
     bride = complete(game, "brd_a", game.outfit("brd_a", "ivory lace flower")) + [game.best("bg", "garden")]
-    found = {}
-    for size, part in ((extras.PICTURE, ""), (extras.CARD, "thumb_")):
-        for row in extras.tables()["filters"]:
-            photo = Photo(layers(game, bride), "bust", size, "#ffffff", row["values"])
+    for part, size in (("", None), ("thumb_", extras.CARD)):
+        for row in tables["filters"]:  # all show the same bride
+            photo = Photo(
+                layers(game, bride), "bust", size or extras.PLACES["filters"][2:], "#ffffff", row["values"]
+            )
             found[f"extras/filters_{part}{row['number']}"] = photo
-        for row in extras.tables()["music"]:
-            found[f"extras/music_{part}{row['number']}"] = Record(row["colour"], size)
+        for row in tables["music"]:
+            found[f"extras/music_{part}{row['number']}"] = Record(
+                row["colour"], size or extras.PLACES["music"][2:]
+            )
+    for row in tables["companion"]:
+        model, _, wish = row["who"].partition(" ")
+        dressed = complete(game, model, game.outfit(model, wish))
+        beneath = [id for id in dressed if id.partition("_")[0] in ("skintone", "hair", "eyes", "lips")]
+        beneath += [game.figures[model][part] for part in ("innerweartop", "innerwearbottom")]
+        number = row["number"]
+        found[f"extras/companion_{number}"] = Photo(
+            layers(game, dressed), "person", extras.PLACES["companion"][2:]
+        )
+        found[f"extras/companion_{number}_ug"] = Photo(
+            layers(game, beneath), "person", extras.PLACES["companion"][2:]
+        )
+        found[f"extras/companion_thumb_{number}"] = Photo(layers(game, dressed), "half", extras.CARD)
     return found
 
 

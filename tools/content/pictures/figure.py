@@ -8,7 +8,13 @@ from .filters import develop
 
 CANVAS = 800, 1420
 # What a picture shows of the canvas: the middle from the left, the upper edge, the width.
-VIEWS = {"face": (403, 62, 230), "bust": (403, 40, 520), "half": (403, 50, 480), "full": (400, 40, 800)}
+VIEWS = {
+    "face": (403, 62, 230),
+    "bust": (403, 40, 520),
+    "half": (403, 50, 480),
+    "person": (400, 40, 640),
+    "full": (400, 40, 800),
+}
 BEHIND = -5
 
 
@@ -22,7 +28,7 @@ def complete(game, model, items):
 def layers(game, items):
     """What has to be painted, from back to front: order, picture file, left, top."""
     found = []
-    for id in [id for id in items if id.partition("_")[0] not in extras.PLACE]:
+    for id in [id for id in items if id.partition("_")[0] not in extras.PLACES]:
         record = game.pictures[id]
         boxes = ((record["back"], BEHIND), (record["picture"], record["order"]))
         found += [(order, str(game.art / box["file"]), box["x"], box["y"]) for box, order in boxes if box]
