@@ -3,10 +3,9 @@
 #include <vector>
 
 #include "bench/support.h"
+#include "engine/object/object.h"
 #include "engine/render/camera.h"
-#include "engine/render/screen.h"
 #include "engine/render/sprite_renderer.h"
-#include "engine/scene/scenes.h"
 
 namespace {
 
@@ -26,19 +25,11 @@ struct Figure {
       layer->sortingOrder = i;
       layers.push_back(layer);
     }
-    Frame();
+    bench::Frame();
   }
   ~Figure() {
     camera->DestroyNow();
     model->DestroyNow();
-  }
-
-  static void Frame() {
-    World::Step(1 / 60.0);
-    Screen::Begin();
-    Camera::DrawAll();
-    Screen::Present();
-    World::EndFrame();
   }
 
   Object *camera, *model;
@@ -50,7 +41,7 @@ struct Figure {
 void StillSprites(benchmark::State& state) {
   Figure figure;
   bench::Counters counters(state);
-  for (auto _ : state) Figure::Frame();
+  for (auto _ : state) bench::Frame();
 }
 BENCHMARK(StillSprites)->Unit(benchmark::kMicrosecond);
 
@@ -61,7 +52,7 @@ void MovingSprites(benchmark::State& state) {
   for (auto _ : state) {
     place += 0.001f;
     for (SpriteRenderer* layer : figure.layers) layer->GetObject()->SetLocalPosition({place, 0, 0});
-    Figure::Frame();
+    bench::Frame();
   }
 }
 BENCHMARK(MovingSprites)->Unit(benchmark::kMicrosecond);

@@ -5,7 +5,10 @@
 
 #include "engine/app/engine.h"
 #include "engine/core/log.h"
-#include "engine/render/draw_list.h"
+#include "engine/render/camera.h"
+#include "engine/render/screen.h"
+#include "engine/scene/scenes.h"
+#include "engine/ui/canvas.h"
 
 namespace {
 std::size_t allocations = 0;
@@ -22,6 +25,17 @@ void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
 namespace bench {
 
 std::size_t Allocations() { return allocations; }
+
+void Frame() {
+  using namespace engine;
+  World::Step(1 / 60.0);
+  Interface::Prepare();
+  Screen::Begin();
+  Camera::DrawAll();
+  Interface::DrawOverlays();
+  Screen::Present();
+  World::EndFrame();
+}
 
 Counters::Counters(benchmark::State& state)
     : state_(state), allocations_(allocations), drawCalls_(engine::DrawCalls()) {}

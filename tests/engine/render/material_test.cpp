@@ -2,7 +2,11 @@
 
 #include <gtest/gtest.h>
 
+#include <glm/trigonometric.hpp>
+
 #include "engine/core/log.h"
+#include "engine/files/files.h"
+#include "engine/files/places.h"
 #include "engine/render/camera_effect.h"
 
 namespace engine {
@@ -40,6 +44,38 @@ TEST_F(MaterialTest, MissingAndWrongShadersAreNamedOnceAndDrawThePlainPicture) {
   EXPECT_NEAR(Through(missing).r, 0.4f, 0.01f);
   ASSERT_EQ(lines.size(), 1u);
   EXPECT_NE(lines[0].find("no/such"), std::string::npos);
+}
+
+TEST_F(MaterialTest, AllShadersOfTheGameWork) {
+  std::string wrong;
+  Log::Listen([&](LogLevel level, std::string_view line) {
+    if (level == LogLevel::Error) wrong.append(line).append("\n");
+  });
+  std::string folder = Places::Assets() + "/shaders/";
+  for (const std::string& file : Files::List(folder, "*.glsl", Files::Depth::All)) {
+    Material material(file.substr(folder.size(), file.size() - folder.size() - 5));
+    Through(material);
+  }
+  EXPECT_EQ(wrong, "");
+}
+
+// A square hole of a third of the picture in its middle, turned by 45 degrees.
+TEST_F(MaterialTest, CutoutsMakeHolesInTheShapeOfOtherPictures) {
+  auto shape = Texture::Make({1, 1, {255, 255, 255, 255}}, "shape");
+  Material cut("Custom/MultiCutoutShader");
+  Surface large(60, 60, "large");
+  std::vector<glm::vec4> data{{0, 0, 0.66f, 0.66f}}, parts{{0, 0, 1, 1}};
+  std::vector<float> turn{glm::radians(45.0f)};
+  cut.Set("_CutoutCount", 1);
+  cut.Set("_CutoutData", data);
+  cut.Set("_CutoutUVs", parts);
+  cut.Set("_CutoutRotation", turn);
+  cut.Set("_CutoutTex", shape.get());
+  DrawPicture(*gray, large, &cut);
+  Pixels seen = large.Read();
+  EXPECT_EQ(seen.At(30, 30)[3], 0);
+  EXPECT_EQ(seen.At(30, 18)[3], 0);    // the turned corner
+  EXPECT_EQ(seen.At(22, 22)[3], 255);  // where the corner was
 }
 
 }  // namespace
