@@ -130,6 +130,15 @@ class Writer {
   throw JsonError("expected " + std::string(type.name) + ", found " + tree.type_name());
 }
 
+// The text form of a small value, which may also be written as its parts: {"x": 1, "y": 2} is "1 2".
+std::string ValueText(const Json& tree) {
+  if (tree.is_string()) return tree.get<std::string>();
+  std::string text;
+  for (const Json& part : tree.is_object() ? tree : Json::object())
+    text += (text.empty() ? "" : " ") + part.dump();
+  return text;
+}
+
 void Fill(const TypeInfo& type, void* value, const Json& tree) {
   if (tree.is_null()) return;  // reads as absent
   switch (type.kind) {
@@ -153,7 +162,7 @@ void Fill(const TypeInfo& type, void* value, const Json& tree) {
       *static_cast<std::string*>(value) = tree.get_ref<const std::string&>();
       break;
     case Kind::Value:
-      if (!tree.is_string() || !type.parse(value, tree.get_ref<const std::string&>())) Wrong(type, tree);
+      if (!type.parse(value, ValueText(tree))) Wrong(type, tree);
       break;
     case Kind::Shared: Fill(type.element(), type.renew(value), tree); break;
     case Kind::Reference: break;

@@ -56,7 +56,7 @@ void TakeUnlockThreshold(const std::string& key) {
 void TakeAlsoPlay(const std::string& key) {
   Hub::EndScreenAlsoPlay = Remote::FetchString(key, Hub::EndScreenAlsoPlay);
   if (Hub::EndScreenAlsoPlay.empty())
-    Hub::EndScreenAlsoPlay = engine::Resources::Text("AlsoPlayData").value_or("");
+    Hub::EndScreenAlsoPlay = engine::Resources::Text("AlsoPlayDefaultData").value_or("");
 }
 
 // A key and what it changes.

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/core/values.h"
+
 using namespace engine;
 
 namespace {
@@ -27,9 +29,8 @@ DESCRIBE(Box, coins, open, rings, sizes)
 TEST(Json, RecordsKeepTheirOrderAndExactNumbers) {
   Box box{7, true, {{"a\"b\n", Metal::Silver, 3.3f}, {}}, {{"x", 1.5}}};
   std::string text = ToJson(box);
-  EXPECT_EQ(text,
-            R"({"coins":7,"open":true,"rings":[{"id":"a\"b\n","metal":1,"weight":3.3},)"
-            R"({"id":"","metal":-1,"weight":0.1}],"sizes":{"x":1.5}})");
+  EXPECT_EQ(text, R"({"coins":7,"open":true,"rings":[{"id":"a\"b\n","metal":1,"weight":3.3},)"
+                  R"({"id":"","metal":-1,"weight":0.1}],"sizes":{"x":1.5}})");
   EXPECT_EQ(FromJson<Box>(text).rings[0].weight, 3.3f);
 }
 
@@ -53,6 +54,12 @@ TEST(Json, BadInputIsNamedAndChangesNothing) {
   } catch (const JsonError& error) {
     EXPECT_STREQ(error.what(), "rings: weight: expected number, found string");
   }
+}
+
+TEST(Json, SmallValuesAsTextOrAsTheirParts) {
+  EXPECT_EQ(FromJson<glm::vec3>(R"("1 -2.5 0")"), glm::vec3(1, -2.5f, 0));
+  EXPECT_EQ(FromJson<glm::vec3>(R"({"x":1,"y":-2.5,"z":0})"), glm::vec3(1, -2.5f, 0));
+  EXPECT_THROW(FromJson<glm::vec3>(R"({"x":1})"), JsonError);
 }
 
 }  // namespace
