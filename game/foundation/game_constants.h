@@ -10,12 +10,14 @@
 #include "game/foundation/constants/remote_intake.h"
 #include "game/foundation/constants/reward_rules.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/stored_settings.h"
 #include "game/foundation/constants/tray_rules.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/persistence/saved_properties.h"
 
 struct QorvGameConstants : Tunables,          // settings of this run, replaced by the remote configuration
                            SavedProperties,   // settings and facts that survive restarts
+                           StoredSettings,    // the same, in the settings store
                            RunState,          // what screens leave for each other
                            Placements,        // names of rewarded videos
                            AppConfiguration,  // addresses and ids of this build

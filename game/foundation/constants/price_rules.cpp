@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/settings/settings.h"
 #include "game/foundation/constants/placements.h"
+#include "game/foundation/constants/stored_settings.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/levels/level_source.h"
@@ -76,16 +76,9 @@ bool PriceRules::UnlockItemVideoThreshold(int cost, CurrencyType currencyType) {
   switch (currencyType) {
     case CurrencyType::None: return true;
     case CurrencyType::Diamond: return cost <= 999;
-    case CurrencyType::Coin: return cost < item_unlock_options_threshold_coins();
+    case CurrencyType::Coin: return cost < StoredSettings::item_unlock_options_threshold_coins();
   }
   return false;
-}
-
-int PriceRules::item_unlock_options_threshold_coins() {
-  return engine::Settings::GetInt("item_unlock_options_threshold_coins", 10000);
-}
-void PriceRules::Set_item_unlock_options_threshold_coins(int coins) {
-  engine::Settings::SetInt("item_unlock_options_threshold_coins", coins);
 }
 
 const char* PriceRules::GetFreeRelevantPlacement() {

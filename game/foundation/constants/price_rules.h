@@ -22,9 +22,6 @@ struct PriceRules {
 
   // Whether videos are offered for an item of this price.
   static bool UnlockItemVideoThreshold(int cost, MyGame::CurrencyType currencyType);
-  // From this price in coins on, videos are no longer offered.
-  static int item_unlock_options_threshold_coins();
-  static void Set_item_unlock_options_threshold_coins(int coins);
 
   // The name of the video that unlocks a relevant item for free in the present mode.
   static const char* GetFreeRelevantPlacement();

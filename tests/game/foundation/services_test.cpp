@@ -1,9 +1,11 @@
 #include <gtest/gtest.h>
 
+#include "engine/core/text.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/net/http.h"
 #include "engine/settings/settings.h"
+#include "game/analytics/ga_helper.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/services/core_services.h"
@@ -47,14 +49,25 @@ TEST_F(Start, TheWholeChainTakesTheShippedConfigurationIn) {
                              [](const std::string&) { throw std::runtime_error("no table"); });
   RemoteIntake::OwnRemoteKey("coinMultiplierDataUrl", [&](const std::string& text) { table = text; });
 
+  auto reports = [] {
+    return Split(Files::ReadText(Places::Persistent() + "/analytics.jsonl").value_or(""), '\n');
+  };
+  GAHelper::LogFireBaseEvent("app_started", "from", "icon", true);
+
   QorvCoreServicesMain::Initialize();
   QorvCoreServicesMain::Initialize();
   RunFor(0.1);
   EXPECT_EQ(story, std::vector<std::string>{"RemoteConfig Initialized"});
   Scenes::Define("Intro", [] {});
   LevelLoader::LoadLevel("Intro", "Preloader");
-  RunFor(1.2);
+  RunFor(0.1);
+  EXPECT_EQ(reports().size(), 1u) << "reports wait for the back end";
+  RunFor(1.1);
   EXPECT_EQ(story.size(), 2u);
+  ASSERT_GE(reports().size(), 3u);
+  EXPECT_EQ(reports()[0], R"({"event":"app_started","parameters":[["from","icon"]]})");
+  EXPECT_NE(reports()[1].find("internet_on"), std::string::npos);
+  EXPECT_EQ(reports()[2], R"({"user_id":")" + Hub::FirebaseUserID + "\"}");
   RunFor(0.5);
   EXPECT_EQ(story,
             (std::vector<std::string>{"RemoteConfig Initialized", "back end ready", "configuration loaded"}));
