@@ -170,6 +170,8 @@ def read_levels(mode, wardrobe):
             raise Fault(f'{row["at"]}: there is no design "{row["design"]}"')
         design = designs[row["design"]]
         level = Level(mode, id, row, design, canvases_of(design, wardrobe, row["model"]))
+        if "groom" in level.canvases and row["party"] == "grm_a":
+            raise Fault(f'{row["at"]}: "{row["name"]}" would have two grooms')
         choose_pieces(level, wardrobe, set().union(*recent))
         recent.append(level.tagged["Perfect"])
         level.innerwear = [piece for word in INNERWEAR for piece in wardrobe.of(word, level.model)]
