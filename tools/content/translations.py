@@ -8,6 +8,8 @@ from game import Game
 from tables import texts
 from vocabulary import LANGUAGES
 
+if len(sys.argv) < 2:
+    sys.exit(__doc__)
 game = Game(Path(sys.argv[1]) / "art")
 if len(sys.argv) > 2:
     for name, table in texts.tables(game).items():
