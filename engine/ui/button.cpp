@@ -6,7 +6,8 @@
 namespace engine {
 
 COMPONENT_BASE(Control, Component,
-               (interactable_, shrinks_, image_, pressedSprite_, disabledSprite_, disabledColor_))
+               (interactable_, shrinks_, image_, pressedSprite_, disabledSprite_, disabledColor_,
+                disabledInk_))
 COMPONENT_DERIVED(Button, Control, (onClick_), (Click))
 
 bool Control::IsUsable() const { return interactable_ && FadeGroup::AllowsUse(*GetObject()); }
@@ -19,9 +20,8 @@ void Control::SetInteractable(bool interactable) {
   ShowState();
 }
 
-void Control::SetDisabledLook(Sprite* sprite, Color color) {
+void Control::SetDisabledSprite(Sprite* sprite) {
   disabledSprite_ = sprite;
-  disabledColor_ = color;
   ShowState();
 }
 
@@ -37,22 +37,19 @@ void Control::OnDisable() {
 }
 
 void Control::ShowState() {
+  const bool disabled = !IsUsable();
+  auto worn = [&](const Color& color) {
+    return disabled && color.a > 0 ? std::optional(color) : std::nullopt;
+  };
   Image* image = GetImage();
-  if (!image) return;
-  if (std::exchange(replaced_, false)) {
-    image->SetSprite(plainSprite_.Get());
-    image->SetColor(plainColor_);
+  if (image) {
+    image->Wear(disabled ? disabledSprite_.Get() : pressed_ ? pressedSprite_.Get() : nullptr);
+    image->Wear(worn(disabledColor_));
   }
-  bool disabled = !IsUsable();
-  Sprite* sprite = disabled ? disabledSprite_.Get() : pressed_ ? pressedSprite_.Get() : nullptr;
-  if (!sprite && !(disabled && disabledColor_ != Color{})) return;
-  replaced_ = true;
-  plainSprite_ = image->GetSprite();
-  plainColor_ = image->GetColor();
-  if (sprite) image->SetSprite(sprite);
-  if (disabled)
-    image->SetColor({plainColor_.r * disabledColor_.r, plainColor_.g * disabledColor_.g,
-                     plainColor_.b * disabledColor_.b, plainColor_.a * disabledColor_.a});
+  if (disabledInk_.a <= 0 || inked_ == disabled) return;
+  inked_ = disabled;
+  for (Graphic* graphic : GetObject()->GetAllInChildren<Graphic>())
+    if (graphic != image) graphic->Wear(worn(disabledInk_));
 }
 
 void Control::OnPress(const Pointer&) {

@@ -20,9 +20,9 @@ class Control : public PointerTarget {
   bool IsUsable() const override;
   bool IsPressed() const { return pressed_; }
 
-  // The image that changes its look; unless it is set, that of the same object.
+  // The image that looks pressed or disabled; unless it is set, that of the same object.
   Image* GetImage() const;
-  void SetDisabledLook(Sprite* sprite, Color color = {});
+  void SetDisabledSprite(Sprite* sprite);
   void SetPressedSprite(Sprite* sprite) { pressedSprite_ = sprite; }
 
   unsigned Takes() const override { return Clicks; }
@@ -42,13 +42,10 @@ class Control : public PointerTarget {
   bool interactable_ = true;
   Ref<Image> image_;
   Ref<Sprite> pressedSprite_, disabledSprite_;
-  Color disabledColor_;  // multiplied with the image's own
+  // While it is disabled: of the image, and of all texts and pictures below it. Without opacity: unchanged.
+  Color disabledColor_{0, 0, 0, 0}, disabledInk_{0, 0, 0, 0};
 
-  bool pressed_ = false;
-  // The look that another one replaced.
-  bool replaced_ = false;
-  Ref<Sprite> plainSprite_;
-  Color plainColor_;
+  bool pressed_ = false, inked_ = false;
   float plainScale_ = 0;  // 0: it has not been pressed since it was enabled
   Tween scaling_;
 };

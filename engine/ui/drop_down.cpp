@@ -40,9 +40,15 @@ void DropDown::Open() {
   if (!list_ || IsOpen()) return;
   MakeRows();
   list_->SetActive(true);
+  Pointer::anyPressed.Add(this, [this](const Pointer& pointer) {
+    const Object* pressed = Pointer::ObjectAt(pointer.position);
+    while (pressed && pressed != GetObject() && pressed != list_.Get()) pressed = pressed->Parent();
+    if (!pressed) Close();
+  });
 }
 
 void DropDown::Close() {
+  Pointer::anyPressed.RemoveAll(this);
   if (list_) list_->SetActive(false);
 }
 

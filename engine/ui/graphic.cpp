@@ -84,6 +84,12 @@ void Graphic::SetColor(Color color) {
   Changed();
 }
 
+void Graphic::Wear(std::optional<Color> color) {
+  if (worn_ == color) return;
+  worn_ = color;
+  Changed();
+}
+
 void Graphic::SetMaterial(Material* material) {
   material_ = material;
   Changed();

@@ -62,6 +62,8 @@ class Graphic : public Component {
   Color GetColor() const { return color_; }
   void SetColor(Color color);
   void SetAlpha(float alpha) { SetColor(color_.WithAlpha(alpha)); }
+  // Shows another colour for a while, as on a disabled button; its own colour stays what it is.
+  void Wear(std::optional<Color> color);
 
   // Whether it stops the pointer from reaching what lies behind.
   bool TakesPointer() const { return pointer_; }
@@ -85,6 +87,8 @@ class Graphic : public Component {
   void Changed();
   // The content changed, and perhaps the size that it wants.
   void ContentChanged();
+  // The colour to draw with.
+  const Color& ShownColor() const { return worn_ ? *worn_ : color_; }
 
   Color color_;
   bool pointer_ = true;
@@ -92,6 +96,7 @@ class Graphic : public Component {
 
  private:
   friend class Canvas;
+  std::optional<Color> worn_;
   Mesh mesh_;
   glm::vec2 builtFor_{-1};
   bool stale_ = true;

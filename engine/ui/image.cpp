@@ -50,6 +50,12 @@ void Image::SetSprite(Sprite* sprite) {
   ContentChanged();
 }
 
+void Image::Wear(Sprite* sprite) {
+  if (wornSprite_ == sprite) return;
+  wornSprite_ = sprite;
+  Changed();
+}
+
 void Image::SetType(ImageType type) {
   type_ = type;
   Changed();
@@ -117,7 +123,7 @@ struct Image::Paint {
 };
 
 void Image::Build(Mesh& mesh) {
-  const Sprite* sprite = sprite_.Get();
+  const Sprite* sprite = ShownSprite();
   if (sprite && !sprite->texture) sprite = nullptr;
   Box place = GetRect().Area();
   if (sprite && keepAspect_) {
@@ -127,7 +133,7 @@ void Image::Build(Mesh& mesh) {
     place = {start, start + size};
   }
   mesh.Use(sprite ? sprite->texture.Get() : nullptr, material_.Get());
-  Paint paint{color_, gradient_, gradient_.a >= 0, place, color_.Premultiplied()};
+  Paint paint{ShownColor(), gradient_, gradient_.a >= 0, place, ShownColor().Premultiplied()};
   ImageType type = type_;
   if (type == ImageType::Auto)
     type = sprite && sprite->border != Edges{} ? ImageType::Sliced : ImageType::Simple;
@@ -233,7 +239,7 @@ void Image::BuildShine(Mesh& mesh, const Box& place, const Sprite* sprite) const
   Box uv = sprite ? WholeOf(*sprite) : Box{};
   auto light = [&](float strength) {
     // Colour without cover: the renderer adds it to what is there, within the shape of the picture.
-    std::uint32_t part = static_cast<std::uint32_t>(std::clamp(strength * color_.a, 0.0f, 1.0f) * 255);
+    std::uint32_t part = static_cast<std::uint32_t>(std::clamp(strength * ShownColor().a, 0.0f, 1.0f) * 255);
     return part | part << 8 | part << 16;
   };
   auto corner = [&](float x, float y, std::uint32_t color) {
@@ -268,7 +274,7 @@ void Picture::Build(Mesh& mesh) {
   if (!texture_) return;
   mesh.Use(texture_.Get(), material_.Get());
   mesh.Quad(GetRect().Area(), {{partMin_.x, 1 - partMin_.y}, {partMax_.x, 1 - partMax_.y}},
-            color_.Premultiplied());
+            ShownColor().Premultiplied());
 }
 
 }  // namespace engine

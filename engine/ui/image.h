@@ -26,6 +26,10 @@ class Image final : public Graphic {
 
   Sprite* GetSprite() const { return sprite_.Get(); }
   void SetSprite(Sprite* sprite);
+  // Shows another sprite for a while, as on a pressed button; null: its own again.
+  void Wear(Sprite* sprite);
+  const Sprite* ShownSprite() const { return wornSprite_ ? wornSprite_.Get() : sprite_.Get(); }
+  using Graphic::Wear;
   ImageType Type() const { return type_; }
   void SetType(ImageType type);
   void SetFillMethod(FillMethod method, bool reversed = false);
@@ -58,7 +62,7 @@ class Image final : public Graphic {
   void BuildFilled(Mesh& mesh, const Paint& paint, const Sprite* sprite) const;
   void BuildShine(Mesh& mesh, const Box& place, const Sprite* sprite) const;
 
-  Ref<Sprite> sprite_;
+  Ref<Sprite> sprite_, wornSprite_;
   ImageType type_ = ImageType::Auto;
   FillMethod fillMethod_ = FillMethod::Horizontal;
   bool fillReversed_ = false, keepAspect_ = false;

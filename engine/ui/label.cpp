@@ -220,12 +220,12 @@ void Label::Build(Mesh& mesh) {
   glm::vec2 start(area.min.x + (room.x - size.x) * static_cast<float>(align) * 0.5f,
                   area.max.y - (room.y - size.y) * static_cast<float>(place_) * 0.5f);
   const float pixels = mesh.pixelsPerUnit;
-  const std::uint32_t plain = color_.Premultiplied();
+  const std::uint32_t plain = ShownColor().Premultiplied();
   auto paint = [&](std::uint32_t marked) {
     if (!marked) return plain;
     std::uint32_t faded = 0;
     for (int shift : {0, 8, 16, 24})
-      faded |= static_cast<std::uint32_t>((marked >> shift & 255) * color_.a + 0.5f) << shift;
+      faded |= static_cast<std::uint32_t>((marked >> shift & 255) * ShownColor().a + 0.5f) << shift;
     return faded;
   };
 

@@ -154,6 +154,7 @@ void Pointer::Press(int id, glm::vec2 position) {
   track.pressedAt = position;
   track.pressedTime = Time::RealNow();
   track.down = true;
+  anyPressed(track);
   Object* object = ObjectAt(position);
   track.onInterface = object != nullptr;
   Hover(track, TargetFrom(object, PointerTarget::Hovers));

@@ -26,6 +26,9 @@ struct Pointer {
   // In steps of the wheel: x to the right, y up.
   static void Scroll(glm::vec2 position, glm::vec2 steps);
 
+  // Told of every press, before what it meets: something open closes when the player taps elsewhere.
+  static inline Event<const Pointer&> anyPressed;
+
   // Off: nothing reaches the interface, and fingers that are down are cancelled.
   static void SetEnabled(bool enabled);
   static bool IsEnabled();

@@ -1,5 +1,7 @@
 #include "engine/ui/text_field.h"
 
+#include <glib.h>
+
 #include "engine/ui/keyboard.h"
 
 namespace engine {
@@ -10,21 +12,12 @@ namespace {
 
 Ref<TextField> focused;
 
-// Reads the next letter and moves on. Broken bytes are skipped.
-char32_t NextLetter(std::string_view& text) {
-  while (!text.empty()) {
-    auto first = static_cast<unsigned char>(text.front());
-    std::size_t length = first < 0x80 ? 1 : first >= 0xf0 ? 4 : first >= 0xe0 ? 3 : first >= 0xc0 ? 2 : 0;
-    if (length == 0 || length > text.size()) {
-      text.remove_prefix(1);
-      continue;
-    }
-    char32_t letter = length == 1 ? first : first & (0x7f >> length);
-    for (std::size_t i = 1; i < length; ++i) letter = letter << 6 | (text[i] & 0x3f);
-    text.remove_prefix(length);
-    return letter;
-  }
-  return 0;
+// Takes the next letter off a text; empty for a broken byte.
+std::string_view NextLetter(std::string_view& text) {
+  bool broken = g_utf8_get_char_validated(text.data(), static_cast<gssize>(text.size())) >= 0x110000;
+  std::string_view letter = text.substr(0, broken ? 0 : g_utf8_skip[static_cast<unsigned char>(text.front())]);
+  text.remove_prefix(broken ? 1 : letter.size());
+  return letter;
 }
 
 int CountLetters(std::string_view text) {
@@ -58,12 +51,16 @@ void TextField::Focus() {
   if (focused == this) return;
   if (focused) focused->Leave();
   focused = this;
+  Pointer::anyPressed.Add(this, [this](const Pointer& pointer) {
+    if (Pointer::ClickTargetAt(pointer.position) != this) Leave();
+  });
   ShowText();
 }
 
 void TextField::Leave() {
   if (focused != this) return;
   focused = nullptr;
+  Pointer::anyPressed.RemoveAll(this);
   ShowText();
   ended(text_);
 }
@@ -71,14 +68,12 @@ void TextField::Leave() {
 void TextField::Type(std::string_view typed) {
   std::string text = text_;
   int letters = CountLetters(text);
-  for (std::string_view rest = typed; !rest.empty();) {
-    std::string_view before = rest;
-    char32_t letter = NextLetter(rest);
-    if (letter < ' ' || (filter && !filter(letter))) continue;
+  while (!typed.empty()) {
+    std::string_view letter = NextLetter(typed);
+    char32_t code = letter.empty() ? 0 : g_utf8_get_char(letter.data());
+    if (code < ' ' || (filter && !filter(code))) continue;
     if (mostLetters_ > 0 && letters >= mostLetters_) break;
-    // Broken bytes in front of the letter were skipped: they are not part of it.
-    std::size_t length = letter < 0x80 ? 1 : letter < 0x800 ? 2 : letter < 0x10000 ? 3 : 4;
-    text += before.substr(before.size() - rest.size() - length, length);
+    text += letter;
     ++letters;
   }
   SetText(text);

@@ -1,0 +1,111 @@
+#include <gtest/gtest.h>
+
+#include "engine/layout/layouts.h"
+#include "engine/testing/playtest.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/drop_down.h"
+#include "engine/ui/fade_group.h"
+#include "engine/ui/keyboard.h"
+#include "engine/ui/scroll_view.h"
+#include "engine/ui/text_field.h"
+
+using namespace engine;
+
+namespace {
+
+// A game that shows what a test writes down.
+struct Shown : Playtest {
+  explicit Shown(const char* canvas) {
+    Layouts::Define("scenes/Test", std::string("<scene><canvas>") + canvas + "</canvas></scene>");
+    Load("Test");
+    EXPECT_EQ(Errors(), "");
+  }
+};
+
+TEST(Controls, ADisabledButtonKeepsWhatTheGameSetsMeanwhile) {
+  auto texture = Texture::Make(Pixels::Blank(1, 1), "blank");
+  auto plain = Sprite::Whole(*texture, "plain"), off = Sprite::Whole(*texture, "off"),
+       fresh = Sprite::Whole(*texture, "fresh");
+  Shown game(R"(<group name="Panel"><button name="Buy"/></group>)");
+  auto* button = game.Find("Buy").Get<Button>();
+  Image* image = button->GetImage();
+  image->SetSprite(plain.get());
+  button->SetDisabledSprite(off.get());
+  game.Find("Panel").Get<FadeGroup>()->SetInteractable(false);
+  EXPECT_FALSE(button->IsUsable());
+  EXPECT_EQ(image->ShownSprite(), off.get());
+  image->SetSprite(fresh.get());
+  EXPECT_EQ(Object::Copy(&game.Find("Buy"))->Get<Image>()->GetSprite(), fresh.get());
+  game.Find("Panel").Get<FadeGroup>()->SetInteractable(true);
+  EXPECT_EQ(image->ShownSprite(), fresh.get());
+}
+
+TEST(Controls, TextFieldsTakeWhatTheirFilterLetsThrough) {
+  Shown game(R"(
+    <input name="Field" label="@Text" hint="@Hint" most-letters="6" at="100 100 400 100">
+      <text name="Text"/><text name="Hint" text="Your name"/>
+    </input>
+    <button name="Else" at="100 400 100 100"/>
+  )");
+  auto* field = game.Find("Field").Get<TextField>();
+  std::string ended;
+  field->ended.Add([&](const std::string& text) { ended = text; });
+  Keyboard::Type("nobody listens");
+  EXPECT_TRUE(game.Find("Hint").IsActive());
+  game.Tap("Field");
+  field->filter = [](char32_t letter) { return letter != ' '; };
+  Keyboard::Type("Zoë\xff Ł\nukasz");
+  EXPECT_EQ(field->Text(), "ZoëŁuk");
+  Keyboard::Press(Key::Backspace);
+  Keyboard::Press(Key::Backspace);
+  Keyboard::Press(Key::Backspace);
+  EXPECT_EQ(game.TextOf("Text"), "Zoë");
+  EXPECT_FALSE(game.Find("Hint").IsActive());
+  game.Tap("Else");
+  EXPECT_EQ(ended, "Zoë");
+  EXPECT_FALSE(Keyboard::IsWanted());
+}
+
+TEST(Controls, DropDownsOpenChooseAndClose) {
+  Shown game(R"(
+    <box name="Size" at="100 100 400 100">
+      <DropDown options="Small, Large" label="@Chosen" list="@List" row="@Row"/>
+      <text name="Chosen"/>
+      <column name="List" at="0 100 400 300"/>
+      <button name="Row" active="no" at="0 0 400 100"><text name="Word"/></button>
+    </box>
+  )");
+  EXPECT_EQ(game.TextOf("Chosen"), "Small");
+  game.Tap("Size");
+  game.Frame();
+  game.TapAt(game.Find("List").Children()[1]->WorldPosition());
+  EXPECT_EQ(game.TextOf("Chosen"), "Large");
+  EXPECT_FALSE(game.Find("List").IsActive());
+}
+
+TEST(Controls, PagersRestOnWholePages) {
+  Shown game(R"(
+    <scroll name="Pages" at="0 0 1080 600" vertical="no" content="@Row">
+      <row name="Row" at="0 0 3240 600">
+        <box width="1080" height="600"/><box width="1080" height="600"/><box width="1080" height="600"/>
+      </row>
+      <Pager/>
+    </scroll>
+  )");
+  auto* pager = game.Find("Pages").Get<Pager>();
+  auto* scroll = game.Find("Pages").Get<ScrollView>();
+  game.Drag("Pages", {-450, 0});
+  game.Wait(1);
+  EXPECT_EQ(pager->Page(), 1);
+  EXPECT_NEAR(scroll->Position().x, 0.5f, 0.001f);
+  game.Drag("Pages", {60, 0}, 1);
+  game.Wait(1);
+  EXPECT_EQ(pager->Page(), 1) << "a short, slow drag comes back";
+  pager->Next();
+  pager->Next();
+  game.Wait(1);
+  EXPECT_EQ(pager->Page(), 2);
+  EXPECT_NEAR(scroll->Position().x, 1, 0.001f);
+}
+
+}  // namespace
