@@ -5,8 +5,14 @@
 #include <vector>
 
 #include "game/foundation/vocabulary.h"
+#include "game/gamedata/levels/level_bundles.h"
 
+class EventsContestScriptableObject;
+class OutfitDatas;
 struct LockedItemCategory;
+namespace engine {
+class Sprite;
+}
 
 class LevelSource {
  public:
@@ -26,6 +32,22 @@ class LevelSource {
   virtual const LockedItemCategory* GetItemCost(MyGame::Category, const std::string&) const {
     return nullptr;
   }
+  // The mode's own levels and layouts; null where it has none.
+  virtual EventsContestScriptableObject* Levels() const { return nullptr; }
+  virtual OutfitDatas* GetOutfitData(MyGame::Category) const { return nullptr; }
+  virtual std::vector<int> GetLevelOrder() const { return {}; }
+  // The items that a level favours, by "Hot", "Perfect" or "Relevant".
+  virtual std::vector<std::string> GetTaggedItemsForLevel(int, const std::string& /*tag*/) const {
+    return {};
+  }
+  virtual float GetCoinMultiplier(int) const { return 1; }
+  // By the number of the level, its id + 1; null when the level needs no content.
+  virtual const AssetBundleLevelInfoData* GetAssetBundleLevelInfo(int) const { return nullptr; }
+  // The looks of the opponents, and the make-over look, as item ids.
+  virtual std::vector<std::vector<std::string>> GetBotScoresList(int) const { return {}; }
+  virtual std::vector<std::string> GetMakeOverLook(int) const { return {}; }
+  // A header picture of its own; null when the level has that of its regular level.
+  virtual engine::Sprite* GetEventHeader(int) const { return nullptr; }
   // What the customer says, in order.
   virtual std::vector<std::string> GetCustomerRequests(int) const { return {}; }
 

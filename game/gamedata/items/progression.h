@@ -1,5 +1,7 @@
 #pragma once
 // The player's progress with each item: videos watched toward it, and whether it is unlocked.
+#include <deque>
+#include <string>
 #include <vector>
 
 #include "game/foundation/vocabulary.h"
@@ -13,12 +15,42 @@ struct TableProgression {
     bool isUnlocked = false;
     bool isDiscountApplied = false;
     int mydFreeItemCount = 0;  // free uses in design mode
+
+    // Each adds to its count, or replaces it.
+    void UpdateVideoCount(int count, bool overrideValue) { Update(totalVideo, count, overrideValue); }
+    void UpdateVideoCountRV(int count, bool overrideValue) { Update(totalVideo_RV, count, overrideValue); }
+    void UpdateVideoCountIRV(int count, bool overrideValue) { Update(totalVideo_IRV, count, overrideValue); }
+    void UpdateMYDFreeItemCount(int count, bool overrideValue) {
+      Update(mydFreeItemCount, count, overrideValue);
+    }
+
+   private:
+    static void Update(int& value, int count, bool overrideValue) {
+      value = overrideValue ? count : value + count;
+    }
   };
+
+  // The progress of one category. Its entries keep their places in memory when others are added.
   struct TableData {
     MyGame::Category itemType = MyGame::Category::Dress;
-    std::vector<ProgressionData> itemDatas;
+    std::deque<ProgressionData> itemDatas;
+
+    // The item's entry; when it has none, null or a new one.
+    ProgressionData* GetProgressionData(int itemId, bool returnNull);
+    int DataCount() const { return static_cast<int>(itemDatas.size()); }
   };
-  std::vector<TableData> tableDatas;
+  std::deque<TableData> tableDatas;
+
+  ProgressionData* GetData(MyGame::Category type, int itemId, bool returnNull);
+  // By the item's id, such as "dress_12"; made when it is missing.
+  ProgressionData& GetData(MyGame::Category type, const std::string& itemId);
+  // Counts of 0 or less leave what is there.
+  void AddOrUpdateVideoCount(MyGame::Category type, int itemId, int videoCount, int rvCount, int irvCount);
+  void AddOrUpdateVideoCount(MyGame::Category type, const std::string& itemId, int videoCount, int rvCount,
+                             int irvCount);
+  void AddOrUpdateFreeItemsCount(MyGame::Category type, int itemId, int freeItemCount);
+  void ItemUnlocked(MyGame::Category type, int itemId, bool value);
+  void ItemUnlocked(MyGame::Category type, const std::string& itemId, bool value);
 };
 using ProgressionData = TableProgression::ProgressionData;
 using TableData = TableProgression::TableData;

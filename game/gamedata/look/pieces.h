@@ -1,6 +1,5 @@
 #pragma once
 // The pieces that the player places on a dress in design mode, as a look keeps them.
-#include <glm/vec2.hpp>
 #include <memory>
 #include <string>
 #include <vector>
@@ -25,8 +24,8 @@ struct MYDAppliedItem {
 };
 DESCRIBE(MYDAppliedItem, instanceId, itemId, position, rotationZ, scale, patternItemsInstanceIds)
 
-// The pieces of one category, in the order in which they were added. The piece on the screen and the one in the list
-// are the same object, so that moving it needs no copying back.
+// The pieces of one category, in the order in which they were added. The piece on the screen and the one in
+// the list are the same object, so that moving it needs no copying back.
 struct MYDCategoryItems {
   MyGame::Category category = MyGame::Category::MYDSleeve;
   std::vector<std::shared_ptr<MYDAppliedItem>> items;

@@ -1,0 +1,46 @@
+#pragma once
+// What the game manager needs of the screens and services above it. Each owner sets its answer when it
+// starts; until then the answers here hold.
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/object/routine.h"
+#include "game/foundation/vocabulary.h"
+
+struct BGData;
+struct CatalogDataInfo;
+namespace engine {
+class Sprite;
+}
+
+namespace Qorv {
+
+struct Owners {
+  // Content: whether all that a level needs is on the device, by the level's number.
+  std::function<bool(int level, GameMode)> hasContent = [](int, GameMode) { return true; };
+  std::function<void(const BGData&, std::function<void(engine::Sprite*)>)> loadBackground =
+      [](const BGData&, const std::function<void(engine::Sprite*)>& callback) { callback(nullptr); };
+  // Prepares the chosen level and goes on to its first screen. It runs on the manager, over scene loads.
+  std::function<engine::Routine()> prepareLevel;
+  // Signs in to the games service and looks for a saved game there.
+  std::function<engine::Routine()> signIn;
+
+  // Whether the styling screen lists an item as relevant.
+  std::function<bool(const std::string& item)> isRelevant = [](const std::string&) { return false; };
+  // The ready-made look that an item is part of; empty for none.
+  std::function<std::string(const std::string& item)> aiLookOf = [](const std::string&) {
+    return std::string();
+  };
+  // Whether the item is new for the season.
+  std::function<bool(const std::string& item, MyGame::Category)> isSeasonal =
+      [](const std::string&, MyGame::Category) { return false; };
+  // The item's entry in the catalogues; null for none.
+  std::function<const CatalogDataInfo*(const std::string& item)> catalogueEntry =
+      [](const std::string&) -> const CatalogDataInfo* { return nullptr; };
+  // Whether the player has paid for an item with coins or diamonds.
+  std::function<bool(const std::string& item)> isBought = [](const std::string&) { return false; };
+};
+Owners& Ask();
+
+}  // namespace Qorv
