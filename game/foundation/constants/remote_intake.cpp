@@ -90,7 +90,7 @@ struct Entry {
   Entry(const char* key) : key(key), take([=] { HandToOwner(key); }) {}
 };
 
-const std::vector<Entry>& Table() {
+const std::vector<Entry>& Entries() {
   static const std::vector<Entry> table{
       // Videos, scores and tags.
       {"rewarded_video_count_cap", Hub::RewardedVideoCountCap},
@@ -274,7 +274,7 @@ void RemoteIntake::InitRemoteIntake() {
 }
 
 void RemoteIntake::OnRemoteConfigLoaded() {
-  for (const Entry& entry : Table())
+  for (const Entry& entry : Entries())
     Guard(fmt::format("OnRemoteConfigLoaded: ERROR: {}", entry.key), entry.take);
   TheState().isOver = true;
   RebuildLists();
@@ -301,7 +301,7 @@ void RemoteIntake::RebuildLists() {
 
 std::vector<std::string> RemoteIntake::RemoteKeys() {
   std::vector<std::string> keys;
-  for (const Entry& entry : Table()) keys.emplace_back(entry.key);
+  for (const Entry& entry : Entries()) keys.emplace_back(entry.key);
   return keys;
 }
 
