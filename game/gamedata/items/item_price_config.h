@@ -1,7 +1,9 @@
 #pragma once
 // The prices in force: those that ship with the game, with the changes of the remote configuration over them.
 // The last changes are kept, so that they hold from the start of the next run on.
+#include <map>
 #include <string>
+#include <unordered_map>
 
 #include "game/gamedata/items/price_table.h"
 
@@ -36,7 +38,11 @@ class ItemPriceConfig {
  private:
   void OnRemoteConfigLoaded();
   LockedItemCurrecyData Shipped() const;
+  void Use(LockedItemCurrecyData table);
+
   LockedItemCurrecyData lockedItemCurrecyData;
+  // Places of the prices by category and item: the tray asks for hundreds at once.
+  std::map<MyGame::Category, std::unordered_map<std::string, const LockedItemCategory*>> places_;
 };
 DESCRIBE(ItemPriceConfig::ItemPriceData, item, type, value)
 DESCRIBE(ItemPriceConfig::RemoteData, version, datas)

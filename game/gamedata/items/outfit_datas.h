@@ -56,7 +56,9 @@ class OutfitDatas {
   void Update(const std::string& id, int layer);
 
  private:
-  mutable std::unordered_map<std::string, std::size_t> places_;  // where an id was found last
+  // Where each id stands; made again when the list has another length.
+  mutable std::unordered_map<std::string, std::size_t> places_;
+  mutable std::size_t indexed_ = 0;
 };
 DESCRIBE(OutfitDatas, outfitLayerDatas)
 

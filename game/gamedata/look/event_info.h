@@ -133,6 +133,8 @@ class EventInfo {
   const std::vector<int>* OrderOf(MyGame::Category category) const;
   int* NumberOf(MyGame::Category category);
   void Undress(int value);
+  void UndressPieces();
+  static std::string NewInstanceId(MyGame::Category category, int itemId);
   void CopyPieces(const EventInfo& other);
   std::vector<MYDCategoryItems>& Working() const;
   MYDCategoryItems* PiecesOf(MyGame::Category category) const;

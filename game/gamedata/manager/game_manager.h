@@ -150,6 +150,7 @@ class GameManager : public engine::Component {
 
   // --- Pictures ---
   // The player's picture of the games service; screens show the default one all the same.
+  static inline engine::Ref<engine::Sprite> m_profilePic;
   static void SetProfileImage(engine::Ref<engine::Sprite> sprite);
   static engine::Sprite* GetProfileSprite();
   static inline engine::Event<> OnProfileImageChanged;
@@ -158,6 +159,9 @@ class GameManager : public engine::Component {
 
   // Moves a panel to the other side of its parent.
   static void ShiftPanel(engine::Object* panel);
+
+  // Shown for every player; set in the scene.
+  engine::Ref<engine::Sprite> androidDefaultProfilePic;
 
   void OnCreate() override;
 

@@ -10,6 +10,7 @@
 
 struct BGData;
 struct CatalogDataInfo;
+class Table;
 namespace engine {
 class Sprite;
 }
@@ -25,6 +26,9 @@ struct Owners {
   std::function<engine::Routine()> prepareLevel;
   // Signs in to the games service and looks for a saved game there.
   std::function<engine::Routine()> signIn;
+  // The header picture of a regular level.
+  std::function<void(int level, GameMode, std::function<void(engine::Sprite*)>)> loadLevelHeader =
+      [](int, GameMode, const std::function<void(engine::Sprite*)>& callback) { callback(nullptr); };
 
   // Whether the styling screen lists an item as relevant.
   std::function<bool(const std::string& item)> isRelevant = [](const std::string&) { return false; };
@@ -38,6 +42,9 @@ struct Owners {
   // The item's entry in the catalogues; null for none.
   std::function<const CatalogDataInfo*(const std::string& item)> catalogueEntry =
       [](const std::string&) -> const CatalogDataInfo* { return nullptr; };
+  // The item's row in the inventory of its category; null for none.
+  std::function<const Table*(MyGame::Category, const std::string& item)> catalogueRow =
+      [](MyGame::Category, const std::string&) -> const Table* { return nullptr; };
   // Whether the player has paid for an item with coins or diamonds.
   std::function<bool(const std::string& item)> isBought = [](const std::string&) { return false; };
 };

@@ -9,6 +9,7 @@
 #include <functional>
 #include <string>
 
+#include "engine/core/log.h"
 #include "engine/resources/resources.h"
 
 namespace Qorv {
@@ -16,7 +17,7 @@ namespace Qorv {
 struct StartAssets {
   // Loads an asset in one of the next frames and hands it to its owner. One that is missing or damaged is an
   // error in the log, and its owner is not called; one without an owner is left out.
-  static engine::Routine Load(const std::string& path);
+  static engine::Routine Load(std::string path);
 
   template <class T>
   static bool Own(const std::string& path, std::function<void(T*)> take) {

@@ -8,6 +8,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/event.h"
 #include "engine/core/json.h"
 #include "engine/object/component.h"
 #include "game/foundation/levels/level_source.h"
@@ -58,7 +59,6 @@ class GameDatas : public engine::Component {
 
   // --- Screens ---
   static inline engine::Ref<CanvasButton> sideCanvasSelected, lowerCanvasSelected;
-  static inline bool onlineContest = false;  // versus
   static inline int LoadingTextID = 0;
   static inline bool isLoadingDone = false;  // the screen behind the loading screen is ready
   static inline bool m_IsFirstTimeMultiplayer = false;
@@ -109,8 +109,12 @@ class GameDatas : public engine::Component {
   // Counts a watched rewarded video toward the time without advertisements.
   static void ManageNoAdByVideo();
 
-  // What has to happen once after an update or an installation: see update_scenario.h.
+  // What has to happen once after an installation or an update. The preloader calls it when the saved records
+  // are loaded. Until remote configuration has come once, every start counts as an update.
   static void HandleUpdateScenario();
+  // Raised in an update: other parts take their own steps. The looks are put into the new order of levels
+  // after that.
+  static inline engine::Event<> appUpdated;
   static void UpdateMultiplayerUnlock();
 
   void OnCreate() override;

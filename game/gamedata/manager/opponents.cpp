@@ -1,0 +1,63 @@
+// Whom the player meets in a versus level.
+#include <algorithm>
+#include <map>
+
+#include "engine/core/log.h"
+#include "engine/render/texture.h"
+#include "game/analytics/events.h"
+#include "game/gamedata/manager/draw_bag.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+
+namespace {
+
+// A row for each item, once.
+std::vector<Table> Rows(const std::vector<std::string>& items) {
+  std::vector<Table> rows;
+  for (const std::string& item : items)
+    if (std::ranges::find(rows, item, &Table::label) == rows.end()) rows.emplace_back(item);
+  return rows;
+}
+
+// The level whose opponents count, in its mode.
+std::pair<GameMode, int> OpponentsLevel() {
+  switch (CurrentLevel::mode) {
+    case GameMode::SpecialEvents: return {GameMode::SpecialEvents, GameDatas::SpecialEventID};
+    case GameMode::SpecialChallenge: return {GameMode::SpecialChallenge, GameDatas::SpecialChallengeID};
+    default: return {GameMode::Multiplayer, GameDatas::MultiPlayerEventID};
+  }
+}
+
+}  // namespace
+
+namespace Qorv {
+
+void GameManager::InitBotBestScores(int) {
+  constexpr int kLooks = 3;
+  static std::map<int, DrawBag> bags;  // by the number of the level
+
+  std::vector<std::vector<std::string>> looks;
+  std::vector<std::string> makeOver;
+  auto [mode, level] = OpponentsLevel();
+  if (const LevelSource* source = LevelSource::Of(mode)) {
+    looks = source->GetBotScoresList(level);
+    makeOver = source->GetMakeOverLook(level);
+  }
+  int index = bags[QorvFireBaseEvents::CurrentLevel()].Next(kLooks);
+  engine::LogInfo("BotLook Count{}", index);
+  GameDatas::BotLook[0] = looks.empty() ? std::vector<Table>() : Rows(looks[index % looks.size()]);
+  GameDatas::MakeoverLook = Rows(makeOver);
+}
+
+std::string GameManager::GenerateRandomBotName(const std::vector<std::string>& botUserNames) {
+  static DrawBag bag;
+  return botUserNames.empty() ? "" : botUserNames[bag.Next(static_cast<int>(botUserNames.size()))];
+}
+
+engine::Ref<engine::Sprite> GameManager::GenerateRandomBotImage(
+    const std::vector<engine::Ref<engine::Sprite>>& images) {
+  static DrawBag bag;
+  return images.empty() ? GetProfileSprite() : images[bag.Next(static_cast<int>(images.size()))];
+}
+
+}  // namespace Qorv
