@@ -243,8 +243,9 @@ class QorvFireBaseEvents {
   static void BuyTimePopup();
   static void TimeUpPopup();
 
-  // ---- Rewards for videos. eventType: 0 the video was watched, 1 no network, 2 no ad to show.
+  // ---- Rewards for videos
 
+  // eventType: 0 the video was watched, 1 there was no network, 2 no ad to show.
   static void RewardsByWatchVideo(Text rewardType, int eventType, int reward, int coinsEarned,
                                   int diamondEarned, int multiplier, bool triggerAttemptEvent);
   static void DoubleCoins(Text rewardType, int eventType, int doubleCoinReward);
@@ -253,7 +254,7 @@ class QorvFireBaseEvents {
   // Reported at their milestones only.
   static void WatchRewardsAdsCount(int rewardAdsWatched);
   static void WatchCombinedAdsCount(int rewardAdsWatched, Text action);
-  static void TotalCoinsEarned(Text source, int coinsRewarded);
+  static void TotalCoinsEarned(Text param, int coinsRewarded);
 
   // ---- First steps, choice of a mode, level information
 
@@ -601,7 +602,7 @@ class QorvFireBaseEvents {
                                  const analytics::NamedTexts& additionalData = {});
   static void DisplayToastMessageSwapCurrency(GameAction action, int coins);
   static void SwapCoinsUnlockItem(GameAction action, int rewardAmount, int coins, Text source,
-                                  Text coinsSpent, MyGame::CurrencyType type);
+                                  Text coinsSpent, MyGame::CurrencyType currency);
   static std::string GetSpecialGiftSource();
 
   // ---- Home screen: featured events and recommendations
