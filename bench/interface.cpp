@@ -2,9 +2,9 @@
 #include <string>
 
 #include "bench/support.h"
+#include "engine/object/object.h"
 #include "engine/render/atlas.h"
 #include "engine/render/screen.h"
-#include "engine/scene/scenes.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
@@ -39,7 +39,7 @@ struct StylingScreen {
       Object* target = tray->Children()[i];
       Tween::To(target, 0.0f, 1.0f, 1e6f, [](float) {});
     }
-    Frame();
+    bench::Frame();
   }
   ~StylingScreen() { canvas->DestroyNow(); }
 
@@ -50,15 +50,6 @@ struct StylingScreen {
     return object;
   }
 
-  static void Frame() {
-    World::Step(1 / 60.0);
-    Interface::Prepare();
-    Screen::Begin();
-    Interface::DrawOverlays();
-    Screen::Present();
-    World::EndFrame();
-  }
-
   Object *canvas, *tray;
   std::unique_ptr<Sprite> card;
   std::vector<Label*> labels;
@@ -67,7 +58,7 @@ struct StylingScreen {
 void StillInterface(benchmark::State& state) {
   StylingScreen screen;
   bench::Counters counters(state);
-  for (auto _ : state) StylingScreen::Frame();
+  for (auto _ : state) bench::Frame();
 }
 BENCHMARK(StillInterface)->Unit(benchmark::kMicrosecond);
 
@@ -81,7 +72,7 @@ void MovingInterface(benchmark::State& state) {
     for (Object* item : screen.tray->Children())
       item->GetRect()->SetAnchoredY(item->GetRect()->AnchoredPosition().y + (frame & 1 ? 1.0f : -1.0f));
     for (int i = 0; i < 5; ++i) screen.labels[i * 20]->SetText(std::to_string(10000 + frame + i));
-    StylingScreen::Frame();
+    bench::Frame();
   }
 }
 BENCHMARK(MovingInterface)->Unit(benchmark::kMicrosecond);

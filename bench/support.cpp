@@ -5,10 +5,8 @@
 
 #include "engine/app/engine.h"
 #include "engine/core/log.h"
-#include "engine/render/camera.h"
+#include "engine/render/draw_list.h"
 #include "engine/render/screen.h"
-#include "engine/scene/scenes.h"
-#include "engine/ui/canvas.h"
 
 namespace {
 std::size_t allocations = 0;
@@ -27,14 +25,10 @@ namespace bench {
 std::size_t Allocations() { return allocations; }
 
 void Frame() {
-  using namespace engine;
-  World::Step(1 / 60.0);
-  Interface::Prepare();
-  Screen::Begin();
-  Camera::DrawAll();
-  Interface::DrawOverlays();
-  Screen::Present();
-  World::EndFrame();
+  engine::Engine::Step(1 / 60.0);
+  engine::Engine::Draw();
+  engine::Screen::Present();
+  engine::Engine::EndFrame();
 }
 
 Counters::Counters(benchmark::State& state)
@@ -52,6 +46,7 @@ int main(int argc, char** argv) {
   // The driver drops what it is told to draw: only our own share is measured.
   setenv("GALLIUM_NOOP", "true", 0);
   engine::Log::filter = engine::LogLevel::Error;
+  engine::Engine::Start();
   engine::Engine::Start();
   benchmark::Initialize(&argc, argv);
   benchmark::RunSpecifiedBenchmarks();

@@ -98,7 +98,7 @@ void CameraPicture::ChangeMask(DrawList& list, std::vector<const SpriteMask*> ne
     list.Use(mask->texture_.Get(), nullptr, noClip, {kind, level, mask->alphaCutoff});
     list.Triangles(mask->vertices_, mask->indices_);
   };
-  for (const SpriteMask* mask : raised_) add(mask, Mask::Lower, 1);
+  if (!raised_.empty()) add(raised_.front(), Mask::Lower, 1);
   for (const SpriteMask* mask : next) add(mask, Mask::Raise, 0);
   raised_ = std::move(next);
 }

@@ -7,7 +7,7 @@
 namespace engine::device {
 namespace {
 
-std::array<GLuint, uploadUnit + 1> textures{};
+std::array<GLuint, maskUnit + 1> textures{};
 int activeUnit = 0;
 GLuint program = 0;
 GLuint frameBuffer = 0;

@@ -15,6 +15,8 @@ namespace engine::device {
 inline constexpr int units = 8;
 // The unit for filling textures, so that it disturbs no drawing.
 inline constexpr int uploadUnit = units;
+// The unit of the picture of all masks.
+inline constexpr int maskUnit = units + 1;
 
 void BindTexture(int unit, GLuint texture);
 // To be told before a texture is deleted: the device gives its number to the next one.

@@ -63,30 +63,43 @@ glm::ivec4 ToPixels(const ClipBox& clip, const glm::mat4& projection) {
   return {from, glm::max(to - from, 0)};
 }
 
-void SetMask(const Mask& mask) {
-  static Mask now;
-  if (mask == now) return;
-  bool shape = mask.kind == Mask::Raise || mask.kind == Mask::Lower;
-  if (mask.kind == Mask::Ignore) {
-    glDisable(GL_STENCIL_TEST);
-  } else {
-    glEnable(GL_STENCIL_TEST);
-    glStencilFunc(GL_EQUAL, mask.level, 0xff);
-    glStencilOp(GL_KEEP, GL_KEEP,
-                mask.kind == Mask::Raise   ? GL_INCR
-                : mask.kind == Mask::Lower ? GL_DECR
-                                           : GL_KEEP);
+// Draws into the picture of the surface's masks: each level has one of its four colours.
+class MaskPainter {
+ public:
+  explicit MaskPainter(Surface& surface) : surface_(surface), part_(device::Viewport()) {}
+
+  void Begin(int level) {
+    if (level_ == level) return;
+    if (level_ < 0) surface_.Masks().Use(part_.x, part_.y, part_.z, part_.w);
+    level_ = level;
+    glBlendEquation(GL_MAX);  // several shapes are one mask
+    glColorMask(level == 0, level == 1, level == 2, level == 3);
   }
-  glColorMask(!shape, !shape, !shape, !shape);
-  now = mask;
-}
+  void Lower(int level) {
+    Begin(level - 1);
+    device::Clip(part_);
+    glClearColor(0, 0, 0, 0);
+    glClear(GL_COLOR_BUFFER_BIT);
+  }
+  void End() {
+    if (level_ < 0) return;
+    level_ = -1;
+    glBlendEquation(GL_FUNC_ADD);
+    glColorMask(true, true, true, true);
+    surface_.Use(part_.x, part_.y, part_.z, part_.w);
+  }
+
+ private:
+  Surface& surface_;
+  glm::ivec4 part_;
+  int level_ = -1;  // below 0: draws into the surface itself
+};
 
 }  // namespace
 
 struct DrawList::DeviceCopy {
   GLuint array = 0, vertices = 0, indices = 0, slots = 0;
   unsigned version = 0;
-  bool masked = false;
   std::vector<Call> calls;
   std::vector<std::uint8_t> slotOf;  // the texture unit of each vertex
 
@@ -121,11 +134,9 @@ struct DrawList::DeviceCopy {
   void Join(const DrawList& list) {
     calls.clear();
     slotOf.assign(list.vertices.size(), 0);
-    masked = false;
     int most = TexturesPerCall(list);
     for (const DrawBatch& batch : list.batches) {
       if (batch.count == 0) continue;
-      masked |= batch.mask.kind != Mask::Ignore;
       Call* call = calls.empty() ? nullptr : &calls.back();
       int unit = -1;
       if (call && !call->material && !batch.material && call->clip == batch.clip && call->mask == batch.mask)
@@ -176,22 +187,29 @@ void Draw(const DrawList& list, const glm::mat4& projection) {
   DrawList::DeviceCopy& copy = *list.copy_;
   glBindVertexArray(copy.array);
   if (copy.version != list.version) copy.Renew(list);
-  if (copy.masked) surface->NeedMasks();
 
   // The first row of a surface is its top one.
   glm::mat4 turned = projection;
   for (int column = 0; column < 4; ++column) turned[column][1] = -turned[column][1];
   glEnable(GL_BLEND);
   glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+  MaskPainter masks(*surface);
   for (const Call& call : copy.calls) {
     glm::ivec4 clip = ToPixels(call.clip, turned);
     if (clip.z <= 0 || clip.w <= 0) continue;
+    if (call.mask.kind == Mask::Lower) {
+      masks.Lower(call.mask.level);
+      continue;
+    }
+    bool shape = call.mask.kind == Mask::Raise, inside = call.mask.kind == Mask::Inside;
+    shape ? masks.Begin(call.mask.level) : masks.End();
     device::Clip(clip);
-    SetMask(call.mask);
-    bool shape = call.mask.kind == Mask::Raise || call.mask.kind == Mask::Lower;
-    Shader& shader = call.material && !shape ? Shader::Of(*call.material) : Shader::Plain(call.units, shape);
-    shader.Use(turned, call.material.Get());
+    auto use = shape ? Shader::MaskShape : inside ? Shader::Masked : Shader::Free;
+    Shader& shader =
+        call.material && !shape ? Shader::Of(*call.material, use) : Shader::Plain(call.units, use);
+    shader.Begin(turned, call.material.Get());
     if (shape) shader.SetCut(call.mask.cut);
+    if (inside) shader.SetMasks(surface->Masks().Picture(), call.mask.level);
     for (int unit = 0; unit < call.units; ++unit) {
       Texture* texture = call.textures[unit].Get();
       device::BindTexture(unit, texture ? texture->Handle() : PixelHandle(call.real[unit] ? 0 : 255));
@@ -200,7 +218,7 @@ void Draw(const DrawList& list, const glm::mat4& projection) {
                    reinterpret_cast<const void*>(std::size_t(call.first) * sizeof(std::uint32_t)));
     ++drawCalls;
   }
-  SetMask({});
+  masks.End();
   device::Clip(device::Viewport());
 }
 

@@ -20,20 +20,21 @@ struct Vertex {
   std::uint32_t color;  // premultiplied, red in the lowest byte
 };
 
-// Masks are levels that are raised where pictures are opaque. A mask within a mask raises the next level.
+// Masks are levels that are raised where pictures are opaque; their edges are smooth. A mask within a mask
+// raises the next level, up to four.
 //
-//   list.Use(shape, nullptr, clip, {Mask::Raise, 0});    the mask's own quads: they show nothing
-//   list.Use(texture, nullptr, clip, {Mask::Inside, 1});   seen only where the mask was raised from 0 to 1
-//   list.Use(shape, nullptr, clip, {Mask::Lower, 1});    the mask's quads again, when it is over
+//   list.Use(shape, nullptr, clip, {Mask::Raise, 0});     the mask's own quads: they show nothing
+//   list.Use(texture, nullptr, clip, {Mask::Inside, 1});  seen only where the mask was raised from 0 to 1
+//   list.Use(shape, nullptr, clip, {Mask::Lower, 1});     the mask is over; any quads will do
 struct Mask {
   enum Kind : std::uint8_t {
     Ignore,  // seen everywhere
     Inside,  // seen where exactly so many levels are raised: Inside 0 is outside of all masks
     Raise,   // raises this level by one
-    Lower,   // lowers this level by one
+    Lower,   // takes this level back everywhere
   } kind = Ignore;
   std::uint8_t level = 0;
-  // Raise, Lower: only what is more opaque than this counts.
+  // Raise: only what is more opaque than this counts.
   float cut = 0.5f;
   bool operator==(const Mask&) const = default;
 };

@@ -47,22 +47,40 @@ in vec3 place;
 out vec4 result;
 )";
 
-std::string PlainFragment(int pictures, bool mask) {
+// Each level of masks has one of the four colours of their picture.
+constexpr const char* masked = R"(
+#undef main
+uniform sampler2D masks;
+uniform vec4 insideOf, outsideOf;
+void main() {
+  Shade();
+  vec4 raised = texelFetch(masks, ivec2(gl_FragCoord.xy), 0);
+  vec4 seen = mix(vec4(1.0), raised, insideOf) * (1.0 - raised * outsideOf);
+  result *= seen.x * seen.y * seen.z * seen.w;
+}
+)";
+
+std::string PlainFragment(int pictures, Shader::Use use) {
   std::string text =
       fmt::format("flat in int unit;\nuniform sampler2D pictures[{}];\nvec4 Picture() {{\n", pictures);
   for (int i = 1; i < pictures; ++i)
     text += fmt::format("  if (unit == {0}) return texture(pictures[{0}], uv);\n", i);
   text += "  return texture(pictures[0], uv);\n}\n";
-  if (mask) text += "uniform float cut;\n";
-  text += "void main() {\n  result = Picture() * color;\n";
-  if (mask) text += "  if (result.a <= cut) discard;\n";
-  return text + "}\n";
+  if (use != Shader::MaskShape) return text + "void main() { result = Picture() * color; }\n";
+  return text + R"(
+uniform float cut;
+void main() {
+  float alpha = Picture().a * color.a;
+  result = vec4(clamp((alpha - cut) / max(fwidth(alpha), 1e-4) + 0.5, 0.0, 1.0));
+}
+)";
 }
 
 }  // namespace
 
-Shader::Shader(const std::string& name, const std::string& fragment) {
-  program_ = device::MakeProgram(name, vertexShader, fragmentHead + fragment);
+Shader::Shader(const std::string& name, const std::string& fragment, Use use) {
+  std::string text = use == Masked ? "#define main Shade\n" + fragment + masked : fragment;
+  program_ = device::MakeProgram(name, vertexShader, fragmentHead + text);
   if (!program_) return;
   device::UseProgram(program_);
   int count = 0, nextUnit = 1;
@@ -77,6 +95,12 @@ Shader::Shader(const std::string& name, const std::string& fragment) {
       projectionPlace_ = uniform.place;
     } else if (uniform.name == "cut") {
       cutPlace_ = uniform.place;
+    } else if (uniform.name == "insideOf") {
+      insidePlace_ = uniform.place;
+    } else if (uniform.name == "outsideOf") {
+      outsidePlace_ = uniform.place;
+    } else if (uniform.name == "masks") {
+      glUniform1i(uniform.place, device::maskUnit);
     } else if (uniform.name == "pictures") {
       GLint units[device::units];
       std::iota(std::begin(units), std::end(units), 0);
@@ -91,32 +115,40 @@ Shader::Shader(const std::string& name, const std::string& fragment) {
   }
 }
 
-Shader& Shader::Plain(int pictures, bool mask) {
-  static Shader* shaders[device::units + 1][2];
+Shader& Shader::Plain(int pictures, Use use) {
+  static Shader* shaders[device::units + 1][3];
   int room = static_cast<int>(std::bit_ceil(static_cast<unsigned>(pictures)));
-  Shader*& shader = shaders[room][mask];
-  if (!shader) shader = new Shader("plain", PlainFragment(room, mask));
+  Shader*& shader = shaders[room][use];
+  if (!shader) shader = new Shader("plain", PlainFragment(room, use), use);
   return *shader;
 }
 
-Shader& Shader::Of(const Material& material) {
-  static auto& shaders = *new std::map<std::string, std::unique_ptr<Shader>>;
-  if (material.Shader().empty()) return Plain(1, false);
-  auto& shader = shaders[material.Shader()];
+Shader& Shader::Of(const Material& material, Use use) {
+  static auto& shaders = *new std::map<std::pair<std::string, Use>, std::unique_ptr<Shader>>;
+  if (material.Shader().empty()) return Plain(1, use);
+  auto& shader = shaders[{material.Shader(), use}];
   if (!shader) {
     std::string path = Places::Shipped("shaders/" + material.Shader() + ".glsl");
     auto text = path.empty() ? std::nullopt : Files::ReadText(path);
     if (!text) LogError("shader {}: there is no such file", material.Shader());
-    shader.reset(text ? new Shader(material.Shader(), "#line 1\n" + *text) : new Shader);
+    shader.reset(text ? new Shader(material.Shader(), "#line 1\n" + *text, use) : new Shader);
   }
-  return shader->program_ ? *shader : Plain(1, false);
+  return shader->program_ ? *shader : Plain(1, use);
 }
 
 void Shader::SetCut(float cut) {
   if (cut_ != cut) glUniform1f(cutPlace_, cut_ = cut);
 }
 
-void Shader::Use(const glm::mat4& projection, const Material* material) {
+void Shader::SetMasks(Texture& masks, int level) {
+  device::BindTexture(device::maskUnit, masks.Handle());
+  if (level == level_) return;
+  level_ = level;
+  glUniform4f(insidePlace_, level > 0, level > 1, level > 2, level > 3);
+  glUniform4f(outsidePlace_, level == 0, level == 1, level == 2, level == 3);
+}
+
+void Shader::Begin(const glm::mat4& projection, const Material* material) {
   device::UseProgram(program_);
   if (projection_ != projection) {
     projection_ = projection;

@@ -20,7 +20,6 @@ Surface::~Surface() {
   if (!frameBuffer_) return;
   if (current == nullptr) device::DrawInto(0, {0, 0, 0, 0});
   glDeleteFramebuffers(1, &frameBuffer_);
-  glDeleteRenderbuffers(1, &masks_);
 }
 
 void Surface::Use() { Use(0, 0, texture_->width, texture_->height); }
@@ -43,17 +42,12 @@ Surface* Surface::Current() { return current; }
 void Surface::Clear(Color color) {
   if (!frameBuffer_) return;
   glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
-  glClear(GL_COLOR_BUFFER_BIT | (masks_ ? GL_STENCIL_BUFFER_BIT : 0));
+  glClear(GL_COLOR_BUFFER_BIT);
 }
 
-void Surface::NeedMasks() {
-  if (masks_) return;
-  glGenRenderbuffers(1, &masks_);
-  glBindRenderbuffer(GL_RENDERBUFFER, masks_);
-  glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, texture_->width, texture_->height);
-  glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, masks_);
-  device::Clip({0, 0, texture_->width, texture_->height});
-  glClear(GL_STENCIL_BUFFER_BIT);
+Surface& Surface::Masks() {
+  if (!masks_) masks_ = std::make_unique<Surface>(texture_->width, texture_->height, "masks");
+  return *masks_;
 }
 
 Pixels Surface::Read() {

@@ -38,12 +38,13 @@ class Surface : public Referable {
   // Fills the window with it.
   void Show();
 
-  // Gives it a place for masks; clearing it clears them too. Draw asks for it when a list uses masks.
-  void NeedMasks();
+  // The picture of its masks, see Mask. Draw fills it.
+  Surface& Masks();
 
  private:
   std::unique_ptr<Texture> texture_;
-  unsigned frameBuffer_ = 0, masks_ = 0;
+  std::unique_ptr<Surface> masks_;
+  unsigned frameBuffer_ = 0;
 };
 
 // Goes back to the surface that was in use, with its part, at the end of the scope.

@@ -97,6 +97,26 @@ TEST_F(DrawTest, MasksShowWhatLiesInsideOrOutside) {
   EXPECT_EQ(At(seen, 15, 0), green);
 }
 
+TEST_F(DrawTest, AMaskWithinAMaskShowsWhatLiesInBoth) {
+  list.Use(nullptr, nullptr, noClip, {Mask::Raise, 0});
+  Box(list, 0, 0, 10, 10, {});
+  list.Use(nullptr, nullptr, noClip, {Mask::Raise, 1});
+  Box(list, 5, 0, 15, 10, {});
+  list.Use(nullptr, nullptr, noClip, {Mask::Inside, 2});
+  Box(list, 0, 0, 20, 10, red);
+  list.Use(nullptr, nullptr, noClip, {Mask::Lower, 2});
+  Box(list, 0, 0, 1, 1, {});
+  list.Use(nullptr, nullptr, noClip, {Mask::Inside, 1});
+  Box(list, 0, 0, 20, 2, green);
+  Pixels seen = Drawn();
+  EXPECT_EQ(At(seen, 2, 2), black);
+  EXPECT_EQ(At(seen, 7, 2), red);
+  EXPECT_EQ(At(seen, 12, 2), black);
+  EXPECT_EQ(At(seen, 2, 9), green);
+  EXPECT_EQ(At(seen, 7, 9), green);
+  EXPECT_EQ(At(seen, 12, 9), black);
+}
+
 TEST_F(DrawTest, AChangedListIsDrawnAnewAndALostTextureLeavesNothing) {
   auto texture = Plain(red);
   list.Use(texture.get());

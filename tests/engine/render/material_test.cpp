@@ -8,6 +8,7 @@
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/render/camera_effect.h"
+#include "engine/render/draw_list.h"
 
 namespace engine {
 namespace {
@@ -55,6 +56,12 @@ TEST_F(MaterialTest, AllShadersOfTheGameWork) {
   for (const std::string& file : Files::List(folder, "*.glsl", Files::Depth::All)) {
     Material material(file.substr(folder.size(), file.size() - folder.size() - 5));
     Through(material);
+    DrawList masked;
+    masked.Use(gray.get(), &material, noClip, {Mask::Inside, 0});
+    masked.Quad({{-1, -1, 0}, {1, -1, 0}, {1, 1, 0}, {-1, 1, 0}}, {{0, 1}, {1, 1}, {1, 0}, {0, 0}},
+                0xffffffffu);
+    surface.Use();
+    Draw(masked, glm::mat4(1));
   }
   EXPECT_EQ(wrong, "");
 }
