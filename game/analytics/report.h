@@ -74,7 +74,7 @@ class Report {
   // seasonal_tag_text: whether the level has items of the season.
   Report& SeasonalTag();
   Report& TimeSpent() { return Add("time_spent", now.level.seconds); }
-  Report& GetTime();  // whether a versus level ended before its time was over
+  Report& GetTime();  // whether the time of the versus level ran out
   Report& SessionCount(std::string_view name) { return Add(name, now.player.sessions); }
 
   // The screen that the mini-game was opened from.

@@ -54,24 +54,9 @@ void FillPlayer(State& now) {
   auto& player = now.player;
   player.coins = SavedProperties::CoinBalance;
   player.diamonds = SavedProperties::DiamondBalance;
-  player.sessions = SavedProperties::SessionCount;
-  player.gamesPlayed = SavedProperties::GamePlayCount;
   player.levelsPlayed = SavedProperties::LevelsPlayed;
   player.versusLevelsPlayed = SavedProperties::MultiPlayerLevelsPlayed;
-  player.onlineLevelsPlayed = SavedProperties::FBOnlinePlayedLevelCount;
-  player.lastMode = SavedProperties::GetLastPlayedData.gameMode;
-  player.lastLevel = SavedProperties::GetLastPlayedData.level;
-  player.rewardedVideos = SavedProperties::RewardVideoCounter;
-  player.interstitials = SavedProperties::InterstitialCounter;
-  player.rewardedInterstitials = SavedProperties::RewardedInterstitialCounter;
-  player.recommendations = SavedProperties::RecommendationCounter;
-  player.wordPuzzleLevel = SavedProperties::LastCompletedWordConnectLevel + 1;
-  player.spotTheDifferenceLevel = SavedProperties::GetSTDCurrentLevel();
-  player.language = SavedProperties::CurrentLanguage;
-  player.sound = SavedProperties::IsSoundOn;
-  player.playAndEarn = SavedProperties::CanShowIngameAds;
   player.returned = engine::Settings::GetInt("Daily_Reward_New_User") != 0;
-  player.welcomeLogged = SavedProperties::FtueGamestartCurrencyRewardsLogged;
 }
 
 void FillTuning(State& now) {
@@ -112,10 +97,6 @@ Owners Connected() {
   };
   owners.videosFor = [](Money price) {
     return PriceRules::CalculateVideoCount(price.amount, price.currency);
-  };
-  owners.spendEarned = [](Money money) {
-    if (money.currency == MyGame::CurrencyType::Coin) SavedProperties::EarnedCoin -= money.amount;
-    if (money.currency == MyGame::CurrencyType::Diamond) SavedProperties::EarnedDiamond -= money.amount;
   };
   owners.setMode = [](GameMode mode) { CurrentLevel::mode = mode; };
   return owners;
