@@ -33,9 +33,12 @@ GLuint Compile(GLenum kind, const std::string& name, const std::string& source) 
 }  // namespace
 
 void BindTexture(int unit, GLuint texture) {
-  if (textures[unit] == texture) return;
+  bool isBound = textures[unit] == texture;
+  // Uploads go to the active unit, whichever texture that has.
+  if (isBound && unit != uploadUnit) return;
   if (activeUnit != unit) glActiveTexture(GL_TEXTURE0 + unit);
   activeUnit = unit;
+  if (isBound) return;
   glBindTexture(GL_TEXTURE_2D, texture);
   textures[unit] = texture;
 }

@@ -1,6 +1,7 @@
 #include "game/foundation/texts/text_localization.h"
 
 #include <algorithm>
+#include <iterator>
 #include <utility>
 
 #include "engine/core/describe.h"
@@ -9,10 +10,18 @@
 #include "engine/resources/resources.h"
 #include "engine/ui/label.h"
 #include "game/foundation/texts/csv.h"
+#include "game/foundation/vocabulary.h"
 
 using namespace engine;
+using MyGame::Languages;
 
 namespace {
+// In the order of Languages. Fonts and line breaks follow them.
+constexpr std::string_view kCodes[] = {"en", "fr", "it",    "es", "pt", "de",  "id", "ru", "tr",
+                                       "ja", "zh", "zh-TW", "nl", "fi", "sv",  "vi", "ar", "th",
+                                       "nb", "ko", "uk",    "kk", "ms", "fil", "ro", "pl"};
+static_assert(std::size(kCodes) == static_cast<std::size_t>(Languages::Polish) + 1);
+
 struct TextLocalizationFiles {
   std::vector<std::string> files;
 };
@@ -80,6 +89,8 @@ bool TextLocalization::Load(std::string_view table, const std::string& tableName
 bool TextLocalization::SelectLanguage(const std::string& name) {
   auto found = std::ranges::find(AvailableLanguages, name);
   language = found == AvailableLanguages.end() ? -1 : static_cast<int>(found - AvailableLanguages.begin());
+  if (auto known = ValueOf<Languages>(name))
+    TextLanguage::Set(std::string(kCodes[static_cast<std::size_t>(*known)]));
   LocalizationChanged.Raise();
   Label::Retranslate();
   return language >= 0;

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <cstring>
 #include <glm/gtc/matrix_transform.hpp>
 
@@ -55,6 +56,24 @@ TEST_F(DrawTest, TheFirstRowIsTheTopOneOfPicturesAndOfWhatIsDrawn) {
   EXPECT_EQ(At(seen, 5, 0), red);
   EXPECT_EQ(At(seen, 5, 9), blue);
   EXPECT_EQ(At(seen, 15, 5), black);
+}
+
+TEST_F(DrawTest, UpdatesReachTheirOwnTextureWhicheverWasDrawnLast) {
+  auto first = Plain(red), second = Plain(green);
+  auto show = [&](Texture& texture) {
+    list.Clear();
+    list.Use(&texture);
+    Box(list, 0, 0, 20, 10, {});
+    return At(Drawn(), 5, 5);
+  };
+  EXPECT_EQ(show(*first), red);
+  EXPECT_EQ(show(*second), green);
+  EXPECT_EQ(show(*first), red);
+  std::uint32_t pixels[4];
+  std::ranges::fill(pixels, blue.Premultiplied());
+  second->Update(0, 0, 2, 2, reinterpret_cast<const std::uint8_t*>(pixels));
+  EXPECT_EQ(show(*second), blue);
+  EXPECT_EQ(show(*first), red);
 }
 
 TEST_F(DrawTest, ManyTexturesAreDrawnInOrderWithFewCalls) {
