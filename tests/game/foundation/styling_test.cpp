@@ -1,8 +1,10 @@
 #include <gtest/gtest.h>
 
+#include "engine/resources/resources.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/devices.h"
 #include "game/foundation/styling/canvases.h"
+#include "game/foundation/styling/companions.h"
 
 using namespace MyGame;
 
@@ -23,6 +25,16 @@ TEST(Canvases, TheLastSettingsOfACategoryCount) {
   EXPECT_EQ(config.GetZoomInCameraID(Category::Lips), CameraTypes::Camera_3);
   EXPECT_EQ(config.GetZoomInCameraID(Category::Top), CameraTypes::Camera_0);
   EXPECT_FALSE(config.IsZoomSupported(Category::Hair));
+}
+
+TEST(Companions, TheShippedPartyLayoutsAreWhole) {
+  auto* party = engine::Resources::Get<BridalPartyLayouts>("BridalPartyLayouts");
+  ASSERT_TRUE(party);
+  ASSERT_GE(party->layouts.size(), 20u);
+  const BridalPartyLayout& first = party->layouts[0];
+  EXPECT_EQ(first.LayoutPresetType, BridalPartyLayoutType::BrideWithGroom);
+  EXPECT_EQ(first.MainCharacterTransform.Postition.x, -1.8f);
+  EXPECT_EQ(first.MainCharacterTransform.TransformEase, engine::Ease::OutBack);
 }
 
 TEST(Devices, ScreensByShapeAndSize) {
