@@ -10,18 +10,12 @@
 #include "engine/render/pixels.h"
 #include "engine/settings/settings.h"
 #include "game/foundation/timing/singleton.h"
+#include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved_properties.h"
 
 using namespace engine;
 
 COMPONENT(PromoCaching, (), ())
-
-static Json& Data() {
-  static Json data;
-  return data;
-}
-
-const Json& PromoCaching::AlsoPlayData() { return Data(); }
 
 std::string PromoCaching::PictureFile(int number) {
   return Places::Persistent() + "/alsoplay_" + std::to_string(number) + ".alsoplay";
@@ -35,12 +29,13 @@ void PromoCaching::LoadAllPromotionData() {
 
 Routine PromoCaching::FetchAlsoPlay() {
   const std::string list = SavedProperties::EndScreenAlsoPlay;
-  if (list.empty() || !Guard("alsoplay_data", [&] { Data() = ParseJson(list); })) co_return;
-  if (!Data().is_object() || Data().empty() || !Device::IsOnline()) co_return;
-  const int count = static_cast<int>(Data().size());
+  if (list.empty() || !Guard("alsoplay_data", [&] { GameDatas::AlsoPlayData = ParseJson(list); })) co_return;
+  const Json games = GameDatas::AlsoPlayData;
+  if (!games.is_object() || !Device::IsOnline()) co_return;
+  const int count = static_cast<int>(games.size());
   for (int number = 1; number <= count; ++number) {
     const std::string key = std::to_string(number);
-    const Json game = Data().value(key, Json());
+    const Json game = games.value(key, Json());
     const std::string address = game.is_object() ? game.value("image_url", std::string()) : "";
     if (address.empty()) continue;
     // Settings hold the addresses as JSON, in quotes.

@@ -1,8 +1,8 @@
 #pragma once
-// The pictures of promoted games for the level-end promotion, fetched once and kept as files.
+// The pictures of promoted games for the level-end promotion, fetched once and kept as files. The games
+// themselves are in GameDatas::AlsoPlayData, under "1", "2" and so on.
 #include <string>
 
-#include "engine/core/json.h"
 #include "engine/object/component.h"
 
 class PromoCaching : public engine::Component {
@@ -11,9 +11,6 @@ class PromoCaching : public engine::Component {
   static inline engine::Ref<PromoCaching> promoCaching;
   // At least one picture is there.
   static inline bool alsoplayLoaded = false;
-  // The promoted games under "1", "2" and so on, each with "image_url", "click_url" and "campaign"; null
-  // before.
-  static const engine::Json& AlsoPlayData();
   // The file of a picture, by the number of its game.
   static std::string PictureFile(int number);
 

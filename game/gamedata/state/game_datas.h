@@ -60,7 +60,7 @@ class GameDatas : public engine::Component {
   // --- Screens ---
   static inline engine::Ref<CanvasButton> sideCanvasSelected, lowerCanvasSelected;
   static inline int LoadingTextID = 0;
-  static inline bool isLoadingDone = false;  // the screen behind the loading screen is ready
+  static inline bool& isLoadingDone = CurrentLevel::isLoadingDone;  // set when a screen is ready
   static inline bool m_IsFirstTimeMultiplayer = false;
   static inline bool isFromInGameCatalog = false;
   static inline bool isSetting = false;  // the languages were opened from the settings
