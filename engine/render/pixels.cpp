@@ -1,6 +1,7 @@
 #include "engine/render/pixels.h"
 
 #include <SDL_image.h>
+#include <webp/decode.h>
 
 #include <algorithm>
 #include <cmath>
@@ -20,6 +21,30 @@ const char* FormatOf(SDL_RWops* source) {
   if (IMG_isJPG(source)) return "JPG";
   if (IMG_isWEBP(source)) return "WEBP";
   return nullptr;
+}
+
+// More than any picture of the game has. A few bytes can claim a size that no memory holds, so they are asked
+// before anything is decoded.
+constexpr std::uint64_t mostPixels = 64 << 20;
+
+std::uint64_t PixelsClaimed(std::span<const std::uint8_t> bytes, std::string_view format) {
+  auto number = [&](std::size_t at, int length) {
+    std::uint64_t value = 0;
+    for (int i = 0; i < length; ++i) value = value << 8 | (at + i < bytes.size() ? bytes[at + i] : 0);
+    return value;
+  };
+  if (format == "PNG") return number(16, 4) * number(20, 4);
+  if (format == "WEBP") {
+    int width = 0, height = 0;
+    return WebPGetInfo(bytes.data(), bytes.size(), &width, &height) ? std::uint64_t(width) * height : 0;
+  }
+  // JPEG: the size is in the first segment of this kind.
+  for (std::size_t at = 2; at + 9 < bytes.size(); at += 2 + number(at + 2, 2)) {
+    std::uint8_t kind = bytes[at + 1];
+    if (kind >= 0xc0 && kind <= 0xcf && kind != 0xc4 && kind != 0xc8 && kind != 0xcc)
+      return number(at + 5, 2) * number(at + 7, 2);
+  }
+  return 0;
 }
 
 std::uint8_t Times(int part, int alpha) { return static_cast<std::uint8_t>((part * alpha + 127) / 255); }
@@ -95,6 +120,10 @@ Pixels Pixels::Decode(std::span<const std::uint8_t> bytes, const std::string& na
   const char* format = source ? FormatOf(source.get()) : nullptr;
   if (!format) {
     LogError("picture {}: neither PNG, JPEG nor WebP", name);
+    return {};
+  }
+  if (PixelsClaimed(bytes, format) > mostPixels) {
+    LogError("picture {}: is too large", name);
     return {};
   }
   Surface raw(IMG_LoadTyped_RW(source.get(), 0, format), &SDL_FreeSurface);

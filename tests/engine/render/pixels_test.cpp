@@ -65,6 +65,16 @@ TEST(PixelsTest, DamagedPicturesReadAsNone) {
     }
   }
   EXPECT_NE(lines.find("cut short"), std::string::npos);
+
+  // A small file that claims 50000 x 50000 pixels costs no memory.
+  auto png = pixels.EncodePng(), jpeg = pixels.EncodeJpeg();
+  png[18] = png[22] = 0xc3, png[19] = png[23] = 0x50;
+  for (std::size_t i = 2; i + 9 < jpeg.size(); ++i)
+    if (jpeg[i] == 0xff && jpeg[i + 1] == 0xc0) jpeg[i + 5] = jpeg[i + 7] = 0xc3;
+  EXPECT_TRUE(Pixels::Decode(png, "huge.png").Empty());
+  EXPECT_TRUE(Pixels::Decode(jpeg, "huge.jpg").Empty());
+  EXPECT_NE(lines.find("huge.png: is too large"), std::string::npos);
+  EXPECT_NE(lines.find("huge.jpg: is too large"), std::string::npos);
 }
 
 }  // namespace
