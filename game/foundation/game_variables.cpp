@@ -4,6 +4,7 @@
 #include <array>
 
 #include "engine/core/text.h"
+#include "game/foundation/levels/level_source.h"
 
 namespace MyGame {
 namespace {
@@ -171,6 +172,14 @@ SubCategory GameVariables::GetSubCategoryByName(std::string_view categoryName) {
   if (text == "bottom") return SubCategory::Sporty;
   auto theme = FromLowerName<SubCategory>(text);
   return theme && *theme != SubCategory::Sporty ? *theme : SubCategory::Modern;
+}
+
+SubCategory GameVariables::GetSubCategory() { return CurrentLevel::Theme(); }
+
+std::string GameVariables::GetDefaultBG(GameMode mode, int level) {
+  const LevelSource* source = LevelSource::Of(mode);
+  SubCategory theme = source ? source->GetSubCategory(level) : SubCategory::Modern;
+  return std::string(engine::NameOf(theme == SubCategory::SpecialEvents ? SubCategory::Modern : theme));
 }
 
 bool GameVariables::IsBGThumbnailTallTheme(SubCategory theme) {

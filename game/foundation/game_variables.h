@@ -32,6 +32,10 @@ struct GameVariables {
 
   // Themes. In any letter case; "bottom" is Sporty. Unknown: Modern.
   static SubCategory GetSubCategoryByName(std::string_view categoryName);
+  // Of the level being played.
+  static SubCategory GetSubCategory();
+  // The name of a level's theme, under which the default backgrounds are listed.
+  static std::string GetDefaultBG(GameMode mode, int level);
   // Whether the theme's backgrounds, or its pets, have tall thumbnails.
   static bool IsBGThumbnailTallTheme(SubCategory theme);
   static bool IsPetThumbnailTallTheme(SubCategory theme);

@@ -3,6 +3,7 @@
 #include <set>
 
 #include "game/foundation/game_variables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/strings.h"
 
 using namespace MyGame;
@@ -59,6 +60,18 @@ TEST(Vocabulary, Fallbacks) {
   EXPECT_EQ(V::GetCategoryShortName(Category::InnerwearTop, true), "");
   EXPECT_EQ(V::GetLanguageName(Languages::French), "Francais");
   EXPECT_EQ(V::GetLanguageName(static_cast<Languages>(99)), "English");
+}
+
+struct Levels : LevelSource {
+  SubCategory GetSubCategory(int level) const override { return static_cast<SubCategory>(level); }
+};
+
+TEST(Vocabulary, DefaultBackgroundsGoByTheTheme) {
+  EXPECT_EQ(V::GetDefaultBG(GameMode::SpecialEvents, 2), "Modern") << "there are no events yet";
+  Levels levels;
+  LevelSource::Set(GameMode::SpecialEvents, &levels);
+  EXPECT_EQ(V::GetDefaultBG(GameMode::SpecialEvents, 2), "Vintage");
+  EXPECT_EQ(V::GetDefaultBG(GameMode::SpecialEvents, 16), "Modern") << "SpecialEvents has no background";
 }
 
 TEST(Vocabulary, TallThumbnailsByTheme) {
