@@ -1,7 +1,10 @@
 #pragma once
-// Everything that the events report about the game, in one place. The owners of the facts add a source for
-// theirs; what no source has filled reads as none. Questions that cost more than a copy are asked when an
-// event needs them.
+// Everything that the events report about the game, in one place. Each owner of facts adds a source for its
+// own; what no source has filled reads as none. What costs more than a copy is a question, asked when an
+// event needs it.
+//
+//   analytics::AddSource([](analytics::State& now) { now.open.store = StoreScene::instance; });
+//   analytics::Ask().lookScore = &ScoreCalculator::CurrentScore;
 #include <functional>
 #include <optional>
 #include <string>
