@@ -138,6 +138,9 @@ TEST_F(CanvasTest, FillsTheViewOfItsCamera) {
   canvas->SetCamera(camera, 5);
   Image& image = Add(canvas->GetObject(), {60, 60}, {40, 40}, red);
   EXPECT_EQ(Seen({{50, 70}, {62, 62}, {98, 98}}), ".rr");
+  unsigned version = canvas->List().version;
+  Interface::Prepare();
+  EXPECT_EQ(canvas->List().version, version) << "a still camera costs nothing";
   glm::vec2 corner = canvas->ToScreen(image.GetRect().WorldCorners()[0]);
   EXPECT_NEAR(corner.x, 60, 0.01f);
   EXPECT_NEAR(image.GetRect().ToLocal(canvas->FromScreen({70, 60})).x, 10, 0.01f);
@@ -173,6 +176,34 @@ TEST_F(CanvasTest, SlicesKeepTheirCornersAndFillsShowAPart) {
   image.SetFill(0.375f);  // from the top over the right to the lower right corner
   EXPECT_EQ(Seen({{28, 50}, {32, 50}, {50, 28}, {50, 5}, {28, 5}}), ".bb..");
   texture.reset();
+}
+
+// Many large letters need more room than there is: the first ones must be drawn again.
+TEST_F(CanvasTest, TextStaysWhenTheRoomForLettersWasFull) {
+  auto label = [&](std::string_view text, float size) -> Label& {
+    Rect& rect = *Object::Make("label", canvas->GetObject())->Add<Rect>();
+    Label& made = *rect.GetObject()->Add<Label>();
+    made.SetFit(false);
+    made.SetColor(red);
+    made.SetAlign(TextAlign::Center);
+    made.SetSize(size);
+    made.SetText(text);
+    return made;
+  };
+  label("I", 200);
+  ASSERT_EQ(Seen({{50, 50}}), "r");
+  unsigned before = Typeface::Generation();
+  for (int letter = 0x4e00; Typeface::Generation() == before; letter += 16) {
+    std::string text;
+    for (int i = 0; i < 16; ++i)
+      text += {char(0xe0 | (letter + i) >> 12), char(0x80 | ((letter + i) >> 6 & 63)),
+               char(0x80 | ((letter + i) & 63))};
+    Label& large = label(text, 300);
+    large.GetRect().SetAnchoredPosition({0, 5000});
+    Interface::Prepare();
+    if (Typeface::Generation() == before) large.GetObject()->DestroyNow();
+  }
+  EXPECT_EQ(Seen({{50, 50}}), "r");
 }
 
 TEST(CanvasScaling, ThereIsAlwaysMoreRoomAndNeverLess) {
