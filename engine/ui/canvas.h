@@ -1,6 +1,6 @@
 #pragma once
 // Canvases draw the interface.
-#include <memory>
+#include <string>
 #include <vector>
 
 #include "engine/render/camera.h"
@@ -23,7 +23,6 @@ DESCRIBE_ENUM(ScaleMode, Match, Expand, Fixed)
 class Canvas final : public Component {
  public:
   COMPONENT_TYPE(Canvas)
-  Canvas();
   ~Canvas() override;
 
   // Canvases with a higher order are drawn later. Inside another canvas it counts only with overrideOrder.
@@ -72,9 +71,13 @@ class Canvas final : public Component {
   friend class Rect;
   friend struct Layout;
   friend struct Interface;
-  friend class Clip;
-  struct Composer;
-  struct Inherited;
+  friend struct CanvasWriter;
+  // What an element has from those above it; the clip is in the canvas's space.
+  struct Inherited {
+    float alpha = 1;
+    Box clip = Box::Everywhere();
+    bool operator==(const Inherited&) const = default;
+  };
   void OnAttach() override;
   void OnEnable() override;
   void OnDisable() override;
@@ -97,18 +100,8 @@ class Canvas final : public Component {
   bool redraw_ = true, arrange_ = true;
   // What the list was made for.
   glm::vec2 drawnSize_{0};
-  std::unique_ptr<Inherited> drawnWith_;
+  Inherited drawnWith_;
   DrawList list_;
-};
-
-// Keeps its element inside the part of the screen that no notch and no gesture bar covers.
-class SafeArea final : public Component {
- public:
-  COMPONENT_TYPE(SafeArea)
-  // Which edges give way.
-  bool left = true, right = true, top = true, bottom = true;
-  void OnEnable() override { Fit(); }
-  void Fit();
 };
 
 // What the main loop and the tests do with all canvases.

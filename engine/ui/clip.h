@@ -21,7 +21,7 @@ class Clip final : public Component {
   bool Shows(glm::vec3 point) const;
 
  private:
-  friend class Canvas;
+  friend struct CanvasWriter;
   void OnAttach() override;
   void OnEnable() override;
   void OnDisable() override;

@@ -95,7 +95,7 @@ class Graphic : public Component {
   Ref<Material> material_;
 
  private:
-  friend class Canvas;
+  friend struct CanvasWriter;
   std::optional<Color> worn_;
   Mesh mesh_;
   glm::vec2 builtFor_{-1};

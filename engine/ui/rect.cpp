@@ -31,17 +31,18 @@ constexpr Anchors presets[] = {
 
 bool Same(glm::vec2 a, glm::vec2 b) { return glm::dot(a - b, a - b) < 1e-10f; }
 
-Box Around(const std::array<glm::vec3, 4>& corners, const glm::mat4& toSpace) {
-  Box box{glm::vec2(INFINITY), glm::vec2(-INFINITY)};
-  for (const glm::vec3& corner : corners) {
-    glm::vec2 point = toSpace * glm::vec4(corner, 1);
-    box.min = glm::min(box.min, point);
-    box.max = glm::max(box.max, point);
-  }
-  return box;
+}  // namespace
+
+Box Box::Common(const Box& other) const {
+  glm::vec2 low = glm::max(min, other.min);
+  return {low, glm::max(low, glm::min(max, other.max))};
 }
 
-}  // namespace
+Box Box::In(const glm::mat4& space) const {
+  glm::vec2 center = space * glm::vec4(Center(), 0, 1), half = Size() * 0.5f;
+  glm::vec2 reach = glm::abs(glm::vec2(space[0])) * half.x + glm::abs(glm::vec2(space[1])) * half.y;
+  return {center - reach, center + reach};
+}
 
 void Rect::OnAttach() {
   Object& object = *GetObject();
@@ -162,7 +163,7 @@ std::array<glm::vec3, 4> Rect::WorldCorners() const {
 }
 
 Box Rect::BoundsIn(const Rect& space) const {
-  return Around(WorldCorners(), glm::inverse(space.GetObject()->WorldMatrix()));
+  return Area().In(glm::inverse(space.GetObject()->WorldMatrix()) * GetObject()->WorldMatrix());
 }
 
 Box Rect::ContentBoundsIn(const Rect& space) const {

@@ -1,6 +1,7 @@
 #pragma once
 // Where an element of the interface is and how large.
 #include <array>
+#include <glm/mat4x4.hpp>
 #include <glm/vec2.hpp>
 
 #include "engine/core/values.h"
@@ -28,6 +29,11 @@ struct Box {
   bool Overlaps(const Box& other) const {
     return min.x < other.max.x && other.min.x < max.x && min.y < other.max.y && other.min.y < max.y;
   }
+  // What lies in both.
+  Box Common(const Box& other) const;
+  // The smallest upright rectangle around it in another space.
+  Box In(const glm::mat4& space) const;
+  static constexpr Box Everywhere() { return {{-1e9f, -1e9f}, {1e9f, 1e9f}}; }
   bool operator==(const Box&) const = default;
 };
 
@@ -120,6 +126,7 @@ class Rect final : public Component {
  private:
   friend class Object;
   friend class Canvas;
+  friend struct CanvasWriter;
   friend class Clip;
   friend class FadeGroup;
   friend class Fitter;

@@ -15,7 +15,8 @@ Ref<TextField> focused;
 // Takes the next letter off a text; empty for a broken byte.
 std::string_view NextLetter(std::string_view& text) {
   bool broken = g_utf8_get_char_validated(text.data(), static_cast<gssize>(text.size())) >= 0x110000;
-  std::string_view letter = text.substr(0, broken ? 0 : g_utf8_skip[static_cast<unsigned char>(text.front())]);
+  std::string_view letter =
+      text.substr(0, broken ? 0 : g_utf8_skip[static_cast<unsigned char>(text.front())]);
   text.remove_prefix(broken ? 1 : letter.size());
   return letter;
 }
