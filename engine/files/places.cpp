@@ -16,6 +16,15 @@ std::string SystemFolder(const char* variable, const char* inHome) {
   return home && *home ? std::string(home) + inHome : std::filesystem::temp_directory_path().string();
 }
 
+// An installed game has its files beside the program or in the share folder; a developer's build knows where they are.
+std::string ShippedFolder(const std::string& name, const char* ofBuild) {
+  std::error_code unknown;
+  auto program = std::filesystem::read_symlink("/proc/self/exe", unknown).parent_path();
+  for (const auto& folder : {program / name, program.parent_path() / "share/prismavow" / name})
+    if (std::filesystem::is_directory(folder, unknown)) return folder.string();
+  return ofBuild;
+}
+
 struct Folders {
   std::string persistent = SystemFolder("XDG_DATA_HOME", "/.local/share") + "/prismavow";
   std::string cache = SystemFolder("XDG_CACHE_HOME", "/.cache") + "/prismavow";
@@ -38,12 +47,12 @@ void Places::Use(const std::string& folder) {
 }
 
 const std::string& Places::Assets() {
-  static const std::string folder = PRISMAVOW_ASSETS;
+  static const std::string folder = ShippedFolder("assets", PRISMAVOW_ASSETS);
   return folder;
 }
 
 const std::string& Places::Content() {
-  static const std::string folder = PRISMAVOW_CONTENT;
+  static const std::string folder = ShippedFolder("content", PRISMAVOW_CONTENT);
   return folder;
 }
 
