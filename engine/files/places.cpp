@@ -16,12 +16,13 @@ std::string SystemFolder(const char* variable, const char* inHome) {
   return home && *home ? std::string(home) + inHome : std::filesystem::temp_directory_path().string();
 }
 
-// An installed game has its files beside the program or in the share folder; a developer's build knows where they are.
+// An installed game has its files beside the program or in the share folder. A developer's build has none
+// there: it knows where they are.
 std::string ShippedFolder(const std::string& name, const char* ofBuild) {
   std::error_code unknown;
   auto program = std::filesystem::read_symlink("/proc/self/exe", unknown).parent_path();
-  for (const auto& folder : {program / name, program.parent_path() / "share/prismavow" / name})
-    if (std::filesystem::is_directory(folder, unknown)) return folder.string();
+  for (const auto& folder : {program, program.parent_path() / "share/prismavow"})
+    if (std::filesystem::is_directory(folder / "assets", unknown)) return (folder / name).string();
   return ofBuild;
 }
 
