@@ -1,0 +1,26 @@
+#pragma once
+#include "game/ui/flights/icon_burst.h"
+
+// Coins or diamonds burst out of a reward and fly to the counter. It only shows: whoever starts it credits
+// the reward, usually at the end.
+class CurrencyTransactionAnimTqx : public engine::Component {
+ public:
+  COMPONENT_TYPE(CurrencyTransactionAnimTqx)
+  // The icons of every run, whatever the amount.
+  static constexpr int spawnRateMax = 10;
+
+  engine::Ref<engine::Object> startPoint, endPoint;  // used when a run names none
+  engine::Ref<engine::Object> coinPrefab, diamondPrefab;
+  bool playEffect = true;  // with a sparkle and sounds
+
+  // The end is told once for each icon that arrives, with false, and with true when all have vanished. The
+  // other arguments are those of CurrencyTransactionAnim, so that a screen can take either.
+  void StartAnimation(MyGame::CurrencyType currencyType, int totalCurrency, engine::Object* startPoint,
+                      engine::Object* endPoint, std::function<void(int index)> onStart,
+                      std::function<void(bool finished)> onEnd);
+
+  bool IsStarted = false, IsFinisehd = false;
+
+ private:
+  IconBurst coins_{this}, diamonds_{this};
+};
