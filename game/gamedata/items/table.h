@@ -11,6 +11,7 @@ class Table {
   Table() = default;
   // A row that knows its item only: opponents' looks are lists of these.
   explicit Table(std::string label);
+  explicit Table(const char* label) : Table(std::string(label)) {}
   // A row of the old catalogue files. A missing key throws JsonError.
   explicit Table(const engine::Json& entry);
   void UpdateTableData(const engine::Json& entry);

@@ -79,6 +79,7 @@ class GameManager : public engine::Component {
   static inline MiniGames::RedeemInstaCode::RedeemCodeConfig* redeemCodeConfig = nullptr;
   // True once all of them are there. Screens that ask for prices wait for it.
   static inline bool isLoaded = false;
+  static inline engine::Event<> loaded;
   // How a look is scored in a mode; null while nothing is loaded.
   static QorvPlugin::Scoring* GetScoring(GameMode gameMode);
 
@@ -128,6 +129,8 @@ class GameManager : public engine::Component {
   static bool IsItemPartOfAiLook(const std::string& itemId);
 
   // --- The catalogue's screen ---
+  // Selects the entry of a catalogue that is shown first: the first of all, or the first dress or top of a group.
+  static void InitCurrentSelectedCatalogItem(int catalogId, const std::string& defaultId);
   static inline const CatalogDataInfo* CurrentSelectedCatalogItem = nullptr;  // shown first, or selected
   static inline const CatalogDataInfo* CurrentSelectedCatalog_Analytics = nullptr;  // reported
 

@@ -5,6 +5,7 @@
 #include "engine/resources/resources.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/formats.h"
+#include "game/foundation/library/trace_logger.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/look/default_looks.h"
@@ -62,7 +63,7 @@ void GameManager::GetBGSprite(GameMode gameMode, int level, std::function<void(e
     Ask().loadBackground(*background, std::move(callback));
     return;
   }
-  engine::LogError("Developer Attention! Cannot find DefaultBGConfig in Resources");
+  Trace::Logger::ForceLogError("Developer Attention! Cannot find DefaultBGConfig in Resources");
   callback(nullptr);
 }
 

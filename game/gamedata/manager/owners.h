@@ -42,6 +42,15 @@ struct Owners {
   // The item's entry in the catalogues; null for none.
   std::function<const CatalogDataInfo*(const std::string& item)> catalogueEntry =
       [](const std::string&) -> const CatalogDataInfo* { return nullptr; };
+  // The entries of a catalogue in their order.
+  struct CatalogueEntry {
+    const CatalogDataInfo* info;
+    std::string defaultGroupId;
+    MyGame::Category category;
+  };
+  std::function<std::vector<CatalogueEntry>(int catalogue)> catalogueEntries = [](int) {
+    return std::vector<CatalogueEntry>();
+  };
   // The item's row in the inventory of its category; null for none.
   std::function<const Table*(MyGame::Category, const std::string& item)> catalogueRow =
       [](MyGame::Category, const std::string&) -> const Table* { return nullptr; };

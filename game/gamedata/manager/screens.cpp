@@ -2,6 +2,7 @@
 #include "engine/render/texture.h"
 #include "engine/ui/rect.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/manager/owners.h"
 
 using engine::AnchorPreset;
 
@@ -23,6 +24,15 @@ void GameManager::SetProfileImage(engine::Ref<engine::Sprite> sprite) {
 
 engine::Sprite* GameManager::GetProfileSprite() {
   return m_instance ? m_instance->androidDefaultProfilePic.Get() : nullptr;
+}
+
+void GameManager::InitCurrentSelectedCatalogItem(int catalogId, const std::string& defaultId) {
+  for (const Owners::CatalogueEntry& entry : Ask().catalogueEntries(catalogId)) {
+    bool isOutfit = entry.category == MyGame::Category::Dress || entry.category == MyGame::Category::Top;
+    if (!defaultId.empty() && !(isOutfit && entry.defaultGroupId == defaultId)) continue;
+    CurrentSelectedCatalogItem = CurrentSelectedCatalog_Analytics = entry.info;
+    return;
+  }
 }
 
 static AnchorPreset Mirrored(AnchorPreset preset) {

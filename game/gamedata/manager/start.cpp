@@ -1,8 +1,7 @@
 // The manager's start: it loads the configurations, one in a frame, and signs in.
-#include "engine/core/log.h"
-#include "engine/device/device.h"
 #include "engine/render/texture.h"
 #include "game/analytics/ga_helper.h"
+#include "game/foundation/library/trace_logger.h"
 #include "game/gamedata/items/item_price_config.h"
 #include "game/gamedata/levels/customer_requests.h"
 #include "game/gamedata/levels/level_bundles.h"
@@ -56,7 +55,7 @@ void GameManager::OnCreate() {
   }
   m_instance = this;
   GetObject()->SurviveSceneLoads();
-  engine::Log::filter = engine::LogLevel::Exception;
+  Trace::Logger::DisableLog();
   StartRoutine(DelayedLoad());
   if (GameDatas::DiskSpaceAvailable()) AssetBundleLevelInfo::Load();
 }
@@ -71,6 +70,7 @@ engine::Routine GameManager::DelayedLoad() {
 engine::Routine GameManager::LoadResourceData() {
   for (const char* path : kConfigurations) co_await StartAssets::Load(path);
   isLoaded = true;
+  loaded.Raise();
   co_await engine::NextFrame();
 }
 

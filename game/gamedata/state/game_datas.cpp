@@ -124,6 +124,11 @@ void GameDatas::ShowStorageFull() {
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_NOT_ENOUGH_SPACE);
 }
 
+int GameDatas::GetSDKLevel() {
+  constexpr int kAndroid14 = 34;
+  return kAndroid14;
+}
+
 std::string GameDatas::StrikeThrough(std::string_view text) {
   constexpr std::string_view kStroke = "\u0336";
   std::string struck;

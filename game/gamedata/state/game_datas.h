@@ -102,7 +102,7 @@ class GameDatas : public engine::Component {
 
   // Finds the header picture of a level.
   static void AssignEventHeaderSprite(int level, ::GameMode mode);
-  // The Android version of the device as a number; 0 elsewhere.
+  // The level of the system's interface by Android's count; other systems count as the latest one known.
   static int GetSDKLevel();
   // The text with a line through it.
   static std::string StrikeThrough(std::string_view text);

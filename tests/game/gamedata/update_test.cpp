@@ -1,0 +1,96 @@
+#include <gtest/gtest.h>
+
+#include "engine/device/device.h"
+#include "engine/files/files.h"
+#include "engine/files/places.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/services/player_prefs.h"
+#include "game/gamedata/look/event_info.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/state/update_scenario.h"
+#include "game/gamedata/tables/static_tables.h"
+#include "game/persistence/saved_properties.h"
+
+using MyGame::EventCategory;
+using Saved = SavedProperties;
+
+namespace {
+
+// Looks as "id:score", those of completed levels with "!".
+std::string Story(const LookList& looks) {
+  std::string text;
+  for (const auto& look : looks)
+    text += fmt::format("{}{}:{}{}", text.empty() ? "" : " ", look->eventID, look->score,
+                        look->isCracked ? "!" : "");
+  return text;
+}
+LookList Looks(std::initializer_list<std::pair<int, float>> completed) {
+  LookList looks;
+  for (auto [id, score] : completed) {
+    EventInfo& look = UpdateScenario::LookOf(looks, id, EventCategory::StyleDiary);
+    look.isCracked = true;
+    look.score = score;
+  }
+  return looks;
+}
+
+TEST(UpdateScenario, ProgressBelongsToThePlacesInTheOrder) {
+  LookList looks = Looks({{0, 90}, {1, 80}, {2, 70}});
+  UpdateScenario::LookOf(looks, 3, EventCategory::StyleDiary).score = 5;
+  EXPECT_EQ(UpdateScenario::ReOrder(looks, {5, 1, 0, 3, 2}, 78, EventCategory::StyleDiary), 3);
+  EXPECT_EQ(Story(looks), "5:90! 1:80! 0:70! 3:0 2:0");
+  // The update may run again before it is over.
+  UpdateScenario::ReOrder(looks, {5, 1, 0, 3, 2}, 78, EventCategory::StyleDiary);
+  EXPECT_EQ(Story(looks), "5:90! 1:80! 0:70! 3:0 2:0");
+}
+
+TEST(UpdateScenario, ReplacedLevelsLoseTheirScores) {
+  struct Case {
+    float installed;
+    const char* after;
+  };
+  for (auto [installed, after] :
+       {Case{3.2f, "7:0! 10:0! 11:3!"}, {3.3f, "7:1! 10:0! 11:3!"}, {3.5f, "7:1! 10:2! 11:3!"}}) {
+    LookList single = Looks({{7, 1}, {10, 2}, {11, 3}}), versus;
+    UpdateScenario::ResetReplacedLevels(installed, single, versus);
+    EXPECT_TRUE(Story(single).starts_with(after)) << installed;
+  }
+}
+
+TEST(UpdateScenario, AFirstRunIsNoUpdate) {
+  Saved::ShowWatchVideoMP = 0;
+  GameDatas::HandleUpdateScenario();
+  EXPECT_EQ(Saved::INSTALLED_VERSION, 13);
+  EXPECT_EQ(Saved::ShowWatchVideoMP, 0);
+  EXPECT_EQ(PlayerPrefsWrapper::GetInt("NEWUSER", 0), 1);
+  EXPECT_TRUE(PlayerPrefsWrapper::HasKey("installDay"));
+}
+
+TEST(UpdateScenario, AFullStorageLeavesTheFirstRunForLater) {
+  engine::Device::Facts().freeStorage = 20;
+  GameDatas::HandleUpdateScenario();
+  EXPECT_FALSE(PlayerPrefsWrapper::HasKey("NEWUSER"));
+  EXPECT_FALSE(PlayerPrefsWrapper::HasKey("InstallDate13.0"));
+}
+
+TEST(UpdateScenario, AnUpdateTakesItsSteps) {
+  PlayerPrefsWrapper::SetInt("NEWUSER", 1);
+  Saved::IsFirstRun = false;
+  Saved::INSTALLED_VERSION = Saved::CURRENT_VERSION = 10.5f;
+  Saved::PlayAndEarnPopupShown = true;
+  Saved::SinglePlayerEventInfos = Looks({{0, 90}, {1, 80}});
+  StaticTables::Get().singlePlayer.order = {1, 0, 2};
+  std::string profile = engine::Places::Persistent() + "/Profile/SinglePlayer/";
+  for (const char* picture : {"MVLB_0_1.png.bytes", "deep/MVLB_2_7.png.bytes", "MVLB_22_7.png.bytes"})
+    engine::Files::Write(profile + picture, std::string_view("picture"));
+
+  GameDatas::HandleUpdateScenario();
+  EXPECT_TRUE(RunState::HasPlayerUpdatedVersion);
+  EXPECT_FALSE(Saved::PlayAndEarnPopupShown);
+  EXPECT_EQ(Saved::LevelsPlayed, 2);
+  EXPECT_EQ(Story(Saved::SinglePlayerEventInfos), "1:90! 0:80! 2:0");
+  EXPECT_EQ(engine::Files::List(profile, "*", engine::Files::Depth::All).size(), 2u);
+  EXPECT_FALSE(engine::Files::Exists(profile + "deep/MVLB_2_7.png.bytes"));
+}
+
+}  // namespace
