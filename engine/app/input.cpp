@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "engine/audio/audio.h"
 #include "engine/render/screen.h"
 #include "engine/scene/scenes.h"
 #include "engine/ui/keyboard.h"
@@ -48,6 +49,12 @@ void Press(SDL_Keycode key) {
   }
 }
 
+// The game goes to the background, or comes back.
+void Rest(bool resting) {
+  World::SetPaused(resting);
+  Audio::SetPaused(resting);
+}
+
 void Deliver(const SDL_Event& event) {
   switch (event.type) {
     // The system makes mouse events out of touches too.
@@ -81,8 +88,8 @@ void Deliver(const SDL_Event& event) {
     case SDL_WINDOWEVENT:
       if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) World::SetFocus(true);
       if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) World::SetFocus(false);
-      if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) World::SetPaused(true);
-      if (event.window.event == SDL_WINDOWEVENT_RESTORED) World::SetPaused(false);
+      if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) Rest(true);
+      if (event.window.event == SDL_WINDOWEVENT_RESTORED) Rest(false);
       break;
     default: break;
   }

@@ -21,7 +21,8 @@ constexpr const char* folders[] = {"templates/", "", "resources/"};
 
 struct State {
   std::map<std::string, Ref<Object>> templates;
-  Ref<Object> shelf;  // asleep, so that what lies on it never begins to live
+  Ref<Object> shelf;     // asleep, so that what lies on it never begins to live
+  Ref<Object> oldShelf;  // from before the files were read anew: the present scene still copies from it
 };
 State& TheState() {
   static auto* state = new State;
@@ -106,8 +107,10 @@ std::vector<std::string> Layouts::Templates() {
 void Layouts::Reload() {
   Document::ForgetAll();
   NameColours();
-  if (TheState().shelf) TheState().shelf->DestroyNow();
-  TheState().templates.clear();
+  State& state = TheState();
+  if (state.oldShelf) state.oldShelf->DestroyNow();
+  state.oldShelf = std::exchange(state.shelf, {});
+  state.templates.clear();
   auto mode = LoadMode::Single;
   for (const Scene* scene : Scenes::Open()) {
     Scenes::Load(scene->name, mode);
