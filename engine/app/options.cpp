@@ -10,7 +10,7 @@ const char* const Options::explanation = R"(Options:
   --scene NAME     starts with this scene
   --shot FILE.png  writes a picture of it when everything has come to rest, and ends
   --size WxH       size of the window or picture in pixels
-  --script FILE    plays taps from a file and writes pictures beside it, see docs/engine.md
+  --script FILE    plays taps from a file and writes its pictures into the folder pictures
   --data DIR       keeps saved games and settings there
   --help           shows this
 )";

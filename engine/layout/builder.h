@@ -40,8 +40,11 @@ class Builder {
   void BuildContent(Object* object, const Source& source, glm::vec2 drawn);
   void BuildComponent(Object* object, const Source& source);
   Component* AddComponent(Object* object, std::string_view type, const Source& source);
-  // Answers the size that it was drawn with.
+
+  // Places: builder_places.cpp. They answer the size that the object was drawn with.
   glm::vec2 Place(Object* object, const Sources& sources);
+  static glm::vec2 PlaceByMeasure(Object* object, const Source& source, glm::vec2 size);
+  static glm::vec2 PlaceByAnchors(Rect& rect, const Source& source, glm::vec2 size);
 
   // Values: builder_values.cpp
   void SetValues();

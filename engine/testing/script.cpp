@@ -40,13 +40,12 @@ void PlayStep(const std::string& line, const std::string& pictures) {
 
 }  // namespace
 
-bool PlayScript(const std::string& file) {
+bool PlayScript(const std::string& file, const std::string& pictures) {
   auto script = Files::ReadText(file);
   if (!script) {
     LogError("There is no script {}", file);
     return false;
   }
-  std::string pictures = "pictures";
   std::istringstream lines(*script);
   std::string line;
   for (int number = 1; std::getline(lines, line); ++number) {

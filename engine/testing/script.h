@@ -12,9 +12,9 @@ namespace engine {
 //   drag LevelList 0 300          interface units, x right and y up
 //   type Name Anna
 //   back
-//   shot home.png                 beside the script's folder "pictures"
+//   shot home.png
 //
-// False when a step fails; its picture is kept as failed.png.
-bool PlayScript(const std::string& file);
+// Pictures go into a folder. False when a step fails: what was seen then is kept there as failed.png.
+bool PlayScript(const std::string& file, const std::string& pictures = "pictures");
 
 }  // namespace engine

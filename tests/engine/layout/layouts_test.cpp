@@ -3,10 +3,12 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <glm/geometric.hpp>
 
 #include "engine/core/text.h"
 #include "engine/files/places.h"
 #include "engine/layout/placement.h"
+#include "engine/render/screen.h"
 #include "engine/testing/playtest.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
@@ -89,6 +91,29 @@ TEST(Layouts, FillComponentsFromTheirAttributes) {
   EXPECT_NEAR(game.Find("Store").GetRect()->Size().x, 384, 0.01);
   game.Tap("Store");
   EXPECT_EQ(header->opened, "store");
+}
+
+TEST(Layouts, PlaceByAnchorsAsTheyWereDrawn) {
+  Playtest game;
+  Screen::SetSize(1080, 2400);
+  Layouts::Define("scenes/Test", R"xml(<scene><canvas units="768">
+    <box name="Fills" anchors="0 0 1 1"/>
+    <box name="Strip" anchors="0 0 1 0" pivot="0 0" height="50" position="10 20"/>
+    <box name="Corner" anchors="1 1" pivot="1 1" width="60" height="40" position="-5 -5"/>
+  </canvas></scene>)xml");
+  game.Load("Test");
+  const Rect& canvas = *game.Find("Canvas").GetRect();
+  struct Case {
+    const char* name;
+    glm::vec2 low, high;  // from the canvas's lower left
+  };
+  glm::vec2 whole = canvas.Size();
+  for (auto [name, low, high] : {Case{"Fills", {0, 0}, whole}, Case{"Strip", {10, 20}, {whole.x + 10, 70}},
+                                 Case{"Corner", whole - glm::vec2(65, 45), whole - glm::vec2(5, 5)}}) {
+    Box box = game.Find(name).GetRect()->BoundsIn(canvas);
+    EXPECT_NEAR(glm::distance(box.min - canvas.Area().min, low), 0, 0.01) << name;
+    EXPECT_NEAR(glm::distance(box.max - canvas.Area().min, high), 0, 0.01) << name;
+  }
 }
 
 TEST(Layouts, TemplatesTakeValuesAndChanges) {
