@@ -5,6 +5,7 @@
 #include <glm/common.hpp>
 #include <glm/geometric.hpp>
 #include <glm/trigonometric.hpp>
+#include <vector>
 
 namespace engine {
 
@@ -142,7 +143,7 @@ void Image::Build(Mesh& mesh) {
   else if (type == ImageType::Sliced) BuildSliced(mesh, paint, *sprite);
   else if (type == ImageType::Tiled) BuildTiled(mesh, paint, *sprite);
   else paint.Quad(mesh, Trimmed(*sprite, place), WholeOf(*sprite));
-  if (shine_ > -0.3f && shine_ < 1.3f) BuildShine(mesh, place, sprite);
+  if (shine_ > -0.3f && shine_ < 1.3f) AddShine(mesh, place);
 }
 
 void Image::BuildSliced(Mesh& mesh, const Paint& paint, const Sprite& sprite) const {
@@ -232,28 +233,52 @@ void Image::BuildFilled(Mesh& mesh, const Paint& paint, const Sprite* sprite) co
   }
 }
 
-// A slanted stripe that is brightest in its middle and fades at both sides, cut at the edges of the picture.
-void Image::BuildShine(Mesh& mesh, const Box& place, const Sprite* sprite) const {
-  constexpr float width = 0.18f, slant = 0.12f;
-  glm::vec2 room = place.Size();
-  Box uv = sprite ? WholeOf(*sprite) : Box{};
-  auto light = [&](float strength) {
-    // Colour without cover: the renderer adds it to what is there, within the shape of the picture.
-    std::uint32_t part = static_cast<std::uint32_t>(std::clamp(strength * ShownColor().a, 0.0f, 1.0f) * 255);
-    return part | part << 8 | part << 16;
+namespace {
+
+struct ShinePoint {
+  glm::vec2 position, uv;
+  float across;  // 0 in the middle of the stripe, -1 and 1 at its sides
+};
+
+// What is left of a convex shape on one side of a line across the stripe.
+std::vector<ShinePoint> Cut(const std::vector<ShinePoint>& shape, float line, bool keepAbove) {
+  std::vector<ShinePoint> left;
+  for (std::size_t i = 0; i < shape.size(); ++i) {
+    const ShinePoint &from = shape[i], &to = shape[(i + 1) % shape.size()];
+    bool fromStays = (from.across >= line) == keepAbove, toStays = (to.across >= line) == keepAbove;
+    if (fromStays) left.push_back(from);
+    if (fromStays == toStays) continue;
+    float share = (line - from.across) / (to.across - from.across);
+    left.push_back({glm::mix(from.position, to.position, share), glm::mix(from.uv, to.uv, share), line});
+  }
+  return left;
+}
+
+}  // namespace
+
+// A slanted stripe that is brightest in its middle: the triangles of the picture once more, as far as they
+// lie in it.
+void Image::AddShine(Mesh& mesh, const Box& place) const {
+  constexpr float halfWidth = 0.18f, slant = 0.12f, strength = 0.55f;
+  auto point = [&](const Mesh::Corner& corner) -> ShinePoint {
+    glm::vec2 share = (corner.position - place.min) / glm::max(place.Size(), 0.001f);
+    return {corner.position, corner.uv, (share.x - shine_ - slant * (2 * share.y - 1)) / halfWidth};
   };
-  auto corner = [&](float x, float y, std::uint32_t color) {
-    glm::vec2 share(std::clamp(x, 0.0f, 1.0f), y);
-    mesh.corners.push_back({place.min + room * share, glm::mix(uv.min, uv.max, share), color});
-  };
-  for (float side : {-1.0f, 0.0f}) {
-    float left = shine_ + side * width, right = left + width;
-    auto first = static_cast<std::uint32_t>(mesh.corners.size());
-    corner(left - slant, 0, light(side < 0 ? 0 : 0.55f));
-    corner(right - slant, 0, light(side < 0 ? 0.55f : 0));
-    corner(right + slant, 1, light(side < 0 ? 0.55f : 0));
-    corner(left + slant, 1, light(side < 0 ? 0 : 0.55f));
-    mesh.Fan(first);
+  const std::vector<std::uint32_t> picture = mesh.indices;
+  for (std::size_t i = 0; i < picture.size(); i += 3) {
+    const std::vector<ShinePoint> triangle{point(mesh.corners[picture[i]]),
+                                           point(mesh.corners[picture[i + 1]]),
+                                           point(mesh.corners[picture[i + 2]])};
+    for (float side : {-1.0f, 0.0f}) {
+      auto first = static_cast<std::uint32_t>(mesh.corners.size());
+      for (const ShinePoint& part : Cut(Cut(triangle, side, true), side + 1, false)) {
+        // Colour without cover: it is added to what is there, within the shape of the picture.
+        float light = strength * (1 - std::abs(part.across)) * ShownColor().a;
+        auto level = static_cast<std::uint32_t>(std::clamp(light, 0.0f, 1.0f) * 255);
+        mesh.corners.push_back({part.position, part.uv, level | level << 8 | level << 16});
+      }
+      if (mesh.corners.size() > first) mesh.Fan(first);
+    }
   }
 }
 

@@ -60,7 +60,7 @@ class Image final : public Graphic {
   void BuildSliced(Mesh& mesh, const Paint& paint, const Sprite& sprite) const;
   void BuildTiled(Mesh& mesh, const Paint& paint, const Sprite& sprite) const;
   void BuildFilled(Mesh& mesh, const Paint& paint, const Sprite* sprite) const;
-  void BuildShine(Mesh& mesh, const Box& place, const Sprite* sprite) const;
+  void AddShine(Mesh& mesh, const Box& place) const;
 
   Ref<Sprite> sprite_, wornSprite_;
   ImageType type_ = ImageType::Auto;
