@@ -1,0 +1,46 @@
+#include "game/ui/helpers/loading_script.h"
+
+#include "engine/core/random.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/gamedata/manager/game_manager.h"
+
+using namespace engine;
+
+COMPONENT(LoadingScript, (loadingText, voteText, winnerText, loadindTxt, loadingTextAtr), (stopLoading))
+
+void LoadingScript::OnCreate() {
+  Instance = this;
+  BackButtonScript::Answer(BackOrder::Loading, this, [this] {
+    OnBackButtonHandler();
+    return true;
+  });
+}
+
+void LoadingScript::OnStart() {
+  const bool isProfile = std::exchange(RunState::openProfile, false);
+  // What the home screen was asked for.
+  constexpr int kVotes = 3, kWinners = 4;
+  const int screen = Qorv::GameManager::MainMenuScreenNum;
+  const Label* shown = isProfile            ? loadindTxt.Get()
+                       : screen == kVotes   ? voteText.Get()
+                       : screen == kWinners ? winnerText.Get()
+                                            : loadingText.Get();
+  for (const auto& label : {loadingText, voteText, winnerText, loadindTxt})
+    label->GetObject()->SetActive(label == shown);
+  if (isProfile) return LevelLoader::LoadLevelAdditive("Profile");
+
+  if (!loadingTextAtr.empty())
+    loadingTextAtr[static_cast<std::size_t>(Random::Range(0, static_cast<int>(loadingTextAtr.size())))]
+        ->SetActive(true);
+  loadingText->SetKey("loadingtext_" + std::to_string(Random::Range(1, 6)));
+  LevelLoader::LoadLevel("OnlineEventsLists", "MainMenu");
+}
+
+void LoadingScript::stopLoading() {
+  Qorv::GameManager::MainMenuScreenNum = 1;
+  OnBackButtonHandler();
+}
+
+void LoadingScript::OnBackButtonHandler() { LevelLoader::UnloadAdditive("Loading"); }
