@@ -4,6 +4,7 @@
 
 #include "engine/text/markup.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/layout.h"
 
 using namespace engine;
 
@@ -74,6 +75,36 @@ TEST(Label, ShrinksToFitButNotBelowTheLeastSize) {
   text.GetRect().SetSize({200, 75});
   EXPECT_LT(text.ShownSize(), plain);
   EXPECT_GE(text.ShownSize(), plain * 0.8f);
+}
+
+// A list of cards, each as high as its wrapped text.
+TEST(Label, WrappedTextsMakeTheGroupsAroundThemGrow) {
+  Object* list = Object::Make("list");
+  list->Add<Rect>()->SetSizeDelta({300, 0});
+  auto* column = list->Add<VerticalLayout>();
+  column->SetControl(true, true);
+  column->SetExpand(true, false);
+  column->SetSpacing(10);
+  list->Add<SizeFitter>()->SetFit(Fit::Free, Fit::Preferred);
+  Object* card = Object::Make("card", list);
+  auto* inside = card->Add<HorizontalLayout>();
+  inside->SetControl(true, true);
+  inside->SetExpand(true, false);
+  inside->SetPadding({20, 20, 5, 5});
+  Label* label = Object::Make("text", card)->Add<Label>();
+  label->SetText("Short");
+  Object* below = Object::Make("below", list);
+  below->Add<LayoutElement>()->SetPreferredHeight(40);
+  Layout::RebuildNow(*list->GetRect());
+  const float line = label->PreferredHeight();
+  EXPECT_FLOAT_EQ(list->GetRect()->Size().y, line + 10 + 10 + 40);
+
+  label->SetText("The last dance is hers, so the dress has to move.");
+  Layout::RebuildNow(*list->GetRect());
+  EXPECT_FLOAT_EQ(label->GetRect().Size().x, 260);
+  EXPECT_GE(label->LineStarts().size(), 2u);
+  EXPECT_FLOAT_EQ(list->GetRect()->Size().y, line * label->LineStarts().size() + 60);
+  EXPECT_FLOAT_EQ(below->GetRect()->AnchoredPosition().y, -(line * label->LineStarts().size() + 20 + 20));
 }
 
 TEST(Label, ArabicStandsAtTheRightAndIsJoined) {
