@@ -100,13 +100,17 @@ StaticTables& StaticTables::Get() {
   return tables;
 }
 
-void GameDataManager::Init() {
-  static bool isLoaded = false;
-  if (std::exchange(isLoaded, true)) return;
+void ReadStaticTables() {
   StaticTables& tables = StaticTables::Get();
   ReadLevelTables(tables);
   ReadItemTables(tables);
   Read("CompanionLooks", tables.companionLooks);
+}
+
+void GameDataManager::Init() {
+  static bool isLoaded = false;
+  if (std::exchange(isLoaded, true)) return;
+  ReadStaticTables();
 
   static TableLevels singlePlayer(GameMode::SinglePlayer), versus(GameMode::Multiplayer);
   LevelSource::Set(GameMode::SinglePlayer, &singlePlayer);

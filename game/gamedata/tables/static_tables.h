@@ -30,6 +30,9 @@ struct StaticTables {
   static StaticTables& Get();
 };
 
+// Reads all of them. Init does it once; measurements do it again and again.
+void ReadStaticTables();
+
 // Takes tables of a mode out of their text. One that is no such table is an error in the log and changes
 // nothing.
 void TakeCoinMultipliers(const std::string& text, GameMode mode);
