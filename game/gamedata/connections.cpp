@@ -1,7 +1,6 @@
 // What the game's data tells the reports.
 #include <algorithm>
 
-#include "engine/render/texture.h"
 #include "game/analytics/state.h"
 #include "game/gamedata/levels/new_themes.h"
 #include "game/gamedata/look/event_info.h"

@@ -129,7 +129,8 @@ class GameManager : public engine::Component {
   static bool IsItemPartOfAiLook(const std::string& itemId);
 
   // --- The catalogue's screen ---
-  // Selects the entry of a catalogue that is shown first: the first of all, or the first dress or top of a group.
+  // Selects the entry of a catalogue that is shown first: the first of all, or the first dress or top of a
+  // group.
   static void InitCurrentSelectedCatalogItem(int catalogId, const std::string& defaultId);
   static inline const CatalogDataInfo* CurrentSelectedCatalogItem = nullptr;  // shown first, or selected
   static inline const CatalogDataInfo* CurrentSelectedCatalog_Analytics = nullptr;  // reported

@@ -3,7 +3,6 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/core/text.h"
-#include "engine/render/texture.h"
 #include "game/foundation/game_variables.h"
 #include "game/gamedata/items/item_price_config.h"
 #include "game/gamedata/look/event_info.h"

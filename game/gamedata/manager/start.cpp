@@ -55,7 +55,9 @@ void GameManager::OnCreate() {
   }
   m_instance = this;
   GetObject()->SurviveSceneLoads();
-  Trace::Logger::DisableLog();
+#ifdef NDEBUG
+  Trace::Logger::DisableLog();  // players have no console; the log file has every line all the same
+#endif
   StartRoutine(DelayedLoad());
   if (GameDatas::DiskSpaceAvailable()) AssetBundleLevelInfo::Load();
 }

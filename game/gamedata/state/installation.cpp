@@ -1,7 +1,6 @@
 // The steps after an installation and after an update of the app.
 #include "engine/core/log.h"
 #include "engine/device/device.h"
-#include "engine/render/texture.h"
 #include "engine/settings/settings.h"
 #include "engine/time/date_time.h"
 #include "game/analytics/ga_helper.h"

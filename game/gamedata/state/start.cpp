@@ -1,9 +1,9 @@
 // The start of the data layer in the first scene.
 #include "engine/core/log.h"
 #include "engine/device/device.h"
-#include "engine/render/texture.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
+#include "game/foundation/constants/built_in_tables.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/remote_intake.h"
 #include "game/foundation/constants/reward_rules.h"
@@ -43,6 +43,8 @@ void GameDatas::OnStart() {
     StartRoutine(StorageFullAtStart());
     return;
   }
+  engine::Guard("[MP_UNLOCK]",
+                [] { MPUnlockConfig.Load(BuiltInTables::LoadTextAssets("MultiplayerUnlockConfig"), false); });
   MPUnlockConfig.Init();
   GameDataManager::Init();
   LoadSwitches();

@@ -6,10 +6,10 @@
 #include <set>
 
 #include "engine/device/device.h"
-#include "engine/render/texture.h"
 #include "engine/scene/scenes.h"
 #include "engine/ui/rect.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/owners.h"
 #include "game/gamedata/state/game_datas.h"
@@ -99,6 +99,28 @@ TEST(GameManager, PanelsChangeSides) {
   rect->SetPreset(engine::AnchorPreset::TopStretch);
   GameManager::ShiftPanel(panel);
   EXPECT_EQ(rect->AnchoredPosition().x, -120);
+}
+
+TEST(GameState, AFullStorageIsShownAtTheStartOnce) {
+  engine::Device::Facts().freeStorage = 20;
+  engine::Object::Make("Data")->Add<GameDatas>();
+  engine::Object::Make("Data of another scene")->Add<GameDatas>();
+  for (int frame = 0; frame < 3; ++frame) {
+    engine::World::Step(0.02);
+    engine::World::EndFrame();
+    // Without the built content there are no texts to wait for.
+    if (TextLocalization::AvailableLanguages.empty()) TextLocalization::AvailableLanguages = {"English"};
+  }
+  EXPECT_EQ(engine::Object::FindAll<GameDatas>().size(), 1u);
+  EXPECT_EQ(LevelLoader::CurrentScene, "PopUp");
+  EXPECT_EQ(LevelLoader::activePanel, "NotEnoughSpace");
+  LevelLoader::CurrentScene.clear();
+  GameDatas::ShowStorageFull();
+  EXPECT_EQ(LevelLoader::CurrentScene, "");
+  GameDatas::isStoragePopupActive = false;  // the player closed it
+  LevelLoader::activePanel.clear();
+  GameDatas::ShowStorageFull();
+  EXPECT_EQ(LevelLoader::CurrentScene, "PopUp");
 }
 
 TEST(GameState, StrikesLettersAndNotBytes) {

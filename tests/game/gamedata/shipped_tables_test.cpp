@@ -2,7 +2,6 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/log.h"
-#include "engine/render/texture.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/scenes.h"
 #include "game/foundation/constants/level_rules.h"
