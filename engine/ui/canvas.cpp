@@ -36,9 +36,13 @@ void Canvas::OnEnable() {
   TheState().sorted = false;
   redraw_ = arrange_ = true;
   FitScreen();
+  if (Rect* parent = GetObject()->GetRect()->Parent()) parent->Redraw();
 }
 
-void Canvas::OnDisable() { std::erase(TheState().canvases, this); }
+void Canvas::OnDisable() {
+  std::erase(TheState().canvases, this);
+  if (Rect* parent = GetObject()->GetRect()->Parent()) parent->Redraw();
+}
 
 void Canvas::SetOrder(int order) {
   order_ = order;

@@ -17,7 +17,8 @@ enum class ScaleMode {
 DESCRIBE_ENUM(ScaleMode, Match, Expand, Fixed)
 
 // Draws the interface elements below its object, over the screen or in front of a camera, in the order of the
-// tree. A canvas inside another one is drawn with it, unless it has an order of its own.
+// tree. A canvas inside another one is drawn with it, unless it has an order of its own. One that is switched
+// off hides what is below it.
 //
 // What it draws is kept until something below it changes.
 class Canvas final : public Component {

@@ -44,7 +44,7 @@ struct CanvasWriter {
     const Rect* rect = object.GetRect();
     if (!rect) return VisitChildren(object, state);
     const bool isCanvas = &object == canvas.GetObject();
-    if (rect->canvas_ && !isCanvas && rect->canvas_->IsSeparate()) return;
+    if (rect->canvas_ && !isCanvas && (rect->canvas_->IsSeparate() || !rect->canvas_->IsEnabled())) return;
     if (!isCanvas) EnterFade(*rect, state);
     Graphic* graphic = rect->graphic_ && rect->graphic_->IsEnabled() ? rect->graphic_ : nullptr;
     const Clip* shape =

@@ -95,7 +95,9 @@ struct PointerSearch {
 
   Object* In(Object& object, bool open) const {
     if (Rect* rect = object.GetRect()) {
-      if (rect->canvas_ && rect->canvas_ != &canvas && rect->canvas_->IsSeparate()) return nullptr;
+      if (rect->canvas_ && rect->canvas_ != &canvas &&
+          (rect->canvas_->IsSeparate() || !rect->canvas_->IsEnabled()))
+        return nullptr;
       if (rect->fade_ && rect->fade_->IsEnabled())
         open = (open || rect->fade_->IgnoresParents()) && rect->fade_->BlocksPointer();
       if (rect->clip_ && rect->clip_->IsEnabled() && !rect->clip_->Shows(place)) return nullptr;

@@ -15,6 +15,10 @@ struct StoredSettings {
   static int ftue_intro_shown() { return engine::Settings::GetInt("ftue_intro_shown"); }
   static void Set_ftue_intro_shown(int shown) { engine::Settings::SetInt("ftue_intro_shown", shown); }
 
+  // The player has been to the game's social page.
+  static bool FollowInstagram() { return engine::Settings::GetInt("InstagramUsed") == 1; }
+  static void SetFollowInstagram(bool follows) { engine::Settings::SetInt("InstagramUsed", follows); }
+
   static bool IsFirstFeedback() { return engine::Settings::GetInt("is_first_feedback", 1) == 1; }
   static void SetIsFirstFeedback(bool isFirst) {
     engine::Settings::SetInt("is_first_feedback", isFirst);

@@ -19,11 +19,12 @@ void LevelLoader::LoadLevel(const std::string& currentScene, const std::string& 
 void LevelLoader::LoadLevelAdditive(const std::string& scene, const std::string& panel) {
   LogInfo("[LevelLoader:] LoadLevelAdditive: {} prevScene: {}", scene, panel);
   (scene == Strings::SCENE_NO_INTERNET ? activePanel2 : activePanel) = panel;
+  if (scene == Strings::SCENE_POPUP) isPopupComing = true;
   LoadLevel(scene, panel, LoadMode::Additive);
 }
 
 void LevelLoader::UnloadAdditive(const std::string& scene) {
-  if (scene == Strings::SCENE_POPUP) activePanel.clear();
+  if (scene == Strings::SCENE_POPUP && !isPopupComing) activePanel.clear();
   Scenes::Unload(scene);
 }
 

@@ -22,6 +22,8 @@ class LevelLoader : public BaseManager {
 
   // The panel that the last scene laid over the others is to show; activePanel2 is that of "NoInternet".
   static inline std::string activePanel, activePanel2;
+  // "PopUp" was asked for and has not read its panel yet: a popup that closes meanwhile keeps the name.
+  static inline bool isPopupComing = false;
   // What the last request asked for: the scene, and the scene it leaves or the panel.
   static inline std::string CurrentScene, PreviousScene;
   // Names of the open scenes in the order of their loading; one that is open twice is here twice.

@@ -97,6 +97,17 @@ TEST_F(CanvasTest, ClipsAndFadesWhatIsBelow) {
   EXPECT_EQ(Seen({{20, 20}, {40, 20}, {60, 20}}), "...");
 }
 
+TEST_F(CanvasTest, OneInsideAnotherHidesWhatIsBelowWhenItIsOff) {
+  Image& panel = Add(canvas->GetObject(), {10, 10}, {40, 40}, blue);
+  Add(panel.GetObject(), {20, 0}, {60, 20}, red);
+  auto* inner = panel.GetObject()->Add<Canvas>();
+  EXPECT_EQ(Seen({{20, 20}, {40, 20}}), "br");
+  inner->SetEnabled(false);
+  EXPECT_EQ(Seen({{20, 20}, {40, 20}}), "..");
+  inner->SetEnabled(true);
+  EXPECT_EQ(Seen({{20, 20}, {40, 20}}), "br");
+}
+
 TEST_F(CanvasTest, ShapesCutAlongTheirOpaqueParts) {
   Pixels pixels = Pixels::Blank(2, 1);
   std::ranges::fill(std::span(pixels.rgba).first(4), 255);  // the left half is opaque

@@ -1,0 +1,174 @@
+#include "game/ui/popups/coin_panels.h"
+
+#include <optional>
+
+#include "engine/settings/settings.h"
+#include "game/analytics/events.h"
+#include "game/analytics/ga_helper.h"
+#include "game/foundation/constants/level_rules.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/persistence/saved_properties.h"
+#include "game/ui/popups/popup.h"
+#include "game/ui/screens.h"
+
+using namespace engine;
+using Qorv::GameManager;
+using Saved = SavedProperties;
+
+COMPONENT(NotEnoughCoinPanel,
+          (notEnoughCoinText, styleEventText1, styleEventText2, styleDiaryBtn, styleEventBtn), ())
+COMPONENT(UnlockModePanel,
+          (playnowButton, unlockButton, okayButton, styleDiaryunlocked, styleEventunlocked,
+           styleEventUnlockCoin),
+          ())
+
+namespace {
+
+constexpr const char* kHomeScreen = "home_screen";
+
+std::string Formatted(const char* key, std::vector<std::string> values) {
+  return TextLocalization::Format(TextLocalization::Get(key), values);
+}
+
+// The text of a key with the balance and a price.
+std::string WithPrice(const char* key, int price) {
+  return Formatted(key, {std::to_string(Saved::CoinBalance), std::to_string(price)});
+}
+
+// So many levels open the mode that the player asked for; none when only coins do.
+std::optional<int> LevelsToOpen() {
+  const bool isEvent = GameManager::styleEventClicked && Saved::MultiplayerUnlockViaLevel != 0;
+  if (isEvent) return GameDatas::MPUnlockConfig.Threshold();
+  if (GameManager::styleDiaryClicked && Saved::SinglePlayeUnlockViaLevel != 0)
+    return Saved::SinglePlayeUnlockViaLevel;
+  return {};
+}
+
+void Pay(int price, const char* chapter, const char* item) {
+  Saved::CoinBalance -= price;
+  QorvFireBaseEvents::UnlockChapterPopup(chapter, GameDatas::GameMode);
+  GAHelper::UserProperty("total_coins_balance", Saved::CoinBalance);
+  Saved::TotalCoinSpent += price;
+  GAHelper::UserProperty("total_coins_spent", Saved::TotalCoinSpent);
+  GAHelper::spendVirtualCurrency(price, MyGame::CurrencyType::Coin, item);
+}
+
+void TellCoinsAreShort() {
+  PopUp::instance->Unload();
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_NOT_ENOUGH_COIN);
+}
+
+}  // namespace
+
+void NotEnoughCoinPanel::OnEnable() {
+  const bool isEvent = GameManager::styleEventClicked;
+  styleDiaryBtn->GetObject()->SetActive(isEvent);
+  styleEventBtn->GetObject()->SetActive(!isEvent);
+  const std::optional<int> levels = LevelsToOpen();
+  styleEventText1->GetObject()->SetActive(!levels);
+  styleEventText2->GetObject()->SetActive(levels.has_value());
+  if (levels) styleEventText2->SetText(Formatted("notenoughcoin", {std::to_string(*levels)}));
+  notEnoughCoinText->SetText(WithPrice("coinsnotenough", GameManager::coinAmount));
+}
+
+void UnlockModePanel::OnEnable() {
+  const bool isStyleDiary = LevelLoader::activePanel == Strings::POPUP_UNLOCK_STYLE_DIARY;
+  Show(isStyleDiary, (isStyleDiary ? Saved::SinglePlayerUnlocked : Saved::MultiPlayerUnlocked) == 1);
+  styleEventUnlockCoin->SetText(WithPrice(
+      "unlockstyleevent", isStyleDiary ? Saved::SinglePlayeUnlockCost : Saved::MultiplayerUnlockCost));
+  playnowButton->ReplaceAll([=, this] { isStyleDiary ? onClickPlayNowSTYLEDIARY() : onclickPlayNow(); });
+  unlockButton->ReplaceAll(
+      [=, this] { isStyleDiary ? onClickUnlockStyleDiary() : onClickUnlockStyleEvent(); });
+}
+
+void UnlockModePanel::Show(bool isStyleDiary, bool isUnlocked) {
+  playnowButton->GetObject()->SetActive(isUnlocked);
+  okayButton->GetObject()->SetActive(isUnlocked);
+  unlockButton->GetObject()->SetActive(!isUnlocked);
+  styleEventUnlockCoin->GetObject()->SetActive(!isUnlocked);
+  styleDiaryunlocked->GetObject()->SetActive(isUnlocked && isStyleDiary);
+  styleEventunlocked->GetObject()->SetActive(isUnlocked && !isStyleDiary);
+}
+
+void UnlockModePanel::onClickUnlockStyleDiary() {
+  auto* home = OpenScreen<HomeScreen>();
+  const int price = Saved::SinglePlayeUnlockCost;
+  if (Saved::CoinBalance < price) {
+    TellCoinsAreShort();
+  } else {
+    Pay(price, "style_diary", "unlock_style_diary");
+    Saved::SinglePlayerUnlocked = 1;
+    PopUp::instance->Unload();
+    if (home) {
+      home->SetActiveMainmenuPanel(false);
+      home->checkForUnlock();
+    }
+  }
+  if (home) home->onClickStyleDiary(kHomeScreen);
+}
+
+void UnlockModePanel::onClickUnlockStyleEvent() {
+  if (!NetworkChecks::NetworkAvailable(GameScreen::unlock_multiplayer, EventTriggerSource::unlock, true))
+    return;
+  auto* home = OpenScreen<HomeScreen>();
+  const int price = Saved::MultiplayerUnlockCost;
+  if (Saved::CoinBalance < price) {
+    TellCoinsAreShort();
+    if (home) home->onClickOnlineEvents(kHomeScreen);
+    return;
+  }
+  Pay(price, "style_events", "unlock_style_events");
+  const int levels = LevelRules::GetMaxLevel(GameMode::Multiplayer);
+  MultiplayerUnlockConfiguration::SetUnlockedMPLevels(levels);
+  Saved::NoOfMPLevelsUnlocked = levels;
+  Saved::MultiPlayerUnlocked = 1;
+  if (Saved::WinnerUnlockViaMultiplayer == 1) Saved::WinnerUnlocked = true;
+  GameDataManager::SetHasUnplayedMultiplayerMilestones(true);
+  if (home) {
+    home->SetActiveMainmenuPanel(false);
+    home->checkForUnlock();
+  }
+  PreccedeWithUnlockStyleEvent();
+}
+
+// Over the result screen the panel stays and tells the news.
+void UnlockModePanel::PreccedeWithUnlockStyleEvent() {
+  if (OpenScreen<HomeScreen>()) return OpenStyleEvent();
+  Show(false, true);
+  playnowButton->ReplaceAll([this] { OpenStyleEvent(); });
+}
+
+void UnlockModePanel::OpenStyleEvent() {
+  GameDatas::m_IsFirstTimeMultiplayer = true;
+  PopUp::instance->Unload();
+  if (auto* home = OpenScreen<HomeScreen>()) home->onClickOnlineEvents(kHomeScreen);
+}
+
+void UnlockModePanel::onClickPlayNowSTYLEDIARY() {
+  GameDatas::GameMode = GameMode::SinglePlayer;
+  PopUp::ForgetOpenRequests();
+  RunState::clickedOnStyleDiary = true;
+  GameManager::doOpenStyleDiary = true;
+  PopUp::instance->Unload();
+  Settings::SetInt("FirstStyleDiary", 0);
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+}
+
+void UnlockModePanel::onclickPlayNow() {
+  GameDatas::m_IsFirstTimeMultiplayer = true;
+  PopUp::ForgetOpenRequests();
+  GameManager::fromIngame = true;
+  GameDatas::GameMode = GameMode::Multiplayer;
+  PopUp::instance->Unload();
+  // The home screen goes on to the list of the style events by itself.
+  GameManager::doOpenStyleEvent = true;
+  GameManager::MainMenuScreenNum = 2;
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+}

@@ -1,0 +1,44 @@
+#include "game/ui/popups/panels.h"
+
+#include <algorithm>
+
+namespace {
+
+using enum PanelBack;
+constexpr PopupPanel kPanels[] = {
+    {"AdRemoved", "AdRemoved"},
+    {"NoInternetDownloadContent", "NoInternetDownloadContent", StaysOpen},
+    {"CMP_Please_Wait", "CMP_Please_Wait"},
+    {"MentorPopup", "MentorPopup"},
+    {"DownloadTimeout", "DownloadTimeout"},
+    {"PopupMultiplayerUnlock", "UnlockMultiplayerPopup", ResultGoesOn},
+    {"PopupMultiplayerUnlockMore", "UnlockMultiplayerPopup", ResultGoesOn},
+    {"PopupMultiplayerUnlockEndscreen", "UnlockMultiplayerPopup", ResultGoesOn},
+    {"NotEnoughCoin", "NotEnoughCoin"},
+    {"UnlockStyleDiary", "UnlockMode"},
+    {"UnlockStyleEvent", "UnlockMode"},
+    {"SpecialEventUnLocked", "SpecialEventUnLocked", ResultGoesOn},
+    {"SpecialEventUnLockedComingSoon", "SpecialEventUnLockedComingSoon", ResultGoesOn},
+    {"SpecialEventEnd", "SpecialEventEnd"},
+    {"SpecialEventLocked", "SpecialEventLocked"},
+    {"SpecialEventFTUE", "SpecialEventFTUE"},
+    {"HairMaskPopup", "HairMaskPopup"},
+    {"GracePlayPanel", "GracePlayPanel"},
+    {"CAMFtuePopup", "CAMFtuePopup"},
+    {"FireabasePromotion", "UnlockMode", StaysOpen},
+    {"FeedBack", "FeedBack"},
+    {"RudeDizaFtuePopup", "RudeDizaFtuePopup"},
+    {"NotEnoughSpace", "NotEnoughSpace"},
+    {"CanvasShiftPopup", "CanvasShiftPopup"},
+    {"PNSAllowPopup", "PNSAllowPopup", ResultGoesOn},
+    {"CancelDownload", "CancelDownload"},
+};
+
+}  // namespace
+
+const PopupPanel* PopupPanel::Find(std::string_view name) {
+  auto panel = std::ranges::find(kPanels, name, &PopupPanel::name);
+  return panel == std::end(kPanels) ? nullptr : panel;
+}
+
+std::span<const PopupPanel> PopupPanel::All() { return kPanels; }

@@ -1,0 +1,145 @@
+#include "game/ui/popups/popup.h"
+
+#include <utility>
+
+#include "engine/core/log.h"
+#include "engine/scene/scenes.h"
+#include "engine/settings/settings.h"
+#include "engine/time/clock.h"
+#include "engine/tween/interface.h"
+#include "game/analytics/events.h"
+#include "game/analytics/ga_helper.h"
+#include "game/foundation/constants/level_rules.h"
+#include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/persistence/saved_properties.h"
+#include "game/ui/popups/popup_transaction.h"
+#include "game/ui/screens.h"
+
+using namespace engine;
+
+COMPONENT(PopUp, (dim, panels),
+          (Close, feedbackCloseClick, notEnoughSpaceOkCLick, onGracePlayPanelClick,
+           closeMultiPlayerUnlockedPopup, closeMultiplayerPopup, openStore, onClickSTYLEDIARY,
+           onClickSTYLEEVENT, closeUnlockPopup, getReward, goBack, onContinueClick, onLeaveClick,
+           ShowMainmenu, HIDELOADING, onDownloadYesClick, Unload))
+
+namespace {
+
+constexpr float kDimSeconds = 0.15f;
+
+// How dark the screen was when the last popup went: one that follows in the same moment starts there, so that
+// nothing flickers.
+struct {
+  std::int64_t frame = -10;
+  float alpha = 0;
+} lastDim;
+
+// What is reported or noted when a panel opens.
+void ReportPanel(const std::string& name) {
+  if (name == Strings::POPUP_GRACEPLAY) {
+    GAHelper::LogFireBaseEvent("graceplay_popup", "popup_shown", "1", true);
+    Settings::SetInt("GRACEPLAY_SHOWN", 1);
+  } else if (name == Strings::POPUP_CANVAS_SHIFT) {
+    auto report = SavedProperties::FTUECanvasShiftPopup != 0
+                      ? &QorvFireBaseEvents::DisplayCanvasShiftPopup
+                      : &QorvFireBaseEvents::DisplayFTUECanvasShiftPopup;
+    report(GameScreen::ingame, "", GameAction::shown);
+  } else if (name == Strings::POPUP_PNS_ALLOW_POPUP) {
+    QorvFireBaseEvents::LogCustomPNS(GameAction::shown);
+  }
+}
+
+}  // namespace
+
+void PopUp::OnCreate() {
+  LevelLoader::isPopupComing = false;
+  if (instance) instance->GiveWay();
+  instance = this;
+  BackButtonScript::Answer(BackOrder::PopUp, this, [this] {
+    // Without a panel nobody sees that there is a popup.
+    if (!shown_) return false;
+    OnBackButtonHandler();
+    return true;
+  });
+}
+
+void PopUp::OnStart() {
+  if (GameDatas::GameMode == GameMode::Multiplayer && GameDatas::EventCount.empty())
+    GameDatas::EventCount = "0";
+  activatePanel();
+}
+
+void PopUp::OnDestroy() {
+  if (dim && dim->IsActiveAndEnabled()) lastDim = {Time::Frame(), dim->GetColor().a};
+  if (instance == this) instance = nullptr;
+}
+
+void PopUp::activatePanel() {
+  const std::string name = LevelLoader::activePanel;
+  LogInfo("[PopUp: ] activatePanel: {}", name);
+  const PopupPanel* panel = PopupPanel::Find(name);
+  if (!panel) return;
+  Object* object = panels->Find(panel->object);
+  back_ = panel->back;
+  ReportPanel(name);
+  SetActivePanel(object);
+}
+
+void PopUp::SetActivePanel(Object* panel) {
+  if (shown_ && shown_ != panel) shown_->SetActive(false);
+  shown_ = panel;
+  panel->SetActive(true);
+  Darken();
+}
+
+void PopUp::Darken() {
+  if (dim->GetObject()->IsActive()) return;
+  dim->GetObject()->SetActive(true);
+  const float full = dim->GetColor().a;
+  dim->SetAlpha(Time::Frame() - lastDim.frame <= 2 ? lastDim.alpha : 0);
+  tween::Fade(dim.Get(), full, kDimSeconds);
+}
+
+void PopUp::GiveWay() {
+  if (dim->IsActiveAndEnabled()) lastDim = {Time::Frame(), dim->GetColor().a};
+  if (!std::exchange(isLeaving_, true)) Scenes::Unload(Strings::SCENE_POPUP);
+  GetObject()->SetActive(false);
+  if (auto callback = std::exchange(afterClosing_, {})) callback();
+}
+
+void PopUp::Unload() {
+  if (!std::exchange(isLeaving_, true)) LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
+}
+
+void PopUp::CloseWithTransition(std::function<void()> callback) {
+  auto* transaction = shown_ ? shown_->Get<PopupTransaction>() : nullptr;
+  if (!transaction || !shown_->IsActive()) return Unload();
+  if (transaction->IsClosing()) return;
+  afterClosing_ = std::move(callback);
+  dim->SetTakesPointer(false);
+  Tweens::Kill(dim.Get());
+  tween::Fade(dim.Get(), 0, kDimSeconds);
+  transaction->DisablePanel([this](bool) {
+    Unload();
+    if (auto closed = std::exchange(afterClosing_, {})) closed();
+  });
+}
+
+void PopUp::OnBackButtonHandler(std::function<void()> callback) {
+  if (back_ == PanelBack::StaysOpen) return;
+  if (back_ == PanelBack::ResultGoesOn) {
+    const GameMode mode = GameDatas::GameMode;
+    const bool isRegular = mode == GameMode::SinglePlayer || mode == GameMode::Multiplayer;
+    const bool isEvent = mode == GameMode::SpecialEvents || mode == GameMode::SpecialChallenge;
+    auto* result = OpenScreen<ResultScreen>();
+    const bool wasLast = isRegular && GameDatas::contestId >= LevelRules::GetMaxLevel(mode) - 1;
+    if (result) wasLast || isEvent ? result->HandleBackButton() : result->OnClickNextButton();
+    // After the last level the way back closes this popup as well.
+    if (wasLast && result) return;
+  }
+  if (!shown_ || !shown_->IsActive()) return;
+  CloseWithTransition(std::move(callback));
+}

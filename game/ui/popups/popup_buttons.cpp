@@ -1,0 +1,131 @@
+// What the buttons of the popups do.
+#include "engine/device/device.h"
+#include "engine/scene/scenes.h"
+#include "game/analytics/events.h"
+#include "game/analytics/ga_helper.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/persistence/saved_properties.h"
+#include "game/ui/popups/popup.h"
+#include "game/ui/screens.h"
+
+using namespace engine;
+using Qorv::GameManager;
+
+namespace {
+
+constexpr const char* kHomeScreen = "home_screen";
+
+void ReportCoins(const char* action) {
+  GAHelper::LogFireBaseEvent("not_enough_coins_popup", "action", action, true);
+}
+
+}  // namespace
+
+void PopUp::ForgetOpenRequests() {
+  GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
+  GameManager::doOpenVoting = GameManager::doOpenWinner = false;
+  RunState::clickedOnStyleEvent = RunState::clickedOnStyleDiary = false;
+}
+
+void PopUp::Close() {
+  RunState::isLoading = false;
+  CloseWithTransition();
+}
+
+void PopUp::feedbackCloseClick() {
+  ReportCoins("close");
+  if (Shows(Strings::POPUP_NOT_ENOUGH_SPACE)) {
+    QorvFireBaseEvents::TriggerDiskSpaceFullEvent("close", "background");
+    return notEnoughSpaceOkCLick();
+  }
+  Close();
+}
+
+// The game cannot start without storage, so there is nothing to go back to then.
+void PopUp::notEnoughSpaceOkCLick() {
+  GameDatas::isStoragePopupActive = false;
+  if (LevelLoader::GetActiveSceneName() == Strings::SCENE_PRELOADER) Device::Quit();
+  Close();
+}
+
+void PopUp::closeMultiplayerPopup() {
+  ReportCoins("close");
+  CloseWithTransition();
+}
+
+void PopUp::openStore() {
+  if (GameManager::styleEventClicked) {
+    GAHelper::LogFireBaseEvent("not_enough_coins_popup", "action", "buy_coins", false);
+    GAHelper::LogFireBaseEvent("not_enough_coins_popup", "source", "multiplayer_lock_popup", true);
+  }
+  RunState::storeAccessed = GameManager::styleEventClicked ? "locked_popup_se" : "locked_popup_vt";
+  Unload();
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
+}
+
+void PopUp::onClickSTYLEDIARY() {
+  ReportCoins("style_diary");
+  GameDatas::GameMode = GameMode::SinglePlayer;
+  ForgetOpenRequests();
+  RunState::clickedOnStyleDiary = true;
+  Unload();
+  GameManager::doOpenStyleDiary = true;
+  if (auto* home = OpenScreen<HomeScreen>()) home->onClickStyleDiary(kHomeScreen);
+}
+
+void PopUp::onClickSTYLEEVENT() {
+  GameDatas::GameMode = GameMode::Multiplayer;
+  ForgetOpenRequests();
+  RunState::clickedOnStyleDiary = true;
+  Unload();
+  GameManager::doOpenStyleEvent = true;
+  if (auto* home = OpenScreen<HomeScreen>()) home->onClickOnlineEvents(kHomeScreen);
+}
+
+void PopUp::closeUnlockPopup() {
+  if (auto* home = OpenScreen<HomeScreen>()) home->SetActiveMainmenuPanel(true);
+}
+
+void PopUp::getReward() {
+  if (isLeaving_) return;
+  const int reward = GameManager::totalReward;
+  SavedProperties::CoinBalance += reward;
+  SavedProperties::CoinsEarnedOverall += reward;
+  SavedProperties::EarnedCoin += reward;
+  QorvFireBaseEvents::TotalCoinsEarned("event_result", reward);
+  GAHelper::UserProperty("total_coins_earned", reward);
+  GAHelper::UserProperty("total_coins_balance", SavedProperties::CoinBalance);
+  Unload();
+}
+
+void PopUp::goBack() { BackButtonScript::backButtonPressed(false); }
+
+void PopUp::onLeaveClick() {
+  Unload();
+  if (NetworkChecks::NetworkAvailable(false))
+    LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+  else NetworkChecks::NetworkAvailable(true);
+}
+
+void PopUp::ShowMainmenu() {
+  Unload();
+  if (auto* result = OpenScreen<ResultScreen>()) result->onBackPressed(true);
+}
+
+void PopUp::HIDELOADING() {
+  LevelLoader::UnloadAdditive(Strings::SCENE_LOADING);
+  Unload();
+}
+
+void PopUp::onDownloadYesClick() {
+  QorvFireBaseEvents::OnTrousseauPopup("yes");
+  if (!OnClickYesEvent.Empty()) return OnClickYesEvent.Raise();
+  Unload();
+  RunState::isLoading = false;
+}

@@ -1,0 +1,53 @@
+#pragma once
+// What the popups and effects ask of the large screens. Each of these screens derives from its interface
+// here, so that a popup works over any of them and without them.
+#include <string>
+#include <vector>
+
+#include "engine/object/component.h"
+
+// The screen of a kind that is open, or null.
+template <class Screen>
+Screen* OpenScreen() {
+  return engine::Object::FindAny<Screen>(true);
+}
+
+class HomeScreen : public engine::Component {
+ public:
+  // Open the list of single-player levels and that of versus levels, or what says why they are locked.
+  virtual void onClickStyleDiary(const std::string& source) = 0;
+  virtual void onClickOnlineEvents(const std::string& source) = 0;
+  virtual void SetActiveMainmenuPanel(bool active) = 0;
+  // Shows the locks of the modes anew.
+  virtual void checkForUnlock() = 0;
+};
+
+class StylingScreen : public engine::Component {
+ public:
+  // Hides what is played with, when the level is over.
+  virtual void DisableGameplayArea() = 0;
+  // Closes the mentor's popup.
+  virtual void DismissNPCPopUp() = 0;
+  // Places the panel of canvases, and what goes with it, on the chosen side.
+  virtual void SetCanvasPanelPos() = 0;
+  // The items that the level asks for, and those that it favours.
+  virtual std::vector<std::string> GetMustHave() const = 0;
+  virtual std::vector<std::string> GetRecommended() const = 0;
+
+  // The tip about the close-up camera is on the screen.
+  static inline bool isSHowingFtue = false;
+};
+
+// The clock of a level against an opponent.
+class LevelTimer : public engine::Component {
+ public:
+  virtual void StartTimer() = 0;
+};
+
+class ResultScreen : public engine::Component {
+ public:
+  virtual void OnClickNextButton() = 0;
+  virtual void HandleBackButton() = 0;
+  // The same as a press of its back button; an open popup comes first.
+  virtual void onBackPressed(bool isButtonPress) = 0;
+};

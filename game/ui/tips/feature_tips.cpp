@@ -1,0 +1,19 @@
+#include "game/ui/tips/feature_tips.h"
+
+#include "game/analytics/events.h"
+#include "game/ui/popups/popup.h"
+#include "game/ui/screens.h"
+
+COMPONENT(RudeDizaFtuePopup, (), (OnClickOkayButton, OnClickCloseButton))
+COMPONENT(CamFtuePopup, (), (OnClickOkayButton, OnClickCloseButton))
+
+void RudeDizaFtuePopup::OnEnable() { QorvFireBaseEvents::EventInfoPopup("home", "shown", ""); }
+
+void RudeDizaFtuePopup::Leave(const char* button) {
+  PopUp::instance->CloseWithTransition();
+  QorvFireBaseEvents::EventInfoPopup("home", "tap", button);
+}
+
+void CamFtuePopup::OnClickOkayButton() { PopUp::instance->CloseWithTransition(); }
+
+void CamFtuePopup::OnDisable() { StylingScreen::isSHowingFtue = false; }
