@@ -24,8 +24,10 @@ void EffectsBoard::OnStart() {
 }
 
 void EffectsBoard::Show(std::string page) {
-  for (const char* name : {"Back", "Rewards", "Looks", "Compare", "Bricks"})
-    GetObject()->Find(name)->SetActive(name == page || (name == std::string("Back") && page != "Compare"));
+  for (const char* name : {"Rewards", "Looks", "Compare", "Bricks", "Motion"})
+    GetObject()->Find(name)->SetActive(name == page);
+  // The looks that are compared stand in the world behind.
+  GetObject()->Find("Back")->SetActive(page != "Compare");
 }
 
 void EffectsBoard::Fly(CurrencyType currency, Ref<Label> counter, int amount) {

@@ -17,4 +17,7 @@ void DynamicLocalization::UpdateKeyValues(const std::string& json) {
   });
 }
 
-void DynamicLocalization::Init() { RemoteIntake::OwnRemoteKey("localization_text_key", &UpdateKeyValues); }
+[[maybe_unused]] static const bool isOwned = [] {
+  RemoteIntake::OwnRemoteKey("localization_text_key", &DynamicLocalization::UpdateKeyValues);
+  return true;
+}();

@@ -11,6 +11,8 @@ COMPONENT(SlideInAnimation,
           (PlayAnimation))
 
 void SlideInAnimation::PlayAnimation() {
+  // Everything is where it belongs before it is moved away.
+  Tweens::Kill(this, true);
   auto slideIn = [this](Rect* rect, float seconds) {
     const float home = rect->AnchoredPosition().x;
     rect->SetAnchoredX(home + slideDistance);
