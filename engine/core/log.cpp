@@ -1,6 +1,7 @@
 #include "engine/core/log.h"
 
 #include <cstdio>
+#include <mutex>
 #include <vector>
 
 namespace engine {
@@ -8,6 +9,7 @@ namespace engine {
 namespace {
 
 struct Output {
+  std::recursive_mutex mutex;  // lines come from several threads; a listener may log too
   std::FILE* file = nullptr;
   std::string early;  // lines from before the file was open
   std::vector<std::function<void(LogLevel, std::string_view)>> listeners;
@@ -29,6 +31,7 @@ constexpr std::string_view Name(LogLevel level) {
 void Log::Write(LogLevel level, std::string_view text) {
   Output& out = Out();
   std::string line = fmt::format("{}: {}\n", Name(level), text);
+  std::lock_guard lock(out.mutex);
   if (out.file) {
     std::fwrite(line.data(), 1, line.size(), out.file);
     std::fflush(out.file);

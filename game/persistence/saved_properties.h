@@ -4,6 +4,11 @@
 //   ++QorvGameConstants::GamePlayCount;
 //
 // Setting one changes memory only; whoever changed it saves.
+#include <algorithm>
+#include <climits>
+#include <cstdint>
+
+#include "engine/core/event.h"
 #include "game/persistence/saved_records.h"
 
 // A number that is stored as it is when it lies within its limits, and as the nearest limit otherwise.
@@ -15,6 +20,29 @@ struct LimitedNumber {
     return *this;
   }
   const LimitedNumber& operator+=(int more) const { return *this = *this + more; }
+};
+
+// Money of the player: never below 0, and never more than a whole number can hold. Whoever shows it hears of
+// each change:
+//
+//   QorvGameConstants::CoinBalance += 250;
+//   QorvGameConstants::CoinBalance.changed.Add(this, &Header::ShowCoins);
+template <auto field>
+struct Amount {
+  operator int() const { return SavedRecords::Field<field>(); }
+  const Amount& operator=(int value) const { return Set(value); }
+  const Amount& operator+=(int more) const { return Set(std::int64_t{*this} + more); }
+  const Amount& operator-=(int less) const { return Set(std::int64_t{*this} - less); }
+
+  static inline engine::Event<int> changed;  // with the new amount
+
+ private:
+  const Amount& Set(std::int64_t value) const {
+    int& amount = SavedRecords::Field<field>();
+    amount = static_cast<int>(std::clamp<std::int64_t>(value, 0, INT_MAX));
+    changed.Raise(amount);
+    return *this;
+  }
 };
 
 // An id that becomes part of file names, where a colon has no place: it is kept with underscores.
@@ -47,11 +75,13 @@ struct SavedProperties {
 #define FIELD(type, name, value) static inline auto& name = SavedRecords::PlayerState().name;
 #define LIMITED(name, low, high) \
   static constexpr LimitedNumber<&PlayerStateScriptObj::name, low, high> name{};
+#define AMOUNT(name, value) static constexpr Amount<&PlayerStateScriptObj::name> name{};
 #define LEGACY(type, name, value) static inline const auto& name##ReadOnly = SavedRecords::PlayerState().name;
 #define TWIN(type, name, value)
 #include "game/persistence/records/player_state.fields"
 #undef TWIN
 #undef LEGACY
+#undef AMOUNT
 #undef LIMITED
 #undef FIELD
 
@@ -92,7 +122,7 @@ struct SavedProperties {
     SavedRecords::PlayerState().lastPlayedData = {level, gameMode};
   }
 
-  // Brings the values that lived in the player record until version 7.5 over to the game data. Runs once, in
-  // the update from an older version.
+  // Brings the values that lived in the player record until version 7.5 over to the game data. It does so once
+  // in the life of an installation: later they would replace newer ones.
   static void UpdateGameDataFromPlayerState();
 };

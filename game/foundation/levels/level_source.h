@@ -1,14 +1,17 @@
 #pragma once
 // Who knows the levels of a play mode. The level tables answer for single player and versus; special events,
 // special challenges and the design mode each register their handler while it exists.
+#include <memory>
 #include <string>
 #include <vector>
 
 #include "game/foundation/vocabulary.h"
 #include "game/gamedata/levels/level_bundles.h"
 
+class EventInfo;
 class EventsContestScriptableObject;
 class OutfitDatas;
+class Table;
 struct LockedItemCategory;
 namespace engine {
 class Sprite;
@@ -46,6 +49,17 @@ class LevelSource {
   // The looks of the opponents, and the make-over look, as item ids.
   virtual std::vector<std::vector<std::string>> GetBotScoresList(int) const { return {}; }
   virtual std::vector<std::string> GetMakeOverLook(int) const { return {}; }
+  // The code of the customer, and the seconds of a level against the clock.
+  virtual std::string ModelId(int) const { return {}; }
+  virtual int GetRudeDizaTimer(int) const { return 45; }
+  // The player's look of a level. When there is none, null or a new one.
+  virtual std::shared_ptr<EventInfo> GetEventInfo(int, bool /*returnNull*/) { return nullptr; }
+  // Items that only this mode has; null for none.
+  virtual std::vector<Table>* GetSourceTable(MyGame::Category) { return nullptr; }
+  // The ids of the items that a level lets the player choose from; null when all are allowed.
+  virtual const std::vector<std::string>* GetOutfitFilter(int, MyGame::Category) const { return nullptr; }
+  // Fits the player's progress to the events that are on: it may come from another version or device.
+  virtual void CheckAndReset() {}
   // A header picture of its own; null when the level has that of its regular level.
   virtual engine::Sprite* GetEventHeader(int) const { return nullptr; }
   // What the customer says, in order.

@@ -20,11 +20,13 @@ TypeInfo Record(std::string_view name, std::span<const FieldInfo> fields) {
 const TypeInfo& DescribeType(const PlayerStateScriptObj*) {
   using Owner = PlayerStateScriptObj;
   static const std::vector<FieldInfo> fields{
+#define AMOUNT(name, value) DESCRIBE_FIELD(Owner, name)
 #define LEGACY FIELD
 #define TWIN FIELD
 #include "game/persistence/records/player_state.fields"
 #undef TWIN
 #undef LEGACY
+#undef AMOUNT
   };
   static const TypeInfo info = Record("PlayerStateScriptObj", fields);
   return info;

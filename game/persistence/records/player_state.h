@@ -23,11 +23,13 @@ struct PlayerStateScriptObj : BaseScriptableObject {
 
 #define FIELD(type, name, value) type name = value;
 #define LIMITED(name, low, high) int name = 0;
+#define AMOUNT(name, value) int name = value;
 #define LEGACY FIELD
 #define TWIN FIELD
 #include "game/persistence/records/player_state.fields"
 #undef TWIN
 #undef LEGACY
+#undef AMOUNT
 #undef LIMITED
 #undef FIELD
 };

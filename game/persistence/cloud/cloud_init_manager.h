@@ -1,0 +1,33 @@
+#pragma once
+// Signs in to the games service and looks whether another device has left progress in the cloud.
+//
+// The first time that there is some, the player is asked which progress counts. Until the answer nothing is
+// sent to the cloud, in later runs too: a routine save must not replace the better copy.
+#include <string>
+
+#include "engine/core/event.h"
+#include "engine/object/component.h"
+
+class CloudInitManager : public engine::Component {
+ public:
+  COMPONENT_TYPE(CloudInitManager)
+  // The one manager; made when there is none yet.
+  static CloudInitManager& Instance();
+
+  // Signs in and reads the saved game. Both outcomes are events.
+  engine::Routine SignIn(bool isInteractive);
+  // There is an answer from the cloud. True: progress is waiting for the player's choice.
+  static inline engine::Event<bool> OnCloudDataInited;
+  static inline engine::Event<> OnSignInFailed;
+
+  // The saved game that waits for the choice.
+  static inline std::string cloudData;
+  static bool HasCloudData() { return !cloudData.empty(); }
+  // The player has chosen: from now on this device's progress goes to the cloud.
+  static void ProgressChosen();
+
+  void OnCreate() override;
+
+ private:
+  static inline engine::Ref<CloudInitManager> m_instance;
+};

@@ -1,0 +1,78 @@
+// Taking in the progress that another device left in the cloud.
+#include "engine/core/json.h"
+#include "engine/core/log.h"
+#include "engine/device/device.h"
+#include "engine/files/file_writer.h"
+#include "engine/render/texture.h"
+#include "game/foundation/constants/remote_intake.h"
+#include "game/foundation/levels/level_source.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/state/update_scenario.h"
+#include "game/persistence/cloud/cloud_init_manager.h"
+#include "game/persistence/cloud/social.h"
+#include "game/persistence/owners.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/saved_properties.h"
+#include "game/persistence/scriptable_object_holder.h"
+
+using MyGame::Category;
+using Saved = SavedProperties;
+
+namespace {
+
+// The copy may come from an older version or from other events than those of today.
+void FitToThisInstallation() {
+  for (GameMode mode : {GameMode::SpecialEvents, GameMode::SpecialChallenge})
+    if (LevelSource* source = LevelSource::Of(mode)) source->CheckAndReset();
+  UpdateScenario::CheckForReOrderedLevel(GameMode::SinglePlayer);
+  UpdateScenario::CheckForReOrderedLevel(GameMode::Multiplayer);
+  Saved::INSTALLED_VERSION = Saved::CURRENT_VERSION = RemoteIntake::APPLICATION_VERSION();
+  Saved::IsFirstRun = false;
+}
+
+}  // namespace
+
+bool ScriptableObjectHolder::RestoreProgress() {
+  return QorvPlugin::Social::IsLoggedIn() && engine::Device::IsOnline() &&
+         TakeCloudCopy(CloudInitManager::cloudData);
+}
+
+bool ScriptableObjectHolder::TakeCloudCopy(const std::string& cloudData) {
+  if (cloudData.empty() || !GameDatas::DiskSpaceAvailable()) return false;
+  PlayerStateScriptObj& state = SavedRecords::PlayerState();
+  PlayerStateScriptObj before = state;
+  bool isTaken = engine::Guard("The cloud's copy of the progress", [&] {
+    engine::ReadJson(state, std::string_view(cloudData));
+    FitToThisInstallation();
+  });
+  if (!isTaken) {
+    state = std::move(before);
+    return false;
+  }
+  UpdateLockedItems();
+  SavePlayerState(false);
+  // The cloud keeps its copy until this device has one too.
+  if (engine::FileWriter::Finish()) CloudInitManager::ProgressChosen();
+  // Tells the header.
+  Saved::CoinBalance = int(Saved::CoinBalance);
+  Saved::DiamondBalance = int(Saved::DiamondBalance);
+  persistence::Ask().refreshLocks();
+  return true;
+}
+
+void ScriptableObjectHolder::UpdateLockedItems() {
+  engine::Guard("UpdateLockedItems", [] {
+    for (const engine::EnumName& entry : engine::TypeOf<Category>().names) {
+      auto category = static_cast<Category>(entry.value);
+      if (category == Category::Hair || category == Category::Skintone) continue;
+      std::vector<Table>* rows = QorvPlayerState::GetSourceTable(category, true);
+      if (!rows) continue;
+      for (Table& row : *rows) {
+        row.UpdateFromProgressionData(Saved::tableProgression);
+        // An item that was paid for stays unlocked, whatever its videos say.
+        if (QorvPlayerState::IsItemUnlockedByCoin(row.label())) row.UpdateStatus(true);
+      }
+    }
+    QorvPlayerState::SaveItemJsons();
+  });
+}

@@ -1,0 +1,53 @@
+#pragma once
+// What the player's state needs of the screens and services above it. Each owner sets its answers when it
+// starts, and takes those of a screen back when that closes; until then the answers here hold.
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "game/AIStylist/looks.h"
+#include "game/foundation/vocabulary.h"
+
+namespace persistence {
+
+struct Owners {
+  // --- The home screen, which shows one popup after another ---
+  std::function<void()> showNextPopup = [] {};
+  // Covers the screen while the cloud is asked.
+  std::function<void(bool isShown)> showProgressCheck = [](bool) {};
+  std::function<void()> requestAdConsent = [] {};
+  std::function<void()> refreshLocks = [] {};
+
+  // --- Advertisements: "video", or "rv_to_Interstitial_video" for an interstitial in its place ---
+  std::function<std::string()> lastVideoType = [] { return std::string(); };
+
+  // --- The styling screen ---
+  std::function<bool()> isPreviewShown = [] { return false; };
+  std::function<bool()> isVideoDiscountOffered = [] { return false; };
+  // Show how many videos were watched for the offered item. Empty while the screen is closed.
+  std::function<void(int videos)> showVideoCount, showCatalogueVideoCount;
+
+  // --- Catalogues ---
+  // The bundle of an item's catalogue, when that may be shown in the running level; empty otherwise.
+  std::function<std::string(const std::string& item)> catalogueBundle = [](const std::string&) {
+    return std::string();
+  };
+  // Opens the catalogues that these items complete.
+  std::function<void(const std::vector<std::string>& items, MyGame::Category, const std::string& product)>
+      openCatalogues = [](auto&, auto, auto&) {};
+
+  // --- The AI stylist ---
+  std::function<std::vector<Qorv::AIStylist::AIVideoInfos>()> aiLooks = [] {
+    return std::vector<Qorv::AIStylist::AIVideoInfos>();
+  };
+  std::function<int()> aiLevel = [] { return 0; };
+  // The ready-made look on the model, without a video; null for none.
+  std::function<const Qorv::AIStylist::LookOnModel*()> aiLookOnModel =
+      []() -> const Qorv::AIStylist::LookOnModel* { return nullptr; };
+
+  // --- Rewards: whether the end of a level of this mode may bring a surprise ---
+  std::function<bool(GameMode)> isSurpriseGiftOn = [](GameMode) { return false; };
+};
+Owners& Ask();
+
+}  // namespace persistence

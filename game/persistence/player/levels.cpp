@@ -1,0 +1,37 @@
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/persistence/owners.h"
+#include "game/persistence/player/lists.h"
+#include "game/persistence/player/qorv_player_state.h"
+
+// The handler of a mode that has one of its own; null for the two regular modes, whose levels are in the tables.
+static const LevelSource* OwnSource() {
+  bool isRegular = CurrentLevel::mode == GameMode::SinglePlayer || CurrentLevel::mode == GameMode::Multiplayer;
+  return isRegular ? nullptr : LevelSource::Of(CurrentLevel::mode);
+}
+static EventsContestScriptableObject& Levels() { return GameDataManager::EventsContest(CurrentLevel::mode); }
+
+MyGame::LevelType QorvPlayerState::GetLevelType() {
+  if (CurrentLevel::mode == GameMode::MakeYourDress) return MyGame::LevelType::None;
+  const LevelSource* source = OwnSource();
+  return source ? source->GetLevelType(SelectedEventID) : Levels().GetLevelType(SelectedEventID);
+}
+
+std::string QorvPlayerState::GetModelId() {
+  const LevelSource* source = OwnSource();
+  return source ? source->ModelId(SelectedEventID) : Levels().ModelId(SelectedEventID);
+}
+
+int QorvPlayerState::GetRudeDizaTimer() {
+  if (CurrentLevel::mode == GameMode::MakeYourDress) return 45;
+  const LevelSource* source = OwnSource();
+  return source ? source->GetRudeDizaTimer(SelectedEventID) : Levels().GetRudeDizaTimer(SelectedEventID);
+}
+
+bool QorvPlayerState::IsLevelStarted(int level) { return Contains(levelsStarted, level); }
+void QorvPlayerState::SetLevelStarted(int level) { AddOnce(levelsStarted, level); }
+
+bool QorvPlayerState::CanShowFreeCoinsFlow() { return !persistence::Ask().isPreviewShown(); }
+bool QorvPlayerState::CanShowSurpriseGift() { return persistence::Ask().isSurpriseGiftOn(CurrentLevel::mode); }
+
+bool QorvPlayerState::isCodeRedeemed(const std::string& redeemcode) { return Contains(redeemedCodes, redeemcode); }
+void QorvPlayerState::AddRedeemedCode(const std::string& redeemcode) { AddOnce(redeemedCodes, redeemcode); }

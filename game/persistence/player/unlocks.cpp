@@ -1,0 +1,122 @@
+#include <algorithm>
+
+#include "engine/core/log.h"
+#include "game/foundation/game_variables.h"
+#include "game/gamedata/items/item_price_config.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/persistence/owners.h"
+#include "game/persistence/player/lists.h"
+#include "game/persistence/player/qorv_player_state.h"
+
+using MyGame::Category;
+using Player = QorvPlayerState;
+
+namespace {
+
+const LockedItemCategory* PriceOf(Category category, const std::string& item) {
+  const ItemPriceConfig* prices = Qorv::GameManager::itemPriceConfig;
+  return prices ? prices->GetItemCost(category, item) : nullptr;
+}
+
+// Unlocks find a row by its score map, everything else by its label.
+Table* RowByScoreMap(Category category, const std::string& item) {
+  std::vector<Table>* rows = Player::GetSourceTable(category, true);
+  if (!rows) return nullptr;
+  auto row = std::ranges::find(*rows, item, &Table::scoreMap);
+  return row == rows->end() ? nullptr : &*row;
+}
+
+void UnlockRow(Category category, const std::string& item) {
+  if (Table* row = RowByScoreMap(category, item)) row->UpdateStatus(true);
+}
+
+// Notes a watched video in the row, and what the row knows then in the player's record.
+void CountVideo(Table& row, Category category, bool isRewarded, bool isInterstitial) {
+  row.UpdateVideoCount(1, false);
+  if (isRewarded) row.UpdateVideoCountReward(1, false);
+  if (isInterstitial) row.UpdateVideoCountInterstitial(1, false);
+  Player::tableProgression.AddOrUpdateVideoCount(category, row.Index(), row.VideoCount(),
+                                                 row.VideoCount_Rewarded(), row.VideoCount_Interstitial());
+}
+
+void UnlockByVideo(Table& row, Category category) {
+  row.UpdateStatus(true);
+  Player::tableProgression.ItemUnlocked(category, row.Index(), true);
+}
+
+void SaveVideos() {
+  GameDataManager::SavePlayerData(true);
+  Player::SaveItemJsons();
+}
+
+constexpr std::string_view kInterstitial = "rv_to_Interstitial_video";
+
+}  // namespace
+
+bool Player::IsItemUnlockedByCoin(const std::string& itemID) { return Contains(itemsUnlocked, itemID); }
+void Player::SetItemUnlockedByCoin(const std::string& itemID) { AddOnce(itemsUnlocked, itemID); }
+bool Player::IsItemUnlockedByVideo(const std::string& itemID) {
+  return Contains(relevantFreeVideoUnlocked, itemID);
+}
+void Player::SetRelevantFreeunlockedByVideo(const std::string& itemID) {
+  AddOnce(relevantFreeVideoUnlocked, itemID);
+}
+
+void Player::UnlockItem(Category category, const std::string& itemId, bool saveData) {
+  if (const LockedItemCategory* price = PriceOf(category, itemId)) TotalClosetValue += price->currencyValue;
+  else
+    engine::LogError("[QorvPlayerState:]  QORV_ERROR: Cannot find LockedItemCategory Value for {}", itemId);
+  ++OutfitUnlockCount;
+  UnlockRow(category, itemId);
+  if (saveData) SaveItemJsons();
+}
+
+void Player::UnlockItemPerCanvas(Category category, const std::vector<std::string>& itemList,
+                                 const std::string& sku) {
+  engine::Guard("[QorvPlayerState:] itemList missing Exception", [&] {
+    for (const std::string& item : itemList) {
+      SetItemUnlockedByCoin(item);
+      UnlockRow(category, item);
+    }
+    persistence::Ask().openCatalogues(itemList, category, sku);
+    GameDataManager::SavePlayerData(true);
+  });
+}
+
+void Player::UpdateVideoCountInTable(Category category, const std::string& itemId, int totalCount) {
+  Table* row = GetTable(category, itemId);
+  if (!row) return;
+  std::string type = persistence::Ask().lastVideoType();
+  CountVideo(*row, category, type == "video", type == kInterstitial);
+  if (row->VideoCount() >= totalCount) UnlockByVideo(*row, category);
+  const persistence::Owners& screens = persistence::Ask();
+  if (screens.showCatalogueVideoCount) screens.showCatalogueVideoCount(row->VideoCount());
+  else if (screens.showVideoCount) screens.showVideoCount(row->VideoCount());
+  SaveVideos();
+}
+
+void Player::UpdateRelayVideoCountInTable(Category category, const std::string& itemId, int totalCount,
+                                          int itemCost) {
+  Table* row = GetTable(category, itemId);
+  if (!row) return;
+  bool isInterstitial = persistence::Ask().lastVideoType().find(kInterstitial) != std::string::npos;
+  CountVideo(*row, category, !isInterstitial, isInterstitial);
+  if (row->VideoCount() >= totalCount && itemCost < 1) UnlockByVideo(*row, category);
+  if (persistence::Ask().showVideoCount) persistence::Ask().showVideoCount(row->VideoCount());
+  SaveVideos();
+}
+
+int Player::GetVideoCountFromTable(Category category, const std::string& itemId) {
+  const Table* row = RowByScoreMap(category, itemId);
+  return row ? row->VideoCount() : 0;
+}
+
+int Player::GetTotalValueSpent(MyGame::CurrencyType currencyType) {
+  int spent = 0;
+  for (const std::string& item : itemsUnlocked) {
+    const LockedItemCategory* price = PriceOf(MyGame::GameVariables::GetCategoryFromItemName(item), item);
+    if (price && price->currencyType == currencyType) spent += price->currencyValue;
+  }
+  return spent;
+}

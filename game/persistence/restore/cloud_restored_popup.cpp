@@ -1,0 +1,30 @@
+#include "game/persistence/restore/cloud_restored_popup.h"
+
+#include "engine/layout/layouts.h"
+#include "game/analytics/events.h"
+#include "game/persistence/owners.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/restore/first_launch.h"
+
+COMPONENT(CloudRestoredPopup, (cloudMessage, deviceMessage), (ClosePopup))
+
+void CloudRestoredPopup::Open(engine::Object* screen, const std::string& restoreType,
+                              const std::string& source) {
+  if (engine::Object::FindAny<CloudRestoredPopup>()) return;
+  engine::Object* object = engine::Layouts::Make("CloudRestorePopup", screen);
+  if (!object) return;
+  auto* popup = object->GetInChildren<CloudRestoredPopup>();
+  popup->restoreType_ = restoreType;
+  popup->source_ = source;
+  popup->cloudMessage->SetActive(restoreType == "cloud");
+  popup->deviceMessage->SetActive(restoreType != "cloud");
+  QorvFireBaseEvents::ProgressRestoredEvent("shown", "", restoreType, source);
+}
+
+void CloudRestoredPopup::ClosePopup(std::string button) {
+  if (source_ == kFirstLaunch) SettleConsent();
+  QorvPlayerState::Save(true);
+  QorvFireBaseEvents::ProgressRestoredEvent("tap", button, restoreType_, source_);
+  GetObject()->Destroy();
+  persistence::Ask().showNextPopup();
+}

@@ -1,0 +1,24 @@
+#pragma once
+// Tells which progress counts now: the template "CloudRestorePopup".
+#include <string>
+
+#include "engine/object/component.h"
+
+namespace engine {
+class Label;
+class Object;
+}  // namespace engine
+
+class CloudRestoredPopup : public engine::Component {
+ public:
+  COMPONENT_TYPE(CloudRestoredPopup)
+  engine::Ref<engine::Object> cloudMessage, deviceMessage;
+
+  // The type is "cloud" when the cloud's progress was restored, and "device" when that failed.
+  static void Open(engine::Object* screen, const std::string& restoreType, const std::string& source);
+  // With the name of the button, for the reports.
+  void ClosePopup(std::string button);
+
+ private:
+  std::string restoreType_, source_;
+};

@@ -1,0 +1,91 @@
+#include "game/persistence/restore/data_conflict_popup.h"
+
+#include "engine/layout/layouts.h"
+#include "engine/ui/image.h"
+#include "engine/ui/label.h"
+#include "game/analytics/events.h"
+#include "game/persistence/cloud/cloud_init_manager.h"
+#include "game/persistence/owners.h"
+#include "game/persistence/restore/cloud_restored_popup.h"
+#include "game/persistence/restore/first_launch.h"
+#include "game/persistence/saved_properties.h"
+#include "game/persistence/scriptable_object_holder.h"
+
+using Events = QorvFireBaseEvents;
+using Saved = SavedProperties;
+
+COMPONENT(RestoreInfoUI, (coinCount, diamondCount, levelCount), ())
+COMPONENT(DataConflictPopup,
+          (restoreInfoUIs, continueImage, restoreImage, continueSprite, restoreSprite, continueText,
+           restoreText),
+          (OnYes, OnNo, Close))
+
+// --- The two sides ---
+
+DataConflict DataConflict::Of(const std::string& savedGame) {
+  PlayerStateScriptObj state;
+  engine::Guard("The saved game in the cloud", [&] { engine::ReadJson(state, std::string_view(savedGame)); });
+  return {state.CoinBalance, state.DiamondBalance, state.LevelsPlayed + state.MultiPlayerLevelsPlayed};
+}
+DataConflict DataConflict::OfThisDevice() {
+  return {Saved::CoinBalance, Saved::DiamondBalance, Saved::LevelsPlayed + Saved::MultiPlayerLevelsPlayed};
+}
+
+void RestoreInfoUI::SetInfo(const DataConflict& progress) {
+  coinCount->SetText(std::to_string(progress.coins));
+  diamondCount->SetText(std::to_string(progress.diamonds));
+  levelCount->SetText(std::to_string(progress.levels));
+}
+
+// --- The question ---
+
+void DataConflictPopup::Open(engine::Object* screen, const std::string& source, std::function<void()> onKept) {
+  if (engine::Object::FindAny<DataConflictPopup>()) return;
+  engine::Object* popup = engine::Layouts::Make("ProgressFoundPopup", screen);
+  if (!popup) return;
+  auto* question = popup->GetInChildren<DataConflictPopup>();
+  question->source_ = source;
+  question->onKept_ = std::move(onKept);
+  question->Show(DataConflict::Of(CloudInitManager::cloudData), DataConflict::OfThisDevice());
+}
+
+void DataConflictPopup::Show(const DataConflict& cloud, const DataConflict& device) {
+  restoreInfoUIs.at(0)->SetInfo(cloud);
+  restoreInfoUIs.at(1)->SetInfo(device);
+  if (device.levels > cloud.levels) {
+    continueImage->SetSprite(continueSprite.Get());
+    continueText->SetColor({1, 1, 1, 1});
+    restoreImage->SetSprite(restoreSprite.Get());
+    restoreText->SetColor({0, 0, 0, 1});
+  }
+  deviceLevels_ = device.levels;
+  Events::ProgressFoundEvent("shown", "", deviceLevels_, source_);
+}
+
+void DataConflictPopup::OnYes() {
+  bool isRestored = ScriptableObjectHolder::RestoreProgress();
+  if (isRestored) Events::ProgressFoundEvent("tap", "cloud", DataConflict::OfThisDevice().levels, source_);
+  CloudRestoredPopup::Open(GetObject()->Parent(), isRestored ? "cloud" : "device", source_);
+  Hide();
+}
+
+void DataConflictPopup::OnNo() {
+  Events::ProgressFoundEvent("tap", "device", deviceLevels_, source_);
+  CloudInitManager::ProgressChosen();
+  Keep();
+}
+
+void DataConflictPopup::Close() {
+  Events::ProgressFoundEvent("tap", "close", deviceLevels_, source_);
+  Keep();
+}
+
+void DataConflictPopup::Keep() {
+  auto onKept = std::move(onKept_);
+  Hide();
+  if (source_ == kFirstLaunch) SettleConsent();
+  if (onKept) onKept();
+  persistence::Ask().showNextPopup();
+}
+
+void DataConflictPopup::Hide() { GetObject()->Destroy(); }

@@ -1,0 +1,53 @@
+#include "game/persistence/restore/sign_in_popup.h"
+
+#include "engine/object/object.h"
+#include "game/analytics/events.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/persistence/cloud/cloud_init_manager.h"
+#include "game/persistence/owners.h"
+#include "game/persistence/restore/data_conflict_popup.h"
+
+COMPONENT(SignInPopupUI, (), (ClosePopup, LaterHandler, SignInHandler))
+
+void SignInPopupUI::InitSignInPopup() {
+  RunState::tutorialVisible = true;
+  QorvFireBaseEvents::SignInPopupEvent("shown", "", "updated");
+}
+
+void SignInPopupUI::Dismiss(const char* button) {
+  QorvFireBaseEvents::SignInPopupEvent("tap", button, "updated");
+  RunState::tutorialVisible = false;
+  GetObject()->Destroy();
+  persistence::Ask().showNextPopup();
+}
+
+void SignInPopupUI::SignInHandler() {
+  QorvFireBaseEvents::SignInPopupEvent("tap", "signin", "updated");
+  persistence::Ask().showProgressCheck(true);
+  // A cloud that never answers must not hold the player up.
+  constexpr double kPatience = 20;
+  CallLater("patience", kPatience, [this] { Finish(); });
+  CloudInitManager::OnCloudDataInited.Add(this, &SignInPopupUI::OnCloudDataLoaded);
+  CloudInitManager::OnSignInFailed.Add(this, &SignInPopupUI::SignInFailed);
+  CloudInitManager& cloud = CloudInitManager::Instance();
+  cloud.StartRoutine(cloud.SignIn(true));
+  GetObject()->SetActive(false);
+}
+
+void SignInPopupUI::OnCloudDataLoaded(bool isProgressFound) {
+  QorvFireBaseEvents::SignInEvent("success");
+  engine::Object* screen = GetObject()->Parent();
+  Finish();
+  if (isProgressFound) DataConflictPopup::Open(screen, "sign_in_popup");
+}
+
+void SignInPopupUI::SignInFailed() {
+  QorvFireBaseEvents::SignInEvent("failed");
+  Finish();
+}
+
+void SignInPopupUI::Finish() {
+  RunState::tutorialVisible = false;
+  persistence::Ask().showProgressCheck(false);
+  GetObject()->Destroy();
+}

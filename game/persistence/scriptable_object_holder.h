@@ -1,0 +1,42 @@
+#pragma once
+// Loads and saves the player's two records, and takes in the copy that other devices left in the cloud.
+//
+// Everybody else reads and changes the records in memory, through QorvGameConstants and QorvPlayerState, and
+// asks for a save after each change that matters. Nothing is saved by itself.
+#include <string>
+
+#include "engine/object/component.h"
+
+// The component is the first start of the game; what it loads is there without it.
+class ScriptableObjectHolder : public engine::Component {
+ public:
+  COMPONENT_TYPE(ScriptableObjectHolder)
+  static inline engine::Ref<ScriptableObjectHolder> instance;
+
+  // Loads both records, once in a run.
+  static void Init();
+
+  // Saving hands over the text of a record; the disk follows. A record that was not loaded is never saved,
+  // and with a full storage the player is told in place of it. The player's state also goes to the cloud when
+  // that is wanted, the device is online, and no better copy may be waiting there.
+  static void SavePlayerState(bool shouldSaveToCloud);
+  static void SaveGameData();
+
+  // Whether this installation has settled with the cloud which progress counts. Until then nothing is sent
+  // there.
+  static bool hasLoadedCloudSave();
+  static void SetHasLoadedCloudSave(bool has);
+
+  // Replaces the player's state by the copy that waits in the cloud, and answers whether it came to that. It
+  // needs the network and a player who is signed in.
+  static bool RestoreProgress();
+  // Takes in a copy. Either all of it counts in the end or nothing.
+  static bool TakeCloudCopy(const std::string& cloudData);
+  // Gives the rows of the catalogue the locks that the player's record knows.
+  static void UpdateLockedItems();
+
+  void OnCreate() override;
+  void OnStart() override { Init(); }
+  // Before everything that asks for a saved value.
+  int StartOrder() const override { return -1000; }
+};

@@ -1,0 +1,78 @@
+#include "platform/games/folder_games.h"
+
+#include <nlohmann/json.hpp>
+
+#include "engine/core/json.h"
+#include "engine/core/log.h"
+#include "engine/device/device.h"
+#include "engine/files/files.h"
+#include "engine/files/places.h"
+#include "engine/settings/settings.h"
+
+using engine::Files;
+using engine::Settings;
+
+namespace platform {
+
+namespace {
+
+constexpr double kAnswerTime = 0.4;  // seconds; a real service takes its time too
+
+// Empty for a name that would lead out of the cloud.
+std::string PathOf(const std::string& name) {
+  return Files::Inside(Settings::GetText("games.folder", engine::Places::Persistent() + "/cloud"), name);
+}
+
+std::shared_ptr<GamesService>& Current() {
+  static std::shared_ptr<GamesService> service = std::make_shared<FolderGames>();
+  return service;
+}
+
+}  // namespace
+
+GamesService& Games() { return *Current(); }
+void SetGames(std::shared_ptr<GamesService> service) { Current() = std::move(service); }
+
+bool FolderGames::Fails(const char* step) const {
+  return !isSignedIn_ || !engine::Device::IsOnline() || Settings::GetText("games.fault") == step;
+}
+
+engine::Routine FolderGames::SignIn(bool isInteractive, SignInStatus& status) {
+  co_await engine::RealSeconds(kAnswerTime);
+  const std::string fault = Settings::GetText("games.fault");
+  bool isKnown = isInteractive || Settings::GetInt("games.signedIn") == 1;
+  isSignedIn_ = isKnown && fault != "signin" && fault != "cancel" && engine::Device::IsOnline();
+  if (isSignedIn_) Settings::SetInt("games.signedIn", 1);
+  status = isSignedIn_         ? SignInStatus::Success
+           : fault == "cancel" ? SignInStatus::Canceled
+                               : SignInStatus::InternalError;
+}
+
+GamesPlayer FolderGames::Player() const {
+  if (!isSignedIn_) return {};
+  return {"local-player", Settings::GetText("games.name", "Juno"), Settings::GetText("games.picture")};
+}
+
+// A saved game is a file; what the service shows about it lies beside it.
+engine::Routine FolderGames::Read(std::string name, std::optional<std::string>& data) {
+  co_await engine::RealSeconds(kAnswerTime);
+  const std::string path = PathOf(name);
+  if (Fails("read") || path.empty()) co_return;
+  data = Files::Exists(path) ? Files::ReadText(path) : std::string();
+}
+
+engine::Routine FolderGames::Write(std::string name, std::string data, std::string description,
+                                   bool& isWritten) {
+  co_await engine::RealSeconds(kAnswerTime);
+  const std::string path = PathOf(name);
+  isWritten = !Fails("write") && !path.empty() && Files::Write(path, data) &&
+              Files::Write(path + ".description", description);
+}
+
+engine::Routine FolderGames::Delete(std::string name, bool& isDeleted) {
+  co_await engine::RealSeconds(kAnswerTime);
+  const std::string path = PathOf(name);
+  isDeleted = !Fails("delete") && !path.empty() && Files::Delete(path) && Files::Delete(path + ".description");
+}
+
+}  // namespace platform
