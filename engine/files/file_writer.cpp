@@ -20,7 +20,9 @@ struct Job {
 
 class Queue {
  public:
-  Queue() { std::thread([this] { Work(); }).detach(); }
+  Queue() {
+    std::thread([this] { Work(); }).detach();
+  }
 
   void Add(Job job) {
     std::lock_guard lock(mutex_);

@@ -5,7 +5,6 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/cloud/cloud_init_manager.h"
-#include "game/persistence/inventory/inventory_config.h"
 #include "game/persistence/look_port.h"
 #include "game/persistence/owners.h"
 #include "game/persistence/player/qorv_player_state.h"
@@ -29,7 +28,7 @@ void TellAnalytics(analytics::State& now) {
   now.player.interstitials = Player::InterstitialCounter;
   now.player.rewardedInterstitials = Player::RewardedInterstitialCounter;
   now.player.recommendations = Player::RecommendationCounter;
-  now.player.wordPuzzleLevel = Player::LastCompletedWordConnectLevel;
+  now.player.wordPuzzleLevel = Player::LastCompletedWordConnectLevel + 1;
   now.player.spotTheDifferenceLevel = Player::GetSTDCurrentLevel();
   now.player.language = Player::CurrentLanguage;
   now.player.sound = Player::IsSoundOn;
@@ -65,7 +64,7 @@ void AnswerGameManager(Qorv::Owners& owners) {
   AnswerAnalytics(analytics::Ask());
   AnswerGameManager(Qorv::Ask());
   GameDatas::appUpdated.Add(LookPort::Run);
-  GameDatas::appUpdated.Add(InventoryConfig::UpdateScenario);
+  GameDatas::appUpdated.Add(Player::UpdateItemJsons);
   // The version of the saved records has risen: kept now, no update runs twice.
   RemoteIntake::remoteConfigTaken.Add([] { GameDataManager::SavePlayerData(false); });
   return true;

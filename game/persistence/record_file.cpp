@@ -8,6 +8,7 @@ using engine::Files;
 using engine::FileWriter;
 
 bool RecordFile::LoadText(const std::string& path, const std::function<void(std::string_view)>& read) {
+  FileWriter::Finish();  // what was saved a moment ago counts
   for (const std::string& file : {path, FileWriter::Previous(path)}) {
     auto json = engine::LoadOneString(file);
     if (!json) continue;

@@ -122,7 +122,7 @@ struct SavedProperties {
     SavedRecords::PlayerState().lastPlayedData = {level, gameMode};
   }
 
-  // Brings the values that lived in the player record until version 7.5 over to the game data. It does so once
-  // in the life of an installation: later they would replace newer ones.
+  // Brings the values that lived in the player record until version 7.5 over to the game data. It does so
+  // once in the life of an installation: later they would replace newer ones.
   static void UpdateGameDataFromPlayerState();
 };

@@ -72,7 +72,8 @@ engine::Routine FolderGames::Write(std::string name, std::string data, std::stri
 engine::Routine FolderGames::Delete(std::string name, bool& isDeleted) {
   co_await engine::RealSeconds(kAnswerTime);
   const std::string path = PathOf(name);
-  isDeleted = !Fails("delete") && !path.empty() && Files::Delete(path) && Files::Delete(path + ".description");
+  isDeleted =
+      !Fails("delete") && !path.empty() && Files::Delete(path) && Files::Delete(path + ".description");
 }
 
 }  // namespace platform

@@ -5,10 +5,10 @@
 
 #include "engine/core/json.h"
 #include "engine/core/log.h"
-#include "engine/data/one_string.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/resources/resources.h"
+#include "game/persistence/record_file.h"
 #include "game/persistence/saved_properties.h"
 
 using namespace engine;
@@ -37,23 +37,18 @@ std::string InventoryConfig::FilePath() const {
 }
 
 void InventoryConfig::InitConfig() {
-  if (localProgressionData.itemDatas.empty()) localProgressionData.itemType = category;
-  if (!LoadData()) savePending = true;
+  savePending = !Files::Exists(FilePath());
+  LoadData();
   InitTable();
   SaveLocal();
   if (std::exchange(checkForUpdate, false)) UpdateConfigTableData();
   initialized = true;
 }
 
-bool InventoryConfig::LoadData() {
-  auto saved = LoadOneString(FilePath());
-  if (!saved) return false;
+void InventoryConfig::LoadData() {
   LocalData data;
-  if (!Guard(FilePath(), [&] { data = FromJson<LocalData>(*saved); })) {
-    Files::SetAside(FilePath(), "holds no progress");
-    return false;
-  }
-  TableData progress{data.type, {}};
+  isLocked = !RecordFile::Load(FilePath(), data);
+  TableData progress{category, {}};
   for (const LocalProgression& item : data.datas) {
     ProgressionData& entry = *progress.GetProgressionData(item.ID, false);
     entry.isUnlocked = item.unlck == 1;
@@ -63,8 +58,10 @@ bool InventoryConfig::LoadData() {
     entry.UpdateVideoCountIRV(item.IRV, false);
     entry.UpdateMYDFreeItemCount(item.FCount, false);
   }
+  // Items that the file does not know yet are as they ship: a new free one belongs to the player at once.
+  for (const ProgressionData& item : localProgressionData.itemDatas)
+    if (!progress.GetProgressionData(item.itemId, true)) progress.itemDatas.push_back(item);
   localProgressionData = std::move(progress);
-  return true;
 }
 
 void InventoryConfig::InitTable() {
@@ -80,12 +77,12 @@ Table* InventoryConfig::GetTable(const std::string& label) {
 }
 
 void InventoryConfig::SaveLocal() {
-  if (!savePending) return;
+  if (isLocked || !std::exchange(savePending, false)) return;
   LocalData data{localProgressionData.itemType, {}};
   for (const ProgressionData& entry : localProgressionData.itemDatas)
     data.datas.push_back({entry.itemId, entry.totalVideo, entry.totalVideo_RV, entry.totalVideo_IRV,
                           entry.isUnlocked, entry.isDiscountApplied, entry.mydFreeItemCount});
-  savePending = !SaveOneString(FilePath(), ToJson(data));
+  RecordFile::Save(FilePath(), data);
 }
 
 void InventoryConfig::ResetLocal() {
@@ -113,8 +110,9 @@ void InventoryConfig::UpdateConfigTableData() {
       Table old(entry);
       Table* row = GetTable(old.label());
       if (!row) continue;
-      row->UpdateStatus(old.OLD_lockState());
-      row->UpdateVideoCount(old.OLD_videoCount, true);
+      // The update may run more than once: it only ever adds.
+      if (old.OLD_lockState() == "unlocked") row->UpdateStatus(true);
+      row->UpdateVideoCount(std::max(old.OLD_videoCount, row->VideoCount()), true);
     }
   });
   SaveLocal();

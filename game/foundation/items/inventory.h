@@ -21,7 +21,7 @@ struct InventoryConfig {
 
   // Something has changed that the next save is to write.
   void CanSaveLocal() { savePending = true; }
-  // Writes the progress if something has changed. After a failure it is tried again the next time.
+  // Writes the progress if something has changed.
   void SaveLocal();
   // Forgets the progress, in memory only.
   void ResetLocal();
@@ -35,10 +35,11 @@ struct InventoryConfig {
   void HandleUpdateForRVDRelay();
 
  private:
-  bool LoadData();
+  void LoadData();
   void InitTable();
   std::string FilePath() const;
 
   bool initialized = false, checkForUpdate = false, savePending = false;
+  bool isLocked = false;  // the file can be neither read nor replaced
 };
 DESCRIBE(InventoryConfig, tables, inventoryFileName, category, localProgressionData)

@@ -14,8 +14,8 @@ namespace QorvPlugin {
 struct Social {
   enum class State { NONE, INITIALIZING, INITIALIZED, FAILED };
 
-  // Silently, for a player who did it here before, or with the service's own dialog. One that is running comes
-  // to its end first; a player who is signed in stays so.
+  // Silently, for a player who did it here before, or with the service's own dialog. One that is running
+  // comes to its end first; a player who is signed in stays so.
   static engine::Routine Login(bool isInteractive);
   // Forgets the player; the service itself still knows them.
   static void Logout();

@@ -29,7 +29,8 @@ void GrantItems(const AILevelInfos& look, const std::string& product) {
 }
 
 // All looks of a level's entry, or the first one that is meant.
-void GrantLooks(const AIVideoInfos& level, bool isWhole, const std::string& name, const std::string& product) {
+void GrantLooks(const AIVideoInfos& level, bool isWhole, const std::string& name,
+                const std::string& product) {
   for (const AILevelInfos& look : level.aiLevelInfos) {
     if (!isWhole && !IsLook(look, name, product)) continue;
     GrantItems(look, product);

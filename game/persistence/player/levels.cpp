@@ -3,9 +3,11 @@
 #include "game/persistence/player/lists.h"
 #include "game/persistence/player/qorv_player_state.h"
 
-// The handler of a mode that has one of its own; null for the two regular modes, whose levels are in the tables.
+// The handler of a mode that has one of its own; null for the two regular modes, whose levels are in the
+// tables.
 static const LevelSource* OwnSource() {
-  bool isRegular = CurrentLevel::mode == GameMode::SinglePlayer || CurrentLevel::mode == GameMode::Multiplayer;
+  bool isRegular =
+      CurrentLevel::mode == GameMode::SinglePlayer || CurrentLevel::mode == GameMode::Multiplayer;
   return isRegular ? nullptr : LevelSource::Of(CurrentLevel::mode);
 }
 static EventsContestScriptableObject& Levels() { return GameDataManager::EventsContest(CurrentLevel::mode); }
@@ -31,7 +33,11 @@ bool QorvPlayerState::IsLevelStarted(int level) { return Contains(levelsStarted,
 void QorvPlayerState::SetLevelStarted(int level) { AddOnce(levelsStarted, level); }
 
 bool QorvPlayerState::CanShowFreeCoinsFlow() { return !persistence::Ask().isPreviewShown(); }
-bool QorvPlayerState::CanShowSurpriseGift() { return persistence::Ask().isSurpriseGiftOn(CurrentLevel::mode); }
+bool QorvPlayerState::CanShowSurpriseGift() {
+  return persistence::Ask().isSurpriseGiftOn(CurrentLevel::mode);
+}
 
-bool QorvPlayerState::isCodeRedeemed(const std::string& redeemcode) { return Contains(redeemedCodes, redeemcode); }
+bool QorvPlayerState::isCodeRedeemed(const std::string& redeemcode) {
+  return Contains(redeemedCodes, redeemcode);
+}
 void QorvPlayerState::AddRedeemedCode(const std::string& redeemcode) { AddOnce(redeemedCodes, redeemcode); }

@@ -1,6 +1,6 @@
 #pragma once
-// The player: what they own, have unlocked and have done. Every screen asks and changes it here, and calls Save
-// after each change that matters.
+// The player: what they own, have unlocked and have done. Every screen asks and changes it here, and calls
+// Save after each change that matters.
 //
 //   QorvPlayerState::CoinBalance -= price;
 //   QorvPlayerState::SetItemUnlockedByCoin("dress_12");
@@ -15,9 +15,7 @@
 #include "game/gamedata/items/table.h"
 #include "game/persistence/saved_properties.h"
 
-namespace Qorv::AIStylist {
-struct AILevelInfos;
-}
+struct InventoryConfig;
 
 struct QorvPlayerState : SavedProperties {
   // Writes everything that has changed. It does nothing while the storage is full.
@@ -43,7 +41,11 @@ struct QorvPlayerState : SavedProperties {
   static std::vector<Table>* GetSourceTable(MyGame::Category category, bool considerMode);
   // The row of an item; null when there is none.
   static Table* GetTable(MyGame::Category category, const std::string& label);
+  // The inventory that keeps the player's progress with a category, loaded when it is first asked for.
+  static InventoryConfig* GetInventoryConfig(MyGame::Category category);
+  // Write the inventories that have changed; take the steps after an update of the app.
   static void SaveItemJsons();
+  static void UpdateItemJsons();
 
   // --- Unlocked items (unlocks.cpp). These save nothing, unless they say so ---
   // Paid for with coins or diamonds, or granted.
@@ -104,10 +106,11 @@ struct QorvPlayerState : SavedProperties {
   static void SetDiamondUpdateShown(bool isShown);
 
   // --- The item tray (tray.cpp) ---
-  // The rows that the tray of a category shows in the running level: all items that it offers, or those that the
-  // player owns. The bundles are the loaded ones.
-  static std::vector<Table*> GetTablesV2(MyGame::Category category, const std::vector<std::string>& bundleIdList,
-                                         bool isShop, GameMode gameMode);
+  // The rows that the tray of a category shows in the running level: all items that it offers, or those that
+  // the player owns. The bundles are the loaded ones.
+  static std::vector<Table*> GetTablesV2(MyGame::Category category,
+                                         const std::vector<std::string>& bundleIdList, bool isShop,
+                                         GameMode gameMode);
   // A new level chooses anew which items its trays leave out.
   static void ClearIrrelevantItemCache();
 };

@@ -16,7 +16,7 @@ using Saved = SavedProperties;
 
 COMPONENT(RestoreInfoUI, (coinCount, diamondCount, levelCount), ())
 COMPONENT(DataConflictPopup,
-          (restoreInfoUIs, continueImage, restoreImage, continueSprite, restoreSprite, continueText,
+          (cloudInfo, deviceInfo, continueImage, restoreImage, continueSprite, restoreSprite, continueText,
            restoreText),
           (OnYes, OnNo, Close))
 
@@ -39,7 +39,8 @@ void RestoreInfoUI::SetInfo(const DataConflict& progress) {
 
 // --- The question ---
 
-void DataConflictPopup::Open(engine::Object* screen, const std::string& source, std::function<void()> onKept) {
+void DataConflictPopup::Open(engine::Object* screen, const std::string& source,
+                             std::function<void()> onKept) {
   if (engine::Object::FindAny<DataConflictPopup>()) return;
   engine::Object* popup = engine::Layouts::Make("ProgressFoundPopup", screen);
   if (!popup) return;
@@ -50,8 +51,8 @@ void DataConflictPopup::Open(engine::Object* screen, const std::string& source, 
 }
 
 void DataConflictPopup::Show(const DataConflict& cloud, const DataConflict& device) {
-  restoreInfoUIs.at(0)->SetInfo(cloud);
-  restoreInfoUIs.at(1)->SetInfo(device);
+  cloudInfo->SetInfo(cloud);
+  deviceInfo->SetInfo(device);
   if (device.levels > cloud.levels) {
     continueImage->SetSprite(continueSprite.Get());
     continueText->SetColor({1, 1, 1, 1});

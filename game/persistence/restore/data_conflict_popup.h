@@ -3,7 +3,6 @@
 // "ProgressFoundPopup".
 #include <functional>
 #include <string>
-#include <vector>
 
 #include "engine/object/component.h"
 
@@ -34,15 +33,15 @@ class RestoreInfoUI : public engine::Component {
 class DataConflictPopup : public engine::Component {
  public:
   COMPONENT_TYPE(DataConflictPopup)
-  std::vector<engine::Ref<RestoreInfoUI>> restoreInfoUIs;  // the cloud, this device
+  engine::Ref<RestoreInfoUI> cloudInfo, deviceInfo;
   // The looks of the two buttons when this device is further than the cloud.
   engine::Ref<engine::Image> continueImage, restoreImage;
   engine::Ref<engine::Sprite> continueSprite, restoreSprite;
   engine::Ref<engine::Label> continueText, restoreText;
 
   // Asks the player on a screen, unless the question is there already. It carries out the choice, and calls
-  // back when the player stays with this device. The source names the occasion in reports: "auto" at the first
-  // start, or "sign_in_popup".
+  // back when the player stays with this device. The source names the occasion in reports: "auto" at the
+  // first start, or "sign_in_popup".
   static void Open(engine::Object* screen, const std::string& source, std::function<void()> onKept = {});
 
   void OnYes();

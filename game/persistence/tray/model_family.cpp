@@ -10,20 +10,21 @@ using Themes = std::span<const std::string_view>;
 constexpr std::string_view kGroomThemes[] = {"shesaidyes", "thefirstdance"};
 constexpr std::string_view kXlThemes[] = {"timelessweddings", "celebratinglove", "unitedinlove"};
 constexpr std::string_view kThemesOfC[] = {
-    "writteninthestars",  "summeroflove",     "lovelikemovies",     "lovestory",         "thebachelorette",
-    "destinationtwo",     "halloweenweddings", "newagebrides",      "vintagevows",       "amagicalchristmas",
-    "tonewbeginnings",    "thecapricornbride", "winterromance",     "theariesbride",     "thegeminibride",
-    "thecancerianbride",  "bridalbash",       "theleobride",        "destinationthree",  "aroyalwedding",
-    "thevirgobride",      "fallinlove",       "dreamyweddings",     "bachelorettebash",  "vampireslovestory",
-    "cinematicromance",   "thescorpiobride",  "thanksgivingvows",   "christmassweethearts",
-    "aromanticnewyear",   "carnivaloflove",   "aroyalteaparty"};
+    "writteninthestars",    "summeroflove",      "lovelikemovies",    "lovestory",
+    "thebachelorette",      "destinationtwo",    "halloweenweddings", "newagebrides",
+    "vintagevows",          "amagicalchristmas", "tonewbeginnings",   "thecapricornbride",
+    "winterromance",        "theariesbride",     "thegeminibride",    "thecancerianbride",
+    "bridalbash",           "theleobride",       "destinationthree",  "aroyalwedding",
+    "thevirgobride",        "fallinlove",        "dreamyweddings",    "bachelorettebash",
+    "vampireslovestory",    "cinematicromance",  "thescorpiobride",   "thanksgivingvows",
+    "christmassweethearts", "aromanticnewyear",  "carnivaloflove",    "aroyalteaparty"};
 constexpr std::string_view kThemesOfB[] = {
-    "tonewbeginnings", "theleobride",   "christmasidos",     "celebrityweddings", "thecapricornbride",
-    "timelessweddings", "dreamyweddings", "lovelikemovies",  "vampireslovestory", "summeroflove",
-    "halloweenweddings", "destinationtwo", "thanksgivingvows", "theariesbride",   "newyearseverafter",
-    "vintagevows",     "aroyalwedding", "engagement",        "wondersofnature",   "evergreenbrides",
-    "lovestory",       "amagicalchristmas", "thepisceanbride", "greekweddings"};
-constexpr std::string_view kThemesOfE[] = {"lovelikemovies",      "celebratinglove",  "thelibrabride",
+    "tonewbeginnings",   "theleobride",       "christmasidos",    "celebrityweddings", "thecapricornbride",
+    "timelessweddings",  "dreamyweddings",    "lovelikemovies",   "vampireslovestory", "summeroflove",
+    "halloweenweddings", "destinationtwo",    "thanksgivingvows", "theariesbride",     "newyearseverafter",
+    "vintagevows",       "aroyalwedding",     "engagement",       "wondersofnature",   "evergreenbrides",
+    "lovestory",         "amagicalchristmas", "thepisceanbride",  "greekweddings"};
+constexpr std::string_view kThemesOfE[] = {"lovelikemovies",       "celebratinglove",  "thelibrabride",
                                            "cherryblossomromance", "thetauruswedding", "teacupsandties"};
 constexpr std::string_view kMaidXlThemes[] = {"makeuptrends", "springromance"};
 constexpr std::string_view kMaidThemesOfB[] = {"makeuptrends", "springromance", "timelessweddings",

@@ -123,7 +123,8 @@ class Choice {
   }
 
   void Remove(const TrayFilter::Ids& items) {
-    if (!items.empty()) std::erase_if(shown_, [&](std::size_t place) { return items.contains(rows_[place].label); });
+    if (!items.empty())
+      std::erase_if(shown_, [&](std::size_t place) { return items.contains(rows_[place].label); });
   }
 
   std::span<const Row> rows_;

@@ -13,14 +13,14 @@
 struct TrayFilter {
   // One item. The texts belong to whoever asks.
   struct Row {
-    std::string_view label;      // its id
+    std::string_view label;  // its id
     std::string_view theme;
     std::string_view character;  // models that it is drawn for: "brd_a", or "none" for all
     std::string_view bundleTag;
     std::string catalogueBundle;  // of its catalogue, when that may be shown
     int price = 0;                // 0: free
     bool isUnlocked = false;
-    bool hasLayout = true;        // it can be drawn
+    bool hasLayout = true;  // it can be drawn
   };
 
   // A set of item ids that belong to whoever asks.
@@ -28,12 +28,13 @@ struct TrayFilter {
 
   struct Request {
     MyGame::Category category = MyGame::Category::Dress;
-    bool isShop = true;       // all that the level offers; otherwise what the player owns
-    bool showsOwned = true;   // the shop shows owned items too
-    std::string_view model;   // code of the customer
-    Ids bundles;              // content that is loaded
-    Ids hot, perfect, relevant;         // items that the level favours
-    const std::vector<std::string>* only = nullptr;  // a special event lets the player choose from these alone
+    bool isShop = true;          // all that the level offers; otherwise what the player owns
+    bool showsOwned = true;      // the shop shows owned items too
+    std::string_view model;      // code of the customer
+    Ids bundles;                 // content that is loaded
+    Ids hot, perfect, relevant;  // items that the level favours
+    const std::vector<std::string>* only =
+        nullptr;  // a special event lets the player choose from these alone
     QorvPlugin::RelvantIrrelevantItemData reduction;
     // Keeps one free item in a shop, that which the model wears or the last relevant one.
     bool isFreeTrimmed = false;

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/data/one_string.h"
+#include "engine/files/file_writer.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "game/persistence/saved_properties.h"
@@ -12,7 +13,10 @@ using namespace engine;
 namespace {
 
 std::string File() { return Places::Persistent() + "/Inventory/hats.bin"; }
-std::string Saved() { return LoadOneString(File()).value_or("none"); }
+std::string Saved() {
+  FileWriter::Finish();
+  return LoadOneString(File()).value_or("none");
+}
 
 // A category with three items, as a new start of the game finds it.
 InventoryConfig Started() {
@@ -42,12 +46,13 @@ TEST(Inventory, ProgressSurvivesARestart) {
 TEST(Inventory, NothingIsWrittenWithoutAChange) {
   InventoryConfig inventory = Started();
   inventory.InitConfig();
+  FileWriter::Finish();
   Files::Delete(File());
   inventory.SaveLocal();
-  EXPECT_FALSE(Files::Exists(File()));
+  EXPECT_EQ(Saved(), "none");
   inventory.CanSaveLocal();
   inventory.SaveLocal();
-  EXPECT_TRUE(Files::Exists(File()));
+  EXPECT_NE(Saved(), "none");
 }
 
 TEST(Inventory, CountsOfDoubledEntriesAddUpAndDamageIsSetAside) {
@@ -57,6 +62,7 @@ TEST(Inventory, CountsOfDoubledEntriesAddUpAndDamageIsSetAside) {
   EXPECT_EQ(inventory.GetTable("crown_5")->VideoCount(), 3);
   EXPECT_FALSE(inventory.GetTable("crown_5")->IsUnlocked());
 
+  FileWriter::Finish();
   SaveOneString(File(), "no progress");
   InventoryConfig next = Started();
   next.InitConfig();

@@ -9,7 +9,8 @@ namespace {
 
 TEST(SavedRecords, HoldTheirNameFirstAndAllTheirFields) {
   std::string text = ToJson(PlayerStateScriptObj());
-  EXPECT_TRUE(text.starts_with(R"({"fileName":"PlayerState","WatchedVideoForCoinsCount":0,"CoinBalance":6000,)"));
+  EXPECT_TRUE(
+      text.starts_with(R"({"fileName":"PlayerState","WatchedVideoForCoinsCount":0,"CoinBalance":6000,)"));
   EXPECT_NE(text.find(R"("lastPlayedData":{"level":0,"gameMode":-1})"), text.npos);
   EXPECT_EQ(TypeOf<PlayerStateScriptObj>().fields.size(), 218u);
   EXPECT_EQ(TypeOf<GameDataScriptObj>().fields.size(), 225u);
@@ -18,7 +19,9 @@ TEST(SavedRecords, HoldTheirNameFirstAndAllTheirFields) {
 TEST(SavedRecords, AnOlderFileLeavesNewerFieldsAsTheyAre) {
   PlayerStateScriptObj state;
   state.redeemedCodes = {"ROSE"};
-  ReadJson(state, std::string_view(R"({"MultiPlayerLevelsPlayed":200,"SinglePlayerEventInfos":[{"eventID":3}],"gone":1})"));
+  ReadJson(state,
+           std::string_view(
+               R"({"MultiPlayerLevelsPlayed":200,"SinglePlayerEventInfos":[{"eventID":3}],"gone":1})"));
   EXPECT_EQ(state.redeemedCodes.size(), 1u);
   EXPECT_EQ(state.MultiPlayerLevelsPlayed, 200);
   EXPECT_EQ(state.SinglePlayerEventInfos.at(0)->eventID, 3);

@@ -1,0 +1,128 @@
+// Signing in, and the question which progress counts.
+#include <gtest/gtest.h>
+
+#include "engine/device/device.h"
+#include "engine/files/file_writer.h"
+#include "engine/files/places.h"
+#include "engine/layout/layouts.h"
+#include "engine/settings/settings.h"
+#include "engine/testing/playtest.h"
+#include "engine/ui/canvas.h"
+#include "game/persistence/cloud/social.h"
+#include "game/persistence/owners.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/restore/sign_in_popup.h"
+#include "game/persistence/scriptable_object_holder.h"
+
+using namespace engine;
+using Saved = QorvPlayerState;
+
+namespace {
+
+std::string CloudFile() { return Places::Persistent() + "/cloud/PVWSaveGame"; }
+
+// A new device with 12 coins, whose player is invited to sign in.
+struct CloudTest : testing::Test {
+  Playtest game;
+
+  CloudTest() {
+    Layouts::Define("scenes/Home", "<scene><canvas name='Canvas'/></scene>");
+    game.Load("Home");
+    ScriptableObjectHolder::Init();
+    Saved::CoinBalance = 12;
+    persistence::Ask().showProgressCheck = [this](bool isShown) { isChecking = isShown; };
+  }
+  ~CloudTest() override { persistence::Ask() = {}; }
+
+  // What another device has left.
+  static void LeaveProgress() {
+    PlayerStateScriptObj other;
+    other.CoinBalance = 777;
+    other.LevelsPlayed = 5;
+    other.MultiPlayerLevelsPlayed = 4;
+    Files::Write(CloudFile(), ToJson(other));
+  }
+  void SignIn() {
+    Object* popup = Layouts::Make("SignInPopup", Object::FindAny<Canvas>()->GetObject());
+    popup->GetInChildren<SignInPopupUI>()->InitSignInPopup();
+    game.Wait(0.5);
+    game.Tap("SignIn");
+    EXPECT_TRUE(isChecking);
+    game.Wait(2);
+  }
+  int CoinsInCloud() {
+    Saved::Save(true);
+    game.Wait(1);
+    return FromJson<PlayerStateScriptObj>(Files::ReadText(CloudFile()).value_or("{}")).CoinBalance;
+  }
+
+  bool isChecking = false;
+};
+
+TEST_F(CloudTest, ProgressOfAnotherDeviceIsRestored) {
+  LeaveProgress();
+  SignIn();
+  EXPECT_FALSE(isChecking);
+  EXPECT_EQ(game.TextOf("Cloud/CoinCount"), "777");
+  EXPECT_EQ(game.TextOf("Cloud/LevelCount"), "9");
+  EXPECT_EQ(game.TextOf("Device/CoinCount"), "12");
+  EXPECT_EQ(CoinsInCloud(), 777) << "nothing is sent before the answer";
+
+  game.Tap("Restore");
+  game.Wait(0.5);
+  EXPECT_EQ(Saved::CoinBalance, 777);
+  EXPECT_EQ(Saved::INSTALLED_VERSION, 13);
+  game.Tap("Ok");
+  Saved::CoinBalance += 1;
+  EXPECT_EQ(CoinsInCloud(), 778);
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST_F(CloudTest, ThePlayerMayStayWithThisDevice) {
+  LeaveProgress();
+  SignIn();
+  game.Tap("Continue");
+  EXPECT_EQ(CoinsInCloud(), 12);
+}
+
+TEST_F(CloudTest, AQuestionWithoutAnAnswerStaysOpen) {
+  LeaveProgress();
+  SignIn();
+  game.Tap("ProgressFoundPopup/Panel/Close");
+  EXPECT_EQ(CoinsInCloud(), 777);
+  EXPECT_FALSE(ScriptableObjectHolder::hasLoadedCloudSave());
+}
+
+TEST_F(CloudTest, AnEmptyCloudTakesThisDevicesProgress) {
+  SignIn();
+  EXPECT_FALSE(game.IsShown("ProgressFoundPopup"));
+  EXPECT_EQ(CoinsInCloud(), 12);
+}
+
+TEST_F(CloudTest, AFailureNeverHoldsThePlayerUp) {
+  for (const char* fault : {"signin", "cancel", "read"}) {
+    QorvPlugin::Social::Logout();
+    LeaveProgress();
+    Settings::SetText("games.fault", fault);
+    SignIn();
+    EXPECT_FALSE(isChecking) << fault;
+    EXPECT_EQ(CoinsInCloud(), 777) << fault;
+  }
+  EXPECT_EQ(Saved::CoinBalance, 12);
+}
+
+TEST_F(CloudTest, ACopyCountsWhollyOrNotAtAll) {
+  EXPECT_FALSE(ScriptableObjectHolder::TakeCloudCopy(R"({"CoinBalance":5,"LevelsPlayed":"many"})"));
+  EXPECT_EQ(Saved::CoinBalance, 12);
+
+  // An event that cannot work with the copy ends the restore.
+  struct : LevelSource {
+    void CheckAndReset() override { throw std::runtime_error("no such event"); }
+  } events;
+  LevelSource::Set(GameMode::SpecialEvents, &events);
+  EXPECT_FALSE(ScriptableObjectHolder::TakeCloudCopy(R"({"CoinBalance":5})"));
+  LevelSource::Set(GameMode::SpecialEvents, nullptr);
+  EXPECT_EQ(Saved::CoinBalance, 12);
+}
+
+}  // namespace
