@@ -1,8 +1,9 @@
 """The bare figures in all skin tones."""
 from draw.face import head
 from draw.figure import arms, body
-from draw.hair import short, swept
 from draw.makeup import eyes, lips
+from draw.mens_hair import short
+from draw.updos import swept
 from kit.bodies import HEAD_AT
 from kit.colour import SKINS, hair_tones, mix
 from kit.layer import Layer, paint

@@ -13,7 +13,7 @@ from kit.colour import PALE_SKIN
 from kit.layer import paint
 from kit.maker import MAKERS
 
-PLANES = "back", "under", "over", "card"
+PLANES = "back", "beneath", "under", "over", "card"
 ROUGH = 8  # a first, small rendering finds the content
 PAD = 40  # room around it: blurs need their surroundings
 QUALITY = dict(quality=90, method=4, alpha_quality=95)
@@ -117,9 +117,10 @@ def bake(item, folder):
     planes = make(BODIES[body_name], **item.options())
     layers = [planes[p] for p in PLANES if p in planes]
     pictures = {p: render(planes[p]) for p in PLANES if p in planes}
-    card_only = pictures.pop("card", None)
     thumb = f"thumbs/{item.category}_thumb_{item.number}.webp"
-    card(item, layers, pictures | ({"card": card_only} if card_only else {})).save(folder / thumb, **QUALITY)
+    card(item, layers, pictures).save(folder / thumb, **QUALITY)
+    for plane in ("beneath", "card"):  # seen on the thumbnail only
+        pictures.pop(plane, None)
     back = pictures.pop("back", None)
     if "under" in pictures:
         pictures["under"] = behind_arms(pictures["under"], body_name)

@@ -5,9 +5,21 @@ CARD = 222, 278  # pixels of a thumbnail
 # Fixed frames on the figure's canvas: left, top, width. Items with one are shown on a pale bust, so that they
 # can be compared; all others are framed by their own content. A key is a category, or category/placement.
 FRAMES = {
-    "hair": (236, 28, 344),
+    "hair": (218, 2, 376),
     "eyes": (334, 126, 138),
     "lips": (350, 168, 96),
+    "eyeliner": (334, 126, 138),
+    "eyelashes": (334, 126, 138),
+    "eyecolor": (334, 126, 138),
+    "contour": (318, 92, 172),
+    "blush": (318, 92, 172),
+    "highlighter": (318, 92, 172),
+    "freckles": (318, 92, 172),
+    "face": (318, 92, 172),
+    "bodyart": (294, 262, 216),
+    "rudedizaface/eyes": (334, 126, 138),
+    "rudedizaface/lips": (350, 168, 96),
+    "rudedizaface/hair": (218, 2, 376),
     "shoes": (272, 1132, 190),
     "jewellery/neck": (336, 236, 132),
     "jewellery/ears": (322, 148, 164),

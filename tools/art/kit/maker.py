@@ -10,7 +10,7 @@ def maker(name, fitted=True):
 
     It takes the body to fit and the row's parameters, and returns the planes that the item consists of:
     `back` lies behind the figure, `under` between its body and its bare arms, `over` in front of both. What a
-    `card` plane shows is seen on the thumbnail only.
+    `card` plane shows is seen on the thumbnail only; `beneath` is the same, but lies under the item.
     """
     def register(function):
         assert name not in MAKERS, f"two makers are called {name}"
