@@ -51,7 +51,7 @@ def write_json(path, data):
 
 
 def files_of(record):
-    return {p["file"] for p in (record["picture"], record["back"]) if p} | {record["thumb"]}
+    return {p["file"] for p in (record["picture"], record["back"], record["worn"]) if p} | {record["thumb"]}
 
 
 def build(items, folder, jobs, wanted=()):

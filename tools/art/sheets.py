@@ -10,6 +10,7 @@ from pathlib import Path
 from PIL import Image, ImageDraw
 
 from kit.layer import H, W
+from kit.outfit import layers
 
 LOOKS = Path(__file__).with_name("looks.txt")
 PAGE, TOP, FOOT = "#fbf5f3", (224, 186, 200), (202, 152, 174)
@@ -45,17 +46,11 @@ def item_sheet(items, art, columns=22, width=84):
 
 
 def dressed(ids, items, art):
-    """A figure composed as the game composes it: by drawing order, back pictures at -5."""
-    layers = []
-    for item in (items[i] for i in ids):
-        layers.append((item["order"], item["picture"]))
-        if item["back"]:
-            layers.append((-5, item["back"]))
+    """A dressed figure."""
     picture = Image.new("RGBA", (W, H), PAGE)
-    for _, part in sorted(layers, key=lambda layer: layer[0]):
-        pixels = Image.open(art / part["file"]).convert("RGBA")
+    for _, file, x, y in layers([items[i] for i in ids]):
         spot = Image.new("RGBA", (W, H))
-        spot.paste(pixels, (part["x"], part["y"]))
+        spot.paste(Image.open(art / file).convert("RGBA"), (x, y))
         picture.alpha_composite(spot)
     return picture
 

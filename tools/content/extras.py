@@ -48,6 +48,8 @@ def records():
                 "order": ORDERS[word],
                 "picture": picture,
                 "back": None,
+                "moves": {},
+                "worn": None,
                 "thumb": f"extras/{word}_thumb_{row['number']}.webp",
             }
     return found

@@ -40,12 +40,13 @@ class Game:
             max(b["y"] + b["h"] for b in boxes) - top,
         )
 
-    def place(self, id):
-        """Where the item lies on its model, in units, y upwards."""
+    def place(self, id, model=None):
+        """Where the item lies on a model, in units, y upwards."""
         left, top, width, height = self.frame(id)
+        x, y = self.pictures[id]["moves"].get(model, (0, 0))
         return (
-            (left + width / 2 - MIDDLE[0]) / PIXELS_PER_UNIT,
-            (MIDDLE[1] - top - height / 2) / PIXELS_PER_UNIT,
+            (left + x + width / 2 - MIDDLE[0]) / PIXELS_PER_UNIT,
+            (MIDDLE[1] - top - y - height / 2) / PIXELS_PER_UNIT,
         )
 
     @cached_property

@@ -1,9 +1,11 @@
 """Reads the authored tables: tab-separated text whose first line names the columns."""
+import sys
 from pathlib import Path
 from zlib import crc32
 
 ROOT = Path(__file__).resolve().parents[2]
 DESIGN = ROOT / "assets" / "design"
+sys.path.append(str(ROOT / "tools" / "art"))  # the artists' readers of the wardrobe: "kit"
 
 
 class Fault(Exception):

@@ -1,18 +1,16 @@
 """The wardrobe as the game sees it: items with a bundle, a price and words that describe them."""
 import colorsys
 import re
-import sys
 from dataclasses import dataclass, field
 from functools import cached_property
 from itertools import groupby
 from string import ascii_lowercase
 
 import extras
-from rows import DESIGN, ROOT, chance, read
+from kit.rows import Item, read_items
+from rows import DESIGN, chance, read
 from vocabulary import CATEGORY_OF, COIN, DIAMOND, THEMES
 
-sys.path.append(str(ROOT / "tools" / "art"))
-from kit.rows import Item, read_items  # noqa: E402  (the artists' reader of the same tables)
 
 BUNDLE_SIZE = 8
 # The wardrobe's tables price by feeling: "c300" is a bargain, "c1200" a dream, "d6" six diamonds. This is

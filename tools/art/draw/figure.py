@@ -69,6 +69,13 @@ def plain_wear(L, g, s):
         small_piece(L, g, tone, bandeau(g, "under", 468))
 
 
+def hand_outline(g, side):
+    """Palm and fingers as one path."""
+    kind, *wrist = g["hand" + side]
+    way = 1 if side == "L" else -1
+    return "".join(tube(place(limb, *wrist, way)) for limb in [HANDS[kind]["palm"], *HANDS[kind]["fingers"]])
+
+
 def arms(L, g, s):
     """Arms and hands: a layer of their own, because they lie in front of dresses and skirts."""
     for side, flip in (("L", 1), ("R", -1)):

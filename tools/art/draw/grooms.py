@@ -24,7 +24,7 @@ def make_groom(_, skin, hair, iris, trousers=None, style="short", shoes="#4a2f28
     eyes(L, iris, s["shade"], True)
     lips(L, s["blush"], True)
     L.add(make_hair(MAN, style, hair)["over"])
-    draw_shoes(L, MAN, cloth(shoes), "oxford")
+    draw_shoes(L, MAN, cloth(shoes), laces=True)
     draw_trousers(L, MAN, cloth(trousers or suit["color"]), "slim")
     L.add(planes["under"])
     arms(L, MAN, s)

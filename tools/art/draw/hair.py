@@ -3,10 +3,10 @@ from draw.flowers import leaves, rose
 from draw.locks import PARTED, behind, coils, fringe_shadow, tresses
 from draw.mens_hair import combed, crop, curly, man_bun, man_bun_back, mane, mane_back, quiff, short
 from draw.trims import pearl
-from draw.updos import (ballerina, beehive, braid, braided_crown, chignon_back, crown_back, puff, puff_back,
+from draw.updos import (ballerina, beehive, braid, braided_crown, chignon_back, puff, puff_back,
                         space_buns, swept, tail, tail_back, top_knot_back, two_braids, victory)
 from kit.bodies import HEAD_AT
-from kit.colour import hair_tones, mix
+from kit.colour import hair_tones
 from kit.curves import sample, shape, strokes
 from kit.layer import Layer
 from kit.maker import maker

@@ -1,37 +1,260 @@
-"""What the figure holds: bouquets and bags."""
-from draw.flowers import posy
+"""What the figure holds in the hanging hand: flowers, fans, lights and parasols."""
+import math
+import random
+
+from draw.flowers import leaves, posy, rose
 from draw.trims import bow, gem
-from kit.colour import cloth
-from kit.curves import num, place, shape, strokes
-from kit.layer import paint
+from kit.colour import GOLD, cloth, mix
+from kit.curves import lerp, num, place, sample, shape, spline, strokes
+from kit.layer import Layer, paint
 from kit.maker import maker
 
 
-def bouquet(L, g, colors):
-    ribbon = cloth("#f3e3dc")
-    x, y = g["handL"][1] - 2, g["handL"][2] + 30
-    L.line(strokes([(x - 8 + i * 2.6, y), (x - 4 + i * 1.4, y + 50), (x - 14 + i * 5, y + 92)]
-                   for i in range(7)), "#5f7c55", 3)
-    L.fill(f"M{num(x - 9)} {num(y + 34)}h19l-3 28h-13Z", ribbon["base"])
-    bow(L, x + 1, y + 50, 15, ribbon, 4.4)
-    posy(L, x, y - 8, 52, colors)
+def grip(g):
+    """Where the fingers close around a thing."""
+    return g["handL"][1] - 2, g["handL"][2] + 56
 
 
-def clutch(L, g, c):
-    x, y = g["handL"][1] - 2, g["handL"][2] + 84
-    case = shape(place([(-46, -24, 1), (0, -28), (44, -24, 1), (48, 32, 1), (0, 36), (-50, 32, 1)], x, y))
-    flap = shape(place([(-46, -24, 1), (0, -28), (44, -24, 1), (30, 4), (0, 13), (-32, 4)], x, y))
-    L.fill(case, L.lin(x - 46, y - 24, x + 46, y + 34, (0, c["light"]), (.5, c["base"]), (1, c["shade"])))
-    L.fill(flap, L.lin(x - 30, y - 24, x + 20, y + 12, (0, c["shine"]), (.6, c["base"]), (1, c["shade"])))
-    L.line(case + flap, c["line"], 1.3, .75)
-    gem(L, x, y + 12, 6, "#f3d9a0")
+def stems(L, x, y, long=92, tone="#5f7c55", n=7):
+    L.line(strokes([(x - 8 + i * 2.6, y - 26), (x - 4 + i * 1.4, y + 24), (x - 14 + i * 5, y - 26 + long)]
+                   for i in range(n)), tone, 3)
 
 
-@maker("bouquet")
-def make_bouquet(g, colors):
-    return {"over": paint((bouquet, g, colors))}
+def wrapped(L, x, y, ribbon):
+    """The ribbon around the stems."""
+    L.fill(f"M{num(x - 9)} {num(y + 8)}h19l-3 28h-13Z", ribbon["base"])
+    bow(L, x + 1, y + 24, 15, ribbon, 4.4)
 
 
-@maker("clutch")
-def make_clutch(g, color):
-    return {"over": paint((clutch, g, cloth(color)))}
+def round_posy(L, x, y, colors, ribbon):
+    stems(L, x, y)
+    wrapped(L, x, y, ribbon)
+    posy(L, x, y - 34, 52, colors)
+
+
+def cascade(L, x, y, colors, ribbon):
+    """Roses that fall like water."""
+    rnd = random.Random(5)
+    path = sample([(x + 4, y - 46), (x - 8, y + 30), (x + 6, y + 110), (x - 6, y + 190)], 26)
+    leaves(L, [(px + rnd.uniform(-22, 22) * (1 - i / 30), py, rnd.uniform(-70, 70), 36 * (1 - i / 50))
+               for i, (px, py) in enumerate(path * 2) for i in [i % 26]])
+    posy(L, x, y - 40, 50, colors)
+    for i, (px, py) in enumerate(path[6:]):
+        k = lerp(1, .38, i / 20)
+        L.use(rose(L, colors[i % len(colors)]), px + rnd.uniform(-26, 26) * k, py, k * .9, i * 50)
+
+
+def wildflowers(L, x, y, colors, ribbon):
+    """A loose bunch from the meadow."""
+    rnd = random.Random(8)
+    stems(L, x, y, n=8)
+    spots = [(rnd.uniform(-62, 62), rnd.uniform(-112, -6)) for _ in range(34)]
+    spots = [(dx * (.45 + -dy / 130), dy) for dx, dy in spots]
+    L.line(strokes([(x, y - 4), (x + dx * .5, y + dy * .6), (x + dx, y + dy)] for dx, dy in spots), "#7f9a72", 1.8)
+    leaves(L, [(x + dx * .6, y + dy * .6, rnd.uniform(90, 270), 24) for dx, dy in spots[::2]])
+    for i, (dx, dy) in enumerate(sorted(spots, key=lambda s: s[1])):
+        tone, r = colors[i % len(colors)], rnd.uniform(8, 13)
+        if i % 3 == 2:  # a spike of lavender
+            for k in range(7):
+                L.dot(x + dx + (k % 2 * 2 - 1) * 2.4, y + dy - k * 4.6, 3.2 - k * .25, tone)
+            continue
+        d = "".join(shape(place([(0, .1, 1), (.32, .6), (0, 1), (-.32, .6)], x + dx, y + dy, a, r)) for a in range(0, 360, 45))
+        L.fill(d, tone)
+        L.line(d, mix(tone, "#3a1f3f", .4), .6, .6)
+        L.dot(x + dx, y + dy, r * .3, "#e9b949")
+    wrapped(L, x, y - 2, ribbon)
+
+
+def calla(L, x, y, colors, ribbon):
+    """A few long lilies."""
+    for i, (dx, dy, turn) in enumerate(((-26, -58, -24), (24, -64, 20), (0, -86, -4), (-12, -30, -34), (14, -34, 28))):
+        tone = cloth(colors[i % len(colors)])
+        L.line(spline([(x + dx, y + dy), (x + dx * .3, y - 8), (x - dx * .12, y + 66)]), "#6f8f5c", 5.4)
+        cup = shape(place([(0, 24, 1), (-13, 4), (-17, -16), (-4, -34, 1), (15, -18), (13, 4)], x + dx, y + dy, turn))
+        L.fill(cup, L.lin(x + dx - 14, y, x + dx + 14, y, (0, tone["light"]), (.6, tone["base"]), (1, tone["shade"])))
+        L.line(cup, tone["line"], 1, .6)
+        lip = shape(place([(-15, -12, 1), (-4, -20), (14, -15, 1), (4, 2)], x + dx, y + dy, turn))
+        L.fill(lip, tone["shade"], .6)
+        L.line(spline(place([(0, -4), (0, -22)], x + dx, y + dy, turn)), "#e9b949", 4)
+    wrapped(L, x, y, ribbon)
+
+
+def sunflowers(L, x, y, colors, ribbon):
+    stems(L, x, y)
+    leaves(L, [(x, y - 30, a, 62) for a in (90, 130, 230, 270, 180)])
+    for dx, dy, r in ((-22, -40, 34), (26, -34, 32), (2, -76, 36)):
+        for k, tone in ((0, mix(colors[0], "#a5602c", .3)), (11, colors[0])):
+            d = "".join(shape(place([(0, .3, 1), (.17, .7), (0, 1, 1), (-.17, .7)], x + dx, y + dy, a + k, r))
+                        for a in range(0, 360, 22))
+            L.fill(d, tone)
+            L.line(d, "#8a5a1c", .6, .5)
+        L.dot(x + dx, y + dy, r * .4, "#4a2a1a")
+        for k in range(16):
+            L.dot(*place([(0, r * .3)], x + dx, y + dy, k * 22.5)[0], 1.5, "#a5703a")
+    wrapped(L, x, y, ribbon)
+
+
+def single(L, x, y, colors, ribbon):
+    """One long rose."""
+    L.line(spline([(x + 6, y - 96), (x - 2, y - 20), (x - 12, y + 96)]), "#5f7c55", 4)
+    leaves(L, [(x + 2, y - 44, 120, 30), (x, y - 28, 240, 28), (x - 6, y + 40, 60, 24)])
+    L.use(rose(L, colors[0]), x + 7, y - 106, 1.25, 20)
+
+
+BOUQUETS = {"posy": round_posy, "cascade": cascade, "wild": wildflowers, "calla": calla, "sunflowers": sunflowers,
+            "single": single}
+
+
+def fan(L, x, y, c):
+    """An open lace fan."""
+    n, r = 15, 122
+    rib = [(x + 2 + math.sin(math.radians(t)) * r, y + 10 - math.cos(math.radians(t)) * r)
+           for t in (lerp(-148, -12, i / (n - 1)) for i in range(n))]
+    inner = [(lerp(x + 2, px, .42), lerp(y + 10, py, .42)) for px, py in rib]
+    L.line("".join(f"M{num(x + 2)} {num(y + 10)}L{num(px)} {num(py)}" for px, py in rib), "#b98d4f", 3)
+    leaf = shape([(*rib[0], 1)] + [(lerp(a[0], b[0], .5) * 1.0 + (lerp(a[0], b[0], .5) - x) * .05,
+                                   lerp(a[1], b[1], .5) + (lerp(a[1], b[1], .5) - y) * .05)
+                                  for a, b in zip(rib, rib[1:])] + [(*rib[-1], 1)] + [(*inner[-1], 1)] + inner[-2:0:-1] +
+                 [(*inner[0], 1)])
+    L.fill(leaf, L.rad(x, y, r, (0, c["light"]), (.7, c["base"]), (1, c["shine"])))
+    L.open(inside=leaf)
+    for i, ((ax, ay), (bx, by)) in enumerate(zip(inner, rib)):
+        L.line(f"M{num(ax)} {num(ay)}L{num(bx)} {num(by)}", c["deep" if i % 2 else "shine"], 4, .35)
+    for i, (px, py) in enumerate(rib[1:-1:2]):
+        L.use(rose(L, c["base"]), lerp(x, px, .74), lerp(y, py, .74), .42, i * 40)
+    L.close()
+    L.line(leaf, c["line"], 1.1, .6)
+    L.dot(x + 2, y + 10, 5, GOLD)
+
+
+def lantern(L, x, y, c):
+    """A lantern with a candle."""
+    y += 30
+    L.line(f"M{num(x)} {num(y - 14)}C{num(x - 26)} {num(y + 4)} {num(x - 24)} {num(y + 26)} {num(x - 18)} {num(y + 30)}"
+           f"M{num(x)} {num(y - 14)}C{num(x + 26)} {num(y + 4)} {num(x + 24)} {num(y + 26)} {num(x + 18)} {num(y + 30)}",
+           c["deep"], 2.6)
+    L.soft(f"M{num(x)} {num(y + 80)}h.1", "#ffdf9a", 120, 26, .55)
+    glass = shape(place([(-26, 40, 1), (26, 40, 1), (30, 112, 1), (-30, 112, 1)], x, y))
+    L.fill(glass, "#ffe9b8", .6)
+    L.fill(f"M{num(x - 8)} {num(y + 78)}h16v32h-16Z", "#fff8ec")
+    L.fill(shape(place([(0, 52, 1), (7, 70), (0, 78), (-7, 70)], x, y)), "#ffb24a")
+    L.fill(shape(place([(0, 60, 1), (3.4, 71), (0, 76), (-3.4, 71)], x, y)), "#fff6d0")
+    for pts in ([(-18, 24, 1), (18, 24, 1), (32, 42, 1), (-32, 42, 1)], [(-34, 110, 1), (34, 110, 1), (34, 120, 1),
+                                                                       (-34, 120, 1)]):
+        d = shape(place(pts, x, y))
+        L.fill(d, c["base"])
+        L.line(d, c["line"], 1.2, .8)
+    L.line("".join(f"M{num(x + k * 26)} {num(y + 42)}L{num(x + k * 30)} {num(y + 110)}" for k in (-1, 0, 1)), c["base"], 3.4)
+
+
+def balloons(L, x, y, c):
+    """Hearts on strings."""
+    for i, (dx, dy, k) in enumerate(((-96, -470, 62), (-26, -540, 66), (-130, -370, 56))):
+        bx, by = x + dx, y + dy
+        L.line(spline([(x, y), (x + dx * .5 - 10, y + dy * .45), (bx, by + k)]), "#8d7a86", 1.4, .9)
+        t = cloth((c["base"], c["light"], mix(c["base"], "#ffffff", .6))[i])
+        d = shape(place([(0, -.5, 1), (.45, -.95), (1, -.6), (.85, .15), (0, 1, 1), (-.85, .15), (-1, -.6), (-.45, -.95)],
+                        bx, by, (i - 1) * -7, k))
+        L.fill(d, L.rad(bx - k * .3, by - k * .4, k * 1.7, (0, t["shine"]), (.35, t["base"]), (1, t["shade"])), .96)
+        L.line(d, t["line"], 1.2, .6)
+        L.soft(spline([(bx - k * .62, by - k * .3), (bx - k * .45, by - k * .62)]), "#ffffff", 8, 3, .9)
+
+
+def wand(L, x, y, c):
+    """A fairy's wand with a trail of stars."""
+    L.line(f"M{num(x - 8)} {num(y + 44)}L{num(x - 40)} {num(y - 92)}", "#8a6a32", 5.4)
+    L.line(f"M{num(x - 8)} {num(y + 44)}L{num(x - 40)} {num(y - 92)}", "#f0d08a", 3.4)
+    L.soft(f"M{num(x - 43)} {num(y - 106)}h.1", c["light"], 90, 22, .7)
+    star = [(r * math.sin(a), -r * math.cos(a), 1) for i in range(10) for r, a in [((30, 13)[i % 2], math.pi * i / 5)]]
+    d = shape(place(star, x - 43, y - 106, 8))
+    L.fill(d, L.rad(x - 50, y - 114, 42, (0, "#ffffff"), (.5, c["base"]), (1, c["shade"])))
+    L.line(d, c["line"], 1.1, .7)
+    rnd = random.Random(5)
+    for i in range(22):
+        k = rnd.uniform(.08, .3)
+        L.fill(shape(place(star, x - 60 - i * 3 + rnd.uniform(-20, 20), y - 90 + i * 9, i * 20, k)), c["light"], 1 - i / 28)
+
+
+def glass(L, x, y, c):
+    """A glass for the toast, held by its stem."""
+    L.line(f"M{num(x - 3)} {num(y + 18)}L{num(x - 9)} {num(y - 44)}", "#ffffff", 4, .9)
+    L.line(f"M{num(x - 16)} {num(y + 20)}h26", "#ffffff", 5, .85)
+    cup = shape(place([(-15, -44, 1), (-13, 0), (0, 12, 1), (13, 0), (15, -44, 1)], x - 11, y - 56, -5))
+    wine = shape(place([(-14.4, -26, 1), (-12, 0), (0, 10, 1), (12, 0), (14.4, -26, 1)], x - 11, y - 56, -5))
+    L.fill(wine, L.lin(x, y - 80, x, y - 46, (0, mix(c["base"], "#ffffff", .3)), (1, c["base"])), .95)
+    L.fill(cup, "#ffffff", .28)
+    L.line(cup, "#8d8aa0", 1.2, .8)
+    for i in range(9):
+        L.dot(x - 18 + i * 7 % 16, y - 52 - i * 5 % 30, 1.4, "#ffffff", .95)
+
+
+def sparkler(L, x, y, c):
+    L.line(f"M{num(x - 2)} {num(y + 30)}L{num(x - 34)} {num(y - 96)}", "#8a8590", 2.6)
+    cx, cy, rnd = x - 35, y - 100, random.Random(7)
+    L.soft(f"M{num(cx)} {num(cy)}h.1", "#ffd67a", 96, 24, .75)
+    for i in range(64):
+        a, r = rnd.uniform(0, 6.3), rnd.uniform(16, 62)
+        L.line(f"M{num(cx + math.cos(a) * r * .35)} {num(cy + math.sin(a) * r * .35)}"
+               f"L{num(cx + math.cos(a) * r)} {num(cy + math.sin(a) * r)}", ("#fff6d0", "#ffd67a", "#ffffff")[i % 3], 1.6)
+        L.dot(cx + math.cos(a) * r, cy + math.sin(a) * r, rnd.uniform(1, 2.6), "#ffffff")
+
+
+def book(L, x, y, c):
+    """A book of poems under the fingers."""
+    y += 38
+    cover = shape(place([(-40, -34, 1), (32, -42, 1), (40, 52, 1), (-32, 60, 1)], x, y))
+    pages = shape(place([(-32, 60, 1), (40, 52, 1), (42, 60, 1), (-30, 69, 1)], x, y))
+    L.fill(pages, "#fbf3e2")
+    L.line(pages, "#a08a6a", 1, .8)
+    L.fill(cover, L.lin(x - 40, y - 40, x + 40, y + 60, (0, c["light"]), (.5, c["base"]), (1, c["shade"])))
+    L.line(cover, c["line"], 1.4, .8)
+    L.line(shape(place([(-32, -26, 1), (26, -33, 1), (32, 44, 1), (-25, 51, 1)], x, y)), "#e6c27a", 1.6)
+    L.use(rose(L, "#e6c27a"), x, y + 8, .7)
+
+
+HELD = {"fan": fan, "lantern": lantern, "balloons": balloons, "wand": wand, "glass": glass, "sparkler": sparkler,
+        "book": book}
+
+
+def canopy(L, c, lace):
+    """An open parasol seen from below and behind."""
+    cx, cy, rx, ry = 196, 214, 188, 92
+    tips = [(cx + rx * math.cos(math.radians(t)), cy + ry * .35 + ry * .42 * math.sin(math.radians(t)))
+            for t in range(180, -1, -30)]
+    top = (cx + 8, cy - ry)
+    for i, (a, b) in enumerate(zip(tips, tips[1:])):
+        d = shape([(*top, 1), (lerp(top[0], a[0], .6) - 6, lerp(top[1], a[1], .42)), (*a, 1),
+                   (lerp(a[0], b[0], .5), lerp(a[1], b[1], .5) - 15), (*b, 1),
+                   (lerp(top[0], b[0], .6) - 2, lerp(top[1], b[1], .42))])
+        L.fill(d, L.lin(cx - rx, cy, cx + rx, cy + 40, (0, c["shine"]), (.5, c["base"]), (1, c["shade"])),
+               1 if i % 2 else .94)
+        L.line(d, c["line"], 1.2, .6)
+        if lace:
+            for k in range(7):
+                px, py = lerp(a[0], b[0], k / 6), lerp(a[1], b[1], k / 6) - 15 * math.sin(math.pi * k / 6)
+                L.dot(px, py + 3, 5.4, "#fffaf6")
+                L.dot(px, py + 3, 2, c["shade"])
+    L.line(f"M{num(top[0])} {num(top[1])}l2 -22", "#8a6a32", 5)
+
+
+@maker("bouquet", anchor="handL")
+def make_bouquet(g, colors, kind="posy", ribbon="#f3e3dc"):
+    colors = colors if isinstance(colors, tuple) else (colors,)
+    return {"over": paint((BOUQUETS[kind], *grip(g), colors, cloth(ribbon)))}
+
+
+@maker("held", anchor="handL")
+def make_held(g, kind, color):
+    return {"over": paint((HELD[kind], *grip(g), cloth(color)))}
+
+
+@maker("parasol", anchor="handL")
+def make_parasol(g, color, lace=False):
+    """Its canopy lies behind the head, its handle in the hand."""
+    c, (x, y), pole = cloth(color), grip(g), Layer()
+    line = f"M{num(x - 2)} {num(y + 26)}L205 214"
+    pole.line(line, "#6d4a2a", 6.4)
+    pole.line(line, "#c08a54", 4)
+    pole.line(f"M{num(x - 2)} {num(y + 26)}c4 16 -8 22 -14 14", "#6d4a2a", 6.4)
+    gem(pole, x - 3, y - 4, 4, "#f0d08a")
+    return {"back": paint((canopy, c, lace)), "over": pole}

@@ -1,87 +1,187 @@
-"""Tiaras, flower crowns and veils."""
+"""Tiaras, crowns, wreaths and headbands."""
 import math
 
 from draw.flowers import leaves, rose
-from draw.trims import gem, pearl
+from draw.trims import bow, gem, pearl
 from kit.bodies import HEAD_AT
-from kit.colour import cloth
-from kit.curves import corner, lerp, num, sample, shape, spline, strokes
-from kit.layer import paint
+from kit.colour import cloth, mix
+from kit.curves import place, sample, shape, spline, strokes
+from kit.layer import Layer
 from kit.maker import maker
 
+BASE = [(-50, -72), (-26, -88), (4, -93), (34, -88), (56, -72)]  # where a tiara sits in the hair
 
-def tiara(L):
-    silver, edge, base = "#e3e2ee", "#8b87a3", sample([(-50, -72), (-26, -88), (4, -93), (34, -88),
-                                                       (56, -72)], 13)
-    points = [(x, y, 30 * math.exp(-((i - 3) / 1.6)**2) + 6) for i, (x, y) in enumerate(base[::2])]
+
+def tiara(L, metal, stone, high=30):
+    edge, base = mix(metal, "#3a3050", .45), sample(BASE, 13)
+    points = [(x, y, high * math.exp(-((i - 3) / 1.6)**2) + 6) for i, (x, y) in enumerate(base[::2])]
     arches = strokes([(x - 7, y, 1), (x - 6, y - h * .5), (x, y - h, 1), (x + 6, y - h * .5), (x + 7, y, 1)]
                      for x, y, h in points)
-    L.open(HEAD_AT)
     L.line(arches, edge, 3)
-    L.line(arches, silver, 1.8)
+    L.line(arches, metal, 1.8)
     L.line(spline(base), edge, 6)
-    L.line(spline(base), silver, 4.4)
+    L.line(spline(base), metal, 4.4)
     for x, y, h in points:
-        gem(L, x, y - h - 2, 3.4)
-        gem(L, x, y - h * .42, 2.2 + h / 16)
+        gem(L, x, y - h - 2, 3.4, stone)
+        gem(L, x, y - h * .42, 2.2 + h / 16, stone)
     for x, y in base:
-        gem(L, x, y, 2.2)
-    L.close()
+        gem(L, x, y, 2.2, stone)
 
 
-def flower_crown(L, colors):
+def wreath(L, colors, full=1):
     line = sample([(-66, -48), (-46, -74), (-10, -88), (26, -88), (58, -70), (74, -42)], 11)
-    L.open(HEAD_AT)
-    leaves(L, [(x, y, a, 20) for i, (x, y) in enumerate(line)
+    leaves(L, [(x, y, a, 20 * full) for i, (x, y) in enumerate(line)
                for a in (150 + i * 9, 200 + i * 9, 20 + i * 7)])
     for i, (x, y) in enumerate(line):
-        L.use(rose(L, colors[i % len(colors)]), x, y, .82 if i % 2 else .58, i * 40)
-    L.close()
+        L.use(rose(L, colors[i % len(colors)]), x, y, (.82 if i % 2 else .58) * full, i * 40)
 
 
-def veil(L, c):
-    """The long sheer sheet behind the figure; veil_comb is its front part."""
-    def at(u, t):
-        return 404 + u * lerp(66, 205, t**.8) + 10 * t, lerp(92, 1180, t) + 30 * math.cos(u * 1.5) * t
+def royal(L, metal, stone):
+    """A closed crown with velvet inside."""
+    base = sample([(-44, -92), (4, -103), (54, -92)], 9)
+    velvet = cloth(stone)
+    cap = shape([(*base[0], 1), (-46, -128), (-22, -150), (4, -154), (32, -150), (56, -128), (*base[-1], 1)])
+    L.fill(cap, velvet["shade"])
+    L.soft(spline([(-22, -136), (4, -142), (24, -138)]), velvet["light"], 10, 5, .7)
+    for i in (0, 2, 4, 6, 8):
+        arch = spline([base[i], (base[i][0] * 1.22, base[i][1] - 34), (4, -160)])
+        L.line(arch, mix(metal, "#3a2030", .5), 6)
+        L.line(arch, metal, 4.2)
+    crest = [(*base[0], 1)]
+    for i, (x, y) in enumerate(base):
+        crest += [(x, y - (30 if i % 2 == 0 else 12), 1)]
+    d = shape(crest + [(*base[-1], 1), (54, -78, 1), (4, -89), (-44, -78, 1)])
+    L.fill(d, L.lin(-46, 0, 56, 0, (0, mix(metal, "#ffffff", .6)), (.45, metal), (1, mix(metal, "#4a2a10", .45))))
+    L.line(d, mix(metal, "#3a2030", .6), 1.2)
+    for i, (x, y) in enumerate(base):
+        pearl(L, x, y - (32 if i % 2 == 0 else 14), 3.4)
+        gem(L, x, y + 5, 3.8 if i % 2 == 0 else 2.6, stone if i % 2 == 0 else "#dfeaf6")
+    for x, y, r in ((4, -164, 6), (4, -172, 3)):
+        pearl(L, x, y, r)
 
-    left, right = ([at(u, i / 8) for i in range(9)] for u in (-1, 1))
-    hem = [(x, y + (9 if i % 2 else -5)) for i, (x, y) in enumerate(at(u / 8, 1) for u in range(-7, 8))]
-    d = shape([corner(left[0])] + left[1:-1] + [corner(left[-1])] + hem + [corner(right[-1])] +
-              right[1:-1][::-1] + [corner(right[0])])
-    L.fill(d, c["light"], .5)
-    L.open(inside=d)
-    for off, tone, w in ((0, "shade", 8), (.045, "shine", 6)):
-        L.soft(strokes([at((u / 9 + off) * (.75 + .25 * t), t) for t in (0, .3, .65, 1)]
-                       for u in range(-8, 9)), c[tone], w, 3, .6)
-    L.close()
-    L.line(d, c["shine"], 2.4, .9)
-    L.line(d, c["deep"], .8, .6)
+
+def rays(L, metal, stone):
+    """A halo of golden rays with stars at their ends."""
+    for i in range(19):
+        a = math.radians(-172 + i * 164 / 18 + 4)
+        r = 132 if i % 2 else 116
+        p, q = [(4 + k * math.cos(a), -34 + k * math.sin(a)) for k in (80, r)]
+        L.line(f"M{p[0]:.1f} {p[1]:.1f}L{q[0]:.1f} {q[1]:.1f}", mix(metal, "#3a2030", .5), 3.6)
+        L.line(f"M{p[0]:.1f} {p[1]:.1f}L{q[0]:.1f} {q[1]:.1f}", metal, 2.2)
+        if i % 2:
+            gem(L, *q, 4, stone)
+    ring = spline([(4 + 80 * math.cos(math.radians(t)), -34 + 80 * math.sin(math.radians(t)))
+                   for t in range(-176, 1, 16)])
+    L.line(ring, mix(metal, "#3a2030", .5), 5.4)
+    L.line(ring, metal, 3.8)
 
 
-def veil_comb(L, c):
-    d = shape([(-40, -92, 1), (-20, -106), (8, -111), (38, -105), (58, -88, 1), (34, -94), (8, -98),
-               (-18, -96)])
+def laurel(L, metal, stone):
+    for way, start in ((-1, -6), (1, 14)):
+        for i in range(9):
+            t = i / 8
+            x, y = start + way * 62 * math.sin(t * 1.5), -94 + 54 * t**1.8
+            for turn in (60, 130):
+                d = shape(place([(0, 0, 1), (4.6, 10), (0, 23, 1), (-4.6, 10)], x, y, way * (turn - 170 + 40 * t)))
+                L.fill(d, (metal, mix(metal, "#ffffff", .4))[turn == 60])
+                L.line(d, mix(metal, "#3a2030", .55), .8, .8)
+    for x in (-2, 5, 12):
+        L.dot(x, -97, 3.4, stone)
+
+
+def ice(L, metal, stone):
+    """Frozen splinters."""
+    for i, (x, y) in enumerate(sample(BASE, 15)):
+        h, lean = 16 + 38 * math.exp(-((i - 7) / 4)**2) * (1 if i % 2 else .62), (i - 7) * 2.6
+        d = shape([(x - 4.4, y, 1), (x + lean - 2, y - h * .7, 1), (x + lean * 1.3, y - h, 1), (x + lean + 3, y - h * .62, 1),
+                   (x + 4.4, y, 1)])
+        L.fill(d, L.lin(x, y, x + lean, y - h, (0, "#ffffff", .95), (.5, metal, .9), (1, mix(metal, "#7fa6e0", .4), .9)))
+        L.line(d, "#7f9cc4", .9, .8)
+    for x, y in sample(BASE, 17):
+        gem(L, x, y + 1, 2.8, stone)
+
+
+def shell_crown(L, metal, stone):
+    """Shells, coral and pearls of a mermaid."""
+    for i, (x, y) in enumerate(sample(BASE, 9)):
+        r = 9 + 9 * math.exp(-((i - 4) / 2)**2)
+        for way in (-1, 1):
+            L.line(spline([(x, y), (x + 5 * way, y - r), (x + way * 3, y - r * 1.9)]), "#e88a7a", 3)
+        d = shape(place([(0, .9, 1), (-.9, .1), (-.7, -.6), (0, -.95), (.7, -.6), (.9, .1)], x, y - r * .4, (i - 4) * 9, r))
+        L.fill(d, (metal, stone)[i % 2])
+        L.line(d + strokes(place([(0, .8), (k, -.72)], x, y - r * .4, (i - 4) * 9, r) for k in (-.5, 0, .5)), "#a8705c", .9,
+               .8)
+    for x, y in sample(BASE, 16):
+        pearl(L, x, y + 4, 3)
+
+
+CROWNS = {"tiara": tiara, "royal": royal, "rays": rays, "laurel": laurel, "ice": ice, "shells": shell_crown}
+
+
+def pearl_band(L, c):
+    line = sample([(-74, -34), (-56, -76), (-14, -100), (24, -102), (64, -80), (80, -36)], 40)
+    L.line(spline(line[::5]), c["line"], 17)
+    L.line(spline(line[::5]), c["base"], 15)
+    L.line(spline([(x, y - 3) for x, y in line[3:30:5]]), c["shine"], 4, .8)
+    for i, (x, y) in enumerate(line):
+        pearl(L, x + (i * 7 % 5 - 2) * 1.4, y + (i * 5 % 7 - 3) * 1.5, 2 + i % 3 * .8)
+
+
+def flapper_band(L, c):
+    """A beaded band across the forehead with a plume."""
+    for k, turn in ((78, 24), (92, 10), (70, -6)):
+        quill = place([(0, 0), (6, -40), (18, -78), (38, -92)], 62, -52, turn - 14, k / 92)
+        for i, (x, y) in enumerate(sample(quill, 26)):
+            w = 15 * math.sin(math.pi * min(1, .14 + i / 28))
+            for way in (-1, 1):
+                L.line(f"M{x:.1f} {y:.1f}q{way * w * .6:.1f} {-4} {way * w:.1f} {6}", c["light" if way < 0 else "base"], 2)
+        L.line(spline(quill), c["line"], 1.4, .7)
+    band = [(-63, -34), (-34, -49), (2, -54), (38, -50), (70, -34)]
+    L.line(spline(band), "#4a3420", 12)
+    L.line(spline(band), "#2b2733", 10)
+    for i, (x, y) in enumerate(sample(band, 24)):
+        gem(L, x, y, 2.6, "#f3d99a" if i % 2 else "#ffffff")
+    gem(L, 62, -46, 9, c["light"])
+
+
+def big_bow(L, c):
+    L.line(spline([(-74, -30), (-52, -80), (4, -106), (62, -82), (82, -32)]), c["line"], 11)
+    L.line(spline([(-74, -30), (-52, -80), (4, -106), (62, -82), (82, -32)]), c["base"], 9.4)
+    bow(L, 34, -104, 36, c, 1.2)
+
+
+def cat_ears(L, c):
+    """For the hen night."""
+    L.line(spline([(-74, -30), (-52, -80), (4, -104), (62, -82), (82, -32)]), c["line"], 6)
+    L.line(spline([(-74, -30), (-52, -80), (4, -104), (62, -82), (82, -32)]), c["base"], 4.6)
+    for x, way in ((-40, -1), (50, 1)):
+        for k, tone in ((1, "base"), (.6, "shine")):
+            d = shape(place([(-22, 10, 1), (-14, -24), (6, -50, 1), (18, -20), (22, 14, 1)], x, -92 + 6 * (k < 1), 0, k, way))
+            L.fill(d, c[tone] if k == 1 else "#f0b8c4")
+            L.line(d, c["line"], 1.2, .8)
+
+
+BANDS = {"pearls": pearl_band, "flapper": flapper_band, "bow": big_bow, "cat": cat_ears}
+
+
+def on_hair(draw, *args, plane="over"):
+    L = Layer()
     L.open(HEAD_AT)
-    L.fill(d, c["light"], .85)
-    L.line("".join(f"M{x} {num(-97 + abs(x - 8) * .1)}"
-                   f"L{num(x + (x - 8) * .06)} {num(-108 + abs(x - 8) * .16)}"
-                   for x in range(-30, 52, 6)), c["deep"], .9, .5)
-    L.line(d, c["line"], 1, .6)
-    for i, (x, y) in enumerate(sample([(-38, -91), (8, -98), (56, -87)], 13)):
-        pearl(L, x, y, 3 + i % 2)
+    draw(L, *args)
     L.close()
+    return {plane: L}
 
 
-@maker("veil", fitted=False)
-def make_veil(_, color):
-    return {"back": paint((veil, cloth(color))), "over": paint((veil_comb, cloth(color)))}
-
-
-@maker("tiara", fitted=False)
-def make_tiara(_):
-    return {"over": paint((tiara,))}
+@maker("crown", fitted=False)
+def make_crown(_, kind="tiara", metal="#e3e2ee", stone="#dfeaf6"):
+    return on_hair(CROWNS[kind], metal, stone)
 
 
 @maker("flower_crown", fitted=False)
-def make_flower_crown(_, colors):
-    return {"over": paint((flower_crown, colors))}
+def make_flower_crown(_, colors, full=1):
+    return on_hair(wreath, colors, full)
+
+
+@maker("headband", fitted=False)
+def make_headband(_, kind, color):
+    return on_hair(BANDS[kind], cloth(color))

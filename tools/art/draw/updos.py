@@ -105,10 +105,6 @@ def braided_crown(L, c):
                  (76, 12)], 21, 15)
 
 
-def crown_back(L, c):
-    knot(L, behind(c), 10, 30, 66)
-
-
 def top_knot_back(L, c):
     knot(L, c, 8, -126, 34)
 

@@ -8,10 +8,11 @@ from PIL import Image, ImageChops, ImageFilter
 from draw.face import head
 from draw.figure import arms, body
 from kit.bodies import BODIES
-from kit.cards import CARD, content_frame, frame_of
+from kit.cards import CARD, GROWING, content_frame, frame_of
 from kit.colour import PALE_SKIN
 from kit.layer import paint
 from kit.maker import MAKERS
+from kit.rows import FIGURES
 
 PLANES = "back", "beneath", "under", "over", "card"
 ROUGH = 8  # a first, small rendering finds the content
@@ -78,7 +79,9 @@ def behind_arms(picture, body_name):
 @lru_cache(maxsize=None)
 def bust(body_name, frame, scale):
     g = BODIES[body_name]
-    return close_up(paint((body, g, PALE_SKIN), (head, PALE_SKIN, PALE_SKIN["deep"])), frame, scale)
+    steps = [(body, g, PALE_SKIN), (head, PALE_SKIN, PALE_SKIN["deep"])]
+    low = frame[1] > 450 and frame[1] < 900  # a view of the hands
+    return close_up(paint(*steps, *[(arms, g, PALE_SKIN)] * low), frame, scale)
 
 
 def card(item, layers, pictures):
@@ -87,6 +90,12 @@ def card(item, layers, pictures):
     left, top = layers[0].frame[:2]
     if fixed:
         x, y, width, with_bust = fixed
+        box = whole.getchannel("A").point(lambda a: 255 * (a > 20)).getbbox()
+        if item.category in GROWING and box and box[1] + top < y + 8:  # taller than its frame
+            foot = y + width * CARD[1] / CARD[0]
+            y, middle = box[1] + top - 8, x + width / 2
+            width = (foot - y) * CARD[0] / CARD[1]
+            x = middle - width / 2
     else:
         box = whole.getchannel("A").point(lambda a: 255 * (a > 20)).getbbox() or (0, 0, *whole.size)
         x, y, width = content_frame(box)
@@ -109,10 +118,19 @@ def save(picture, frame, folder, name):
     return dict(file=f"pictures/{name}.webp", x=x0 + frame[0], y=y0 + frame[1], w=x1 - x0, h=y1 - y0)
 
 
+def moves(item, anchor):
+    """How far the picture has to move for models with another body than it was drawn for: model -> (x, y)."""
+    if not anchor:
+        return {}
+    points = {model: BODIES[FIGURES[model]["body"]][anchor][1:3] for model in item.models}
+    x0, y0 = points[item.models[0]]
+    return {model: (round(x - x0), round(y - y0)) for model, (x, y) in points.items() if (x, y) != (x0, y0)}
+
+
 def bake(item, folder):
     """Builds all pictures of an item and gives its record for the game."""
     make, (body_name, *others) = MAKERS[item.maker], item.bodies
-    if others and make.fitted:
+    if others and make.fitted and not make.anchor:
         raise ValueError(f"one picture cannot fit the bodies {', '.join(item.bodies)}")
     planes = make(BODIES[body_name], **item.options())
     layers = [planes[p] for p in PLANES if p in planes]
@@ -129,4 +147,6 @@ def bake(item, folder):
                 models=item.models, placement=item.placement, order=item.order, layerName=item.layerName,
                 mask=item.mask, price=item.price,
                 picture=save(stack(list(pictures.values())), frame, folder, item.id),
-                back=back and save(back, frame, folder, f"{item.id}_back"), thumb=thumb)
+                moves=moves(item, make.anchor), back=back and save(back, frame, folder, f"{item.id}_back"),
+                worn="worn" in planes and save(render(planes["worn"]), frame, folder, f"{item.id}_fullmodel"),
+                thumb=thumb)

@@ -39,8 +39,8 @@ class Item:
 
     @property
     def bodies(self):
-        """The bodies of the models that may wear the item."""
-        return sorted({FIGURES[m]["body"] for m in self.models})
+        """The bodies of the models that may wear the item; it is drawn for the first."""
+        return list(dict.fromkeys(FIGURES[m]["body"] for m in self.models))
 
     def options(self):
         """The maker's parameters. A bare word is a switch, commas make a list, colours may have names."""

@@ -2,6 +2,7 @@
 from dataclasses import dataclass
 
 import extras
+from kit import outfit
 from PIL import Image
 
 from .filters import develop
@@ -15,7 +16,6 @@ VIEWS = {
     "person": (400, 40, 640),
     "full": (400, 40, 800),
 }
-BEHIND = -5
 
 
 def complete(game, model, items):
@@ -27,12 +27,8 @@ def complete(game, model, items):
 
 def layers(game, items):
     """What has to be painted, from back to front: order, picture file, left, top."""
-    found = []
-    for id in [id for id in items if id.partition("_")[0] not in extras.PLACES]:
-        record = game.pictures[id]
-        boxes = ((record["back"], BEHIND), (record["picture"], record["order"]))
-        found += [(order, str(game.art / box["file"]), box["x"], box["y"]) for box, order in boxes if box]
-    return tuple(sorted(found, key=lambda layer: layer[0]))
+    records = [game.pictures[id] for id in items if id.partition("_")[0] not in extras.PLACES]
+    return tuple((order, str(game.art / file), x, y) for order, file, x, y in outfit.layers(records))
 
 
 def write(picture, target):

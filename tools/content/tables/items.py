@@ -67,7 +67,6 @@ def layouts(game, piece):
     record = game.pictures.get(piece.id)
     if not record:
         return
-    x, y = game.place(piece.id)
     yield {
         "id": piece.id,
         "layerName": piece.row.layerName or piece.category,
@@ -79,6 +78,7 @@ def layouts(game, piece):
         "coordinatesList": [
             {"modelId": model, "cordinate": {"x": round(x, 4), "y": round(y, 4), "z": 1}}
             for model in piece.row.models
+            for x, y in [game.place(piece.id, model)]
         ],
     }
 

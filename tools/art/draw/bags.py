@@ -1,0 +1,222 @@
+"""Bags: evening bags in the hanging hand, handbags on the bent arm."""
+import math
+import random
+
+from draw.flowers import leaves, posy
+from draw.trims import bow, gem, pearl
+from kit.colour import GOLD, cloth, mix
+from kit.curves import num, place, shape, spline
+from kit.layer import Layer
+from kit.maker import maker
+
+# Outlines around the middle of a bag; a handbag hangs from (0, -70).
+
+
+def case(L, d, c, x0=-50, x1=50):
+    L.soft(d, "#2c1232", 0, 6, .22)
+    L.fill(d, L.lin(x0, -30, x1, 40, (0, c["light"]), (.45, c["base"]), (1, c["shade"])))
+    L.line(d, c["line"], 1.3, .75)
+
+
+def clutch(L, c, a):
+    case(L, shape([(-46, -24, 1), (0, -28), (44, -24, 1), (48, 32, 1), (0, 36), (-50, 32, 1)]), c)
+    flap = shape([(-46, -24, 1), (0, -28), (44, -24, 1), (30, 4), (0, 13), (-32, 4)])
+    L.fill(flap, L.lin(-30, -24, 20, 12, (0, c["shine"]), (.6, c["base"]), (1, c["shade"])))
+    L.line(flap, c["line"], 1.3, .75)
+    gem(L, 0, 12, 6, a["base"])
+
+
+def minaudiere(L, c, a):
+    """A small hard case covered with stones."""
+    case(L, shape([(-44, -18), (-38, -28), (38, -28), (44, -18), (44, 22), (38, 32), (-38, 32), (-44, 22)]), c)
+    rnd = random.Random(3)
+    for i in range(90):
+        x, y = -38 + i % 15 * 5.4, -22 + i // 15 * 9.6
+        gem(L, x + (i // 15 % 2) * 2.4, y, rnd.uniform(1.8, 3), (c["light"], c["base"], "#ffffff")[i % 3])
+    L.line("M-43 -4H43", GOLD, 3)
+    pearl(L, -5, -31, 5)
+    pearl(L, 5, -31, 5)
+
+
+def pouch(L, c, a):
+    """A drawstring purse of velvet."""
+    L.line(spline([(-12, -26), (-10, -64), (0, -78), (10, -64), (12, -26)]), a["base"], 3)
+    case(L, shape([(-18, -22, 1), (-40, 14), (-36, 46), (0, 56), (36, 46), (40, 14), (18, -22, 1), (0, -16)]), c)
+    for k in range(-4, 5):
+        L.soft(spline([(k * 4, -20), (k * 8, 10), (k * 7, 44)]), c["deep" if k % 2 else "shine"], 4, 2, .5)
+    frill = shape([(-18, -22, 1), (-30, -44), (-14, -38), (0, -46), (14, -38), (30, -44), (18, -22, 1), (0, -17)])
+    L.fill(frill, c["light"])
+    L.line(frill, c["line"], 1.1, .7)
+    L.line("M-18 -21Q0 -14 18 -21", a["base"], 5)
+    bow(L, 0, -16, 12, a, 2.2)
+
+
+def basket(L, c, a):
+    """A flower girl's basket."""
+    L.line(spline([(-40, -6), (-34, -62), (0, -84), (34, -62), (40, -6)]), c["line"], 7)
+    L.line(spline([(-40, -6), (-34, -62), (0, -84), (34, -62), (40, -6)]), c["base"], 5)
+    L.open("translate(0 -12)")
+    posy(L, 0, 0, 40, (a["base"], "#fbeee6", mix(a["base"], "#ffffff", .5)))
+    L.close()
+    d = shape([(-46, -6, 1), (0, 4), (46, -6, 1), (34, 42), (0, 50), (-34, 42)])
+    case(L, d, c)
+    L.open(inside=d)
+    L.line("".join(f"M-60 {y}Q0 {y + 10} 60 {y}" for y in range(-8, 50, 8)), c["deep"], 2, .5)
+    L.line("".join(f"M{x} -10L{x * .74:.0f} 56" for x in range(-44, 50, 11)), c["shine"], 2.4, .7)
+    L.close()
+
+
+def shell(L, c, a):
+    """A scallop shell on a golden chain."""
+    L.line(spline([(-26, -24), (-20, -62), (0, -78), (20, -62), (26, -24)]), GOLD, 2.4)
+    d = shape([(0, 40, 1), (-28, 20), (-44, -8), (-30, -26), (0, -34), (30, -26), (44, -8), (28, 20)])
+    case(L, d, c)
+    L.open(inside=d)
+    L.line("".join(f"M0 44L{k * 13} -36" for k in range(-4, 5)), c["deep"], 2, .6)
+    L.line("".join(f"M0 44L{k * 13 + 5} -36" for k in range(-4, 5)), c["shine"], 2.4, .8)
+    L.close()
+    pearl(L, 0, 36, 6)
+
+
+def beaded(L, c, a):
+    """A flapper's reticule with a fringe."""
+    L.line(spline([(-24, -30), (-16, -64), (0, -78), (16, -64), (24, -30)]), GOLD, 2.4)
+    L.line("".join(f"M{x} {34 - abs(x) * .5:.0f}v{30 - abs(x) * .3:.0f}" for x in range(-32, 34, 5)), a["base"], 2)
+    d = shape([(-32, -28, 1), (32, -28, 1), (38, 10), (0, 44), (-38, 10)])
+    case(L, d, c)
+    L.open(inside=d)
+    for i in range(120):
+        L.dot(-40 + i % 12 * 7 + i // 12 % 2 * 3.5, -26 + i // 12 * 7, 1.7, a["light"] if (i * 7) % 5 else "#ffffff", .95)
+    L.close()
+    L.line("M-33 -29H33", "#8a6a32", 8)
+    L.line("M-33 -29H33", "#f0d08a", 5.6)
+
+
+def envelope(L, c, a):
+    """A love letter that can be carried."""
+    case(L, shape([(-54, -26, 1), (54, -26, 1), (54, 38, 1), (-54, 38, 1)]), c)
+    L.line("M-54 38L-8 4M54 38L8 4", c["deep"], 1.4, .5)
+    flap = shape([(-54, -26, 1), (54, -26, 1), (4, 14), (-4, 14)])
+    L.fill(flap, c["light"])
+    L.line(flap, c["line"], 1.2, .7)
+    heart = shape(place([(0, -.35, 1), (.35, -.8), (.85, -.6), (.85, 0), (0, .95, 1), (-.85, 0), (-.85, -.6), (-.35, -.8)],
+                        0, 11, 0, 12))
+    L.fill(heart, a["base"])
+    L.line(heart, a["line"], 1, .7)
+
+
+def strap(L, c, wide=22, w=6):
+    """Two handles over the arm."""
+    for dx, tone in ((5, "shade"), (0, "base")):
+        d = spline([(-wide + dx, -22), (-wide * .8 + dx, -66), (dx, -88), (wide * .8 + dx, -66), (wide + dx, -22)])
+        L.line(d, c["line"], w + 1.6)
+        L.line(d, c[tone], w)
+
+
+def frame_bag(L, c, a):
+    """A lady's bag with a clasp."""
+    strap(L, c, 24)
+    case(L, shape([(-40, -26, 1), (40, -26, 1), (54, 36), (46, 46), (-46, 46), (-54, 36)]), c)
+    L.line("M-40 -26H40", "#8a6a32", 8)
+    L.line("M-40 -26H40", "#f0d08a", 5.6)
+    L.soft("M-38 -8L-44 34", c["shine"], 7, 3, .7)
+    L.dot(-5, -34, 5, GOLD)
+    L.dot(5, -34, 5, "#f0d08a")
+
+
+def quilted(L, c, a):
+    """Quilted leather on a chain."""
+    for i in range(22):
+        t = math.pi * i / 21
+        x, y = -34 * math.cos(t), -20 - 66 * math.sin(t)
+        L.dot(x, y, 4, "#8a6a32")
+        L.dot(x, y, 2.6, "#f0d08a")
+    d = shape([(-50, -18), (-46, -26), (46, -26), (50, -18), (52, 40), (44, 46), (-44, 46), (-52, 40)])
+    case(L, d, c)
+    L.open(inside=d)
+    L.line("".join(f"M{x} -40L{x + 90} 50M{x + 90} -40L{x} 50" for x in range(-150, 60, 18)), c["deep"], 1.6, .6)
+    L.line("".join(f"M{x + 1.6} -40L{x + 91.6} 50" for x in range(-150, 60, 18)), c["shine"], 1, .6)
+    L.close()
+    flap = shape([(-50, -26, 1), (50, -26, 1), (46, 6), (0, 16), (-46, 6)])
+    L.line(flap, c["line"], 1.6, .8)
+    L.line("M-7 9h14v11h-14Z", "#8a6a32", 5)
+    L.line("M-7 9h14v11h-14Z", "#f0d08a", 3)
+
+
+def tote(L, c, a):
+    """A straw tote with pompoms."""
+    strap(L, a, 26, 7)
+    d = shape([(-56, -28, 1), (56, -28, 1), (44, 52, 1), (0, 58), (-44, 52, 1)])
+    case(L, d, c)
+    L.open(inside=d)
+    L.line("".join(f"M-70 {y}H70" for y in range(-26, 60, 6)), c["deep"], 1.2, .5)
+    L.line("".join(f"M{x} -30L{x * .8:.0f} 60" for x in range(-60, 66, 8)), c["shine"], 1.4, .6)
+    L.close()
+    for i, x in enumerate(range(-48, 50, 16)):
+        rnd, tone = random.Random(i), (a["base"], "#fbeee6", mix(a["base"], "#e9b949", .7))[i % 3]
+        L.line("".join(f"M{x} -22l{num(rnd.uniform(-9, 9))} {num(rnd.uniform(-9, 9))}" for _ in range(26)), tone, 2.4)
+
+
+def heart_bag(L, c, a):
+    strap(L, c, 18, 4)
+    d = shape([(0, -16, 1), (18, -36), (50, -30), (52, 4), (0, 54, 1), (-52, 4), (-50, -30), (-18, -36)])
+    case(L, d, c)
+    L.soft(spline([(-40, -2), (-38, -20), (-26, -28)]), "#ffffff", 7, 2.6, .85)
+    L.line("M-30 -22L0 -6L30 -22", "#f0d08a", 2.4)
+    L.dot(0, -6, 4.4, "#f0d08a")
+
+
+def bamboo(L, c, a):
+    """A half-moon bag with bamboo rings."""
+    ring = "M-30 -26a30 30 0 1 1 60 0"
+    L.line(ring, "#7a5522", 9)
+    L.line(ring, "#d9a860", 6.4)
+    L.line("M-27 -44l6 3M-12 -56l3 6M12 -56l-3 6M27 -44l-6 3", "#7a5522", 1.6)
+    d = shape([(-52, -26, 1), (52, -26, 1), (50, 14), (0, 48), (-50, 14)])
+    case(L, d, c)
+    L.open(inside=d)
+    for i in range(24):
+        leaves(L, [(-50 + i % 6 * 20 + i // 6 % 2 * 10, -18 + i // 6 * 18, i * 77, 15)], a["base"])
+    L.close()
+
+
+def bow_bag(L, c, a):
+    strap(L, c, 16, 4)
+    case(L, shape([(-40, -22), (-36, -28), (36, -28), (40, -22), (42, 36), (36, 42), (-36, 42), (-42, 36)]), c)
+    bow(L, 0, 2, 30, a, 1.2)
+
+
+def doctor(L, c, a):
+    """A gentleman's weekend bag."""
+    strap(L, c, 28, 7)
+    case(L, shape([(-60, -16), (-50, -30), (50, -30), (60, -16), (62, 44), (0, 50), (-62, 44)]), c)
+    L.line("M-60 -10H60", c["line"], 2, .6)
+    for x in (-26, 26):
+        L.line(f"M{x} -28V22", c["deep"], 9)
+        L.line(f"M{x - 5} 2h10v10h-10Z", "#f0d08a", 2.6)
+
+
+EVENING = {"clutch": clutch, "minaudiere": minaudiere, "pouch": pouch, "basket": basket, "shell": shell, "beaded": beaded,
+           "envelope": envelope, "doctor": doctor}
+HANGING = {"pouch", "basket", "shell", "beaded", "doctor"}  # by a handle from the fingers
+DAY = {"frame": frame_bag, "quilted": quilted, "tote": tote, "heart": heart_bag, "bamboo": bamboo, "bow": bow_bag}
+
+
+@maker("bag", anchor="handL")
+def make_bag(g, kind, color, accent="#f3d9a0"):
+    """Held by the hanging hand."""
+    L, (_, x, y, *_) = Layer(), g["handL"]
+    L.open(f"translate({x - 2} {y + (146 if kind in HANGING else 84)})")
+    EVENING[kind](L, cloth(color), cloth(accent))
+    L.close()
+    return {"over": L}
+
+
+@maker("handbag", anchor="handR")
+def make_handbag(g, kind, color, accent="#f3d9a0"):
+    """Hung over the forearm of the hand on the hip."""
+    L, (x, y, _) = Layer(), g["armR"][-2]
+    L.open(f"translate({x + 12} {y + 76})rotate(-4)")
+    DAY[kind](L, cloth(color), cloth(accent))
+    L.close()
+    return {"over": L}
