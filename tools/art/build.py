@@ -6,6 +6,7 @@ build.py --out DIR [--jobs N] [ids...]
 Only items whose row or drawing code changed are drawn again. DIR/items.json lists all of them for the game.
 """
 import argparse
+import ast
 import hashlib
 import json
 import os
@@ -34,8 +35,10 @@ def sources(module):
 
 @lru_cache(maxsize=None)
 def code_digest(module):
+    """Changes with the code of a module, not with its layout or comments."""
     files = sorted(sources(module) | sources("kit/bake.py"))
-    return hashlib.sha256(b"".join((HERE / f).read_bytes() for f in files)).hexdigest()
+    code = "".join(ast.dump(ast.parse((HERE / f).read_text())) for f in files)
+    return hashlib.sha256(code.encode()).hexdigest()
 
 
 def digest(item):
@@ -61,8 +64,10 @@ def build(items, folder, jobs, wanted=()):
     memory = folder / "built.json"
     built = json.loads(memory.read_text()) if memory.exists() else {}
     digests = {i.id: digest(i) for i in items}
-    stale = [i for i in items if built.get(i.id, {}).get("digest") != digests[i.id]
-             and (not wanted or i.id in wanted)]
+    stale = [
+        i for i in items
+        if built.get(i.id, {}).get("digest") != digests[i.id] and (not wanted or i.id in wanted)
+    ]
     began, failed = time.time(), 0
     with ProcessPoolExecutor(jobs) as pool:
         running = {pool.submit(bake, item, folder): item for item in stale}

@@ -41,12 +41,23 @@ class Game:
         )
 
     def place(self, id, model=None):
-        """Where the item lies on a model, in units, y upwards."""
-        left, top, width, height = self.frame(id)
-        x, y = self.pictures[id]["moves"].get(model, (0, 0))
+        """Where the item lies on a model, in units, y upwards. A ring is shown on a large hand, which never
+        moves."""
+        record = self.pictures[id]
+        return self._middle(self.frame(id), (0, 0) if record["worn"] else record["moves"].get(model, (0, 0)))
+
+    def worn_place(self, id, model):
+        """Where the small picture of a ring lies on the whole figure."""
+        record = self.pictures[id]
+        box = record["worn"]
+        return self._middle((box["x"], box["y"], box["w"], box["h"]), record["moves"].get(model, (0, 0)))
+
+    @staticmethod
+    def _middle(frame, move):
+        left, top, width, height = frame
         return (
-            (left + x + width / 2 - MIDDLE[0]) / PIXELS_PER_UNIT,
-            (MIDDLE[1] - top - y - height / 2) / PIXELS_PER_UNIT,
+            (left + move[0] + width / 2 - MIDDLE[0]) / PIXELS_PER_UNIT,
+            (MIDDLE[1] - top - move[1] - height / 2) / PIXELS_PER_UNIT,
         )
 
     @cached_property

@@ -124,7 +124,8 @@ class Wardrobe:
     def __init__(self, rows=None):
         rules = {rule["category"]: rule for rule in read(DESIGN / "prices.tsv")}
         self.pieces = {}
-        for (theme, character, category), group in self._shelves(rows or read_items() + extras.rows(Item)):
+        drawn = [row for row in read_items() if row.category in CATEGORY_OF]
+        for (theme, character, category), group in self._shelves(rows or drawn + extras.rows(Item)):
             letters = tags()
             for _, shelf in groupby(group, key=lambda row: row.models):
                 shelf = list(shelf)

@@ -28,7 +28,8 @@ def clutch(L, c, a):
 
 def minaudiere(L, c, a):
     """A small hard case covered with stones."""
-    case(L, shape([(-44, -18), (-38, -28), (38, -28), (44, -18), (44, 22), (38, 32), (-38, 32), (-44, 22)]), c)
+    case(L, shape([(-44, -18), (-38, -28), (38, -28), (44, -18), (44, 22), (38, 32), (-38, 32), (-44, 22)]),
+         c)
     rnd = random.Random(3)
     for i in range(90):
         x, y = -38 + i % 15 * 5.4, -22 + i // 15 * 9.6
@@ -41,10 +42,12 @@ def minaudiere(L, c, a):
 def pouch(L, c, a):
     """A drawstring purse of velvet."""
     L.line(spline([(-12, -26), (-10, -64), (0, -78), (10, -64), (12, -26)]), a["base"], 3)
-    case(L, shape([(-18, -22, 1), (-40, 14), (-36, 46), (0, 56), (36, 46), (40, 14), (18, -22, 1), (0, -16)]), c)
+    case(L, shape([(-18, -22, 1), (-40, 14), (-36, 46), (0, 56), (36, 46), (40, 14), (18, -22, 1), (0, -16)]),
+         c)
     for k in range(-4, 5):
         L.soft(spline([(k * 4, -20), (k * 8, 10), (k * 7, 44)]), c["deep" if k % 2 else "shine"], 4, 2, .5)
-    frill = shape([(-18, -22, 1), (-30, -44), (-14, -38), (0, -46), (14, -38), (30, -44), (18, -22, 1), (0, -17)])
+    frill = shape([(-18, -22, 1), (-30, -44), (-14, -38), (0, -46), (14, -38), (30, -44), (18, -22, 1),
+                   (0, -17)])
     L.fill(frill, c["light"])
     L.line(frill, c["line"], 1.1, .7)
     L.line("M-18 -21Q0 -14 18 -21", a["base"], 5)
@@ -81,12 +84,14 @@ def shell(L, c, a):
 def beaded(L, c, a):
     """A flapper's reticule with a fringe."""
     L.line(spline([(-24, -30), (-16, -64), (0, -78), (16, -64), (24, -30)]), GOLD, 2.4)
-    L.line("".join(f"M{x} {34 - abs(x) * .5:.0f}v{30 - abs(x) * .3:.0f}" for x in range(-32, 34, 5)), a["base"], 2)
+    L.line("".join(f"M{x} {34 - abs(x) * .5:.0f}v{30 - abs(x) * .3:.0f}" for x in range(-32, 34, 5)),
+           a["base"], 2)
     d = shape([(-32, -28, 1), (32, -28, 1), (38, 10), (0, 44), (-38, 10)])
     case(L, d, c)
     L.open(inside=d)
     for i in range(120):
-        L.dot(-40 + i % 12 * 7 + i // 12 % 2 * 3.5, -26 + i // 12 * 7, 1.7, a["light"] if (i * 7) % 5 else "#ffffff", .95)
+        L.dot(-40 + i % 12 * 7 + i // 12 % 2 * 3.5, -26 + i // 12 * 7, 1.7, a["light"] if
+              (i * 7) % 5 else "#ffffff", .95)
     L.close()
     L.line("M-33 -29H33", "#8a6a32", 8)
     L.line("M-33 -29H33", "#f0d08a", 5.6)
@@ -99,8 +104,9 @@ def envelope(L, c, a):
     flap = shape([(-54, -26, 1), (54, -26, 1), (4, 14), (-4, 14)])
     L.fill(flap, c["light"])
     L.line(flap, c["line"], 1.2, .7)
-    heart = shape(place([(0, -.35, 1), (.35, -.8), (.85, -.6), (.85, 0), (0, .95, 1), (-.85, 0), (-.85, -.6), (-.35, -.8)],
-                        0, 11, 0, 12))
+    heart = shape(
+        place([(0, -.35, 1), (.35, -.8), (.85, -.6), (.85, 0), (0, .95, 1), (-.85, 0), (-.85, -.6),
+               (-.35, -.8)], 0, 11, 0, 12))
     L.fill(heart, a["base"])
     L.line(heart, a["line"], 1, .7)
 
@@ -108,7 +114,8 @@ def envelope(L, c, a):
 def strap(L, c, wide=22, w=6):
     """Two handles over the arm."""
     for dx, tone in ((5, "shade"), (0, "base")):
-        d = spline([(-wide + dx, -22), (-wide * .8 + dx, -66), (dx, -88), (wide * .8 + dx, -66), (wide + dx, -22)])
+        d = spline([(-wide + dx, -22), (-wide * .8 + dx, -66), (dx, -88), (wide * .8 + dx, -66),
+                    (wide + dx, -22)])
         L.line(d, c["line"], w + 1.6)
         L.line(d, c[tone], w)
 
@@ -134,7 +141,8 @@ def quilted(L, c, a):
     d = shape([(-50, -18), (-46, -26), (46, -26), (50, -18), (52, 40), (44, 46), (-44, 46), (-52, 40)])
     case(L, d, c)
     L.open(inside=d)
-    L.line("".join(f"M{x} -40L{x + 90} 50M{x + 90} -40L{x} 50" for x in range(-150, 60, 18)), c["deep"], 1.6, .6)
+    L.line("".join(f"M{x} -40L{x + 90} 50M{x + 90} -40L{x} 50" for x in range(-150, 60, 18)), c["deep"], 1.6,
+           .6)
     L.line("".join(f"M{x + 1.6} -40L{x + 91.6} 50" for x in range(-150, 60, 18)), c["shine"], 1, .6)
     L.close()
     flap = shape([(-50, -26, 1), (50, -26, 1), (46, 6), (0, 16), (-46, 6)])
@@ -154,7 +162,8 @@ def tote(L, c, a):
     L.close()
     for i, x in enumerate(range(-48, 50, 16)):
         rnd, tone = random.Random(i), (a["base"], "#fbeee6", mix(a["base"], "#e9b949", .7))[i % 3]
-        L.line("".join(f"M{x} -22l{num(rnd.uniform(-9, 9))} {num(rnd.uniform(-9, 9))}" for _ in range(26)), tone, 2.4)
+        L.line("".join(f"M{x} -22l{num(rnd.uniform(-9, 9))} {num(rnd.uniform(-9, 9))}" for _ in range(26)),
+               tone, 2.4)
 
 
 def heart_bag(L, c, a):
@@ -182,7 +191,8 @@ def bamboo(L, c, a):
 
 def bow_bag(L, c, a):
     strap(L, c, 16, 4)
-    case(L, shape([(-40, -22), (-36, -28), (36, -28), (40, -22), (42, 36), (36, 42), (-36, 42), (-42, 36)]), c)
+    case(L, shape([(-40, -22), (-36, -28), (36, -28), (40, -22), (42, 36), (36, 42), (-36, 42), (-42, 36)]),
+         c)
     bow(L, 0, 2, 30, a, 1.2)
 
 
@@ -196,10 +206,25 @@ def doctor(L, c, a):
         L.line(f"M{x - 5} 2h10v10h-10Z", "#f0d08a", 2.6)
 
 
-EVENING = {"clutch": clutch, "minaudiere": minaudiere, "pouch": pouch, "basket": basket, "shell": shell, "beaded": beaded,
-           "envelope": envelope, "doctor": doctor}
+EVENING = {
+    "clutch": clutch,
+    "minaudiere": minaudiere,
+    "pouch": pouch,
+    "basket": basket,
+    "shell": shell,
+    "beaded": beaded,
+    "envelope": envelope,
+    "doctor": doctor
+}
 HANGING = {"pouch", "basket", "shell", "beaded", "doctor"}  # by a handle from the fingers
-DAY = {"frame": frame_bag, "quilted": quilted, "tote": tote, "heart": heart_bag, "bamboo": bamboo, "bow": bow_bag}
+DAY = {
+    "frame": frame_bag,
+    "quilted": quilted,
+    "tote": tote,
+    "heart": heart_bag,
+    "bamboo": bamboo,
+    "bow": bow_bag
+}
 
 
 @maker("bag", anchor="handL")

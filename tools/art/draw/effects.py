@@ -29,9 +29,16 @@ def petals(L, c):
 def bubbles(L, c):
     for x, y, turn, k in places(5, 46):
         r = 9 + 21 * k**2
-        L.dot(x, y, r, L.rad(round(x - r * .3), round(y - r * .3), round(r * 1.4), (0, "#ffffff", .05), (.7, c, .18), (.95, "#ffffff", .6)))
-        L.line(f"M{num(x - r)} {num(y)}a{num(r)} {num(r)} 0 1 0 {num(2 * r)} 0a{num(r)} {num(r)} 0 1 0 {num(-2 * r)} 0", mix(c, "#ffffff", .4), 1.3, .9)
-        L.soft(f"M{num(x - r * .55)} {num(y - r * .35)}q{num(r * .2)} {num(-r * .3)} {num(r * .5)} {num(-r * .3)}", "#ffffff", r * .16, 1, .95)
+        L.dot(
+            x, y, r,
+            L.rad(round(x - r * .3), round(y - r * .3), round(r * 1.4), (0, "#ffffff", .05), (.7, c, .18),
+                  (.95, "#ffffff", .6)))
+        L.line(
+            f"M{num(x - r)} {num(y)}a{num(r)} {num(r)} 0 1 0 {num(2 * r)} 0"
+            f"a{num(r)} {num(r)} 0 1 0 {num(-2 * r)} 0", mix(c, "#ffffff", .4), 1.3, .9)
+        L.soft(
+            f"M{num(x - r * .55)} {num(y - r * .35)}q{num(r * .2)} {num(-r * .3)} "
+            f"{num(r * .5)} {num(-r * .3)}", "#ffffff", r * .16, 1, .95)
 
 
 def confetti(L, c):
@@ -47,19 +54,27 @@ def confetti(L, c):
 
 
 def stars(L, c):
-    ray = [(r * math.sin(a), -r * math.cos(a), 1) for i in range(8) for r, a in [((1, .13)[i % 2], math.pi * i / 4)]]
+    ray = [(r * math.sin(a), -r * math.cos(a), 1) for i in range(8)
+           for r, a in [((1, .13)[i % 2], math.pi * i / 4)]]
     spots = places(9, 80, 130)
     L.soft("".join(f"M{num(x)} {num(y)}h.1" for x, y, _, _ in spots), c, 26, 8, .5)
-    L.fill("".join(shape(place(ray, x, y, 0, 7 + 22 * k * (i % 4 == 0) + 8 * k)) for i, (x, y, _, k) in enumerate(spots)), "#fffdf2")
+    L.fill(
+        "".join(
+            shape(place(ray, x, y, 0, 7 + 22 * k * (i % 4 == 0) + 8 * k))
+            for i, (x, y, _, k) in enumerate(spots)), "#fffdf2")
 
 
 def butterflies(L, c):
     for i, (x, y, turn, k) in enumerate(places(13, 17, 170)):
         tone = (c, mix(c, "#f3c04a", .55), mix(c, "#ffffff", .45))[i % 3]
         for way in (-1, 1):
-            for wing in ([(0, -2, 1), (9, -24), (34, -32), (38, -12), (16, 2)], [(0, 2, 1), (18, 6), (28, 22), (14, 32), (4, 14)]):
+            for wing in ([(0, -2, 1), (9, -24), (34, -32), (38, -12), (16, 2)], [(0, 2, 1), (18, 6), (28, 22),
+                                                                                 (14, 32), (4, 14)]):
                 d = shape(place(wing, x, y, turn % 70 - 35, k, way if way < 0 else .72))
-                L.fill(d, L.rad(round(x), round(y), 40, (0, mix(tone, "#ffffff", .5)), (.6, tone), (1, mix(tone, "#2a1246", .5))))
+                L.fill(
+                    d,
+                    L.rad(round(x), round(y), 40, (0, mix(tone, "#ffffff", .5)), (.6, tone),
+                          (1, mix(tone, "#2a1246", .5))))
                 L.line(d, mix(tone, "#2a1246", .6), 1, .8)
         L.line(spline(place([(0, -10), (0, 14)], x, y, turn % 70 - 35, k)), "#3a2438", 3.4 * k)
 
@@ -67,12 +82,24 @@ def butterflies(L, c):
 def hearts(L, c):
     for i, (x, y, turn, k) in enumerate(places(15, 44, 150)):
         r = 10 + 15 * k
-        d = shape(place([(0, -.35, 1), (.35, -.8), (.85, -.6), (.85, 0), (0, .95, 1), (-.85, 0), (-.85, -.6), (-.35, -.8)], x, y, turn % 50 - 25, r))
+        d = shape(
+            place([(0, -.35, 1), (.35, -.8), (.85, -.6), (.85, 0), (0, .95, 1), (-.85, 0), (-.85, -.6),
+                   (-.35, -.8)], x, y, turn % 50 - 25, r))
         tone = (c, mix(c, "#ffffff", .45))[i % 2]
-        L.fill(d, L.rad(round(x - r * .3), round(y - r * .4), round(r * 1.7), (0, mix(tone, "#ffffff", .7)), (.5, tone), (1, mix(tone, "#6a1a40", .3))), .92)
+        L.fill(
+            d,
+            L.rad(round(x - r * .3), round(y - r * .4), round(r * 1.7), (0, mix(tone, "#ffffff", .7)),
+                  (.5, tone), (1, mix(tone, "#6a1a40", .3))), .92)
 
 
-EFFECTS = {"petals": petals, "bubbles": bubbles, "confetti": confetti, "stars": stars, "butterflies": butterflies, "hearts": hearts}
+EFFECTS = {
+    "petals": petals,
+    "bubbles": bubbles,
+    "confetti": confetti,
+    "stars": stars,
+    "butterflies": butterflies,
+    "hearts": hearts
+}
 
 
 @maker("effect", fitted=False)

@@ -35,23 +35,27 @@ def plain_face(L):
 
 def on_plain_face(over):
     """Shows the paint on the thumbnail with plain eyes and lips."""
-    return {"beneath": paint((plain_face,)), "over": over}
+    return {"beneath": paint((plain_face, )), "over": over}
 
 
 @maker("eyeliner", fitted=False)
 def make_eyeliner(_, color, wing=1, double=False, under=False):
+
     def draw(L):
         for e in EYES:
             L.fill(liner(e, wing, "none", False), color)
             if double:
-                L.line(spline([*above(e, 9, 3), (e["outer"][0] + 9 * e["way"], e["outer"][1] - 11)]), color, 1.6)
+                L.line(spline([*above(e, 9, 3), (e["outer"][0] + 9 * e["way"], e["outer"][1] - 11)]), color,
+                       1.6)
             if under:
                 L.line(spline([e["outer"]] + [(x, y + .6) for x, y in e["low"]] + [e["inner"]]), color, 1.8)
+
     return on_plain_face(on_head(draw))
 
 
 @maker("eyelashes", fitted=False)
 def make_eyelashes(_, lashes, color="#1d1110", gems=None):
+
     def draw(L):
         for e in EYES:
             L.fill(liner(e, .2, lashes, False), color)
@@ -59,12 +63,14 @@ def make_eyelashes(_, lashes, color="#1d1110", gems=None):
             if gems:
                 for x, y in above(e, 12, 5)[1:]:
                     gem(L, x, y, 1.8, gems)
+
     return on_plain_face(on_head(draw))
 
 
 @maker("eyecolor", fitted=False)
 def make_eyecolor(_, iris, ring=None):
     """Coloured lenses."""
+
     def draw(L):
         for e in EYES:
             x, y = e["iris"]
@@ -76,48 +82,58 @@ def make_eyecolor(_, iris, ring=None):
             L.close()
             L.dot(x - 3.2, y - 3, 2.6, "#ffffff")
             L.dot(x + 3.6, y + 4, 1.2, "#ffffff", .8)
+
     return on_plain_face(on_head(draw))
 
 
 CHEEKS = {
     "apples": ([(-44, 32), (-37, 28)], [(28, 32), (40, 28)]),
     "lifted": ([(-50, 18), (-40, 28), (-32, 33)], [(50, 16), (38, 27), (26, 33)]),
-    "sunkissed": ([(-44, 28), (-24, 26), (-6, 22), (18, 26), (44, 27)],),
+    "sunkissed": ([(-44, 28), (-24, 26), (-6, 22), (18, 26), (44, 27)], ),
     "draped": ([(-52, -4), (-50, 14), (-38, 29)], [(54, -6), (50, 14), (34, 30)]),
 }
 
 
 @maker("blush", fitted=False)
 def make_blush(_, color, place="apples", op=.5):
+
     def draw(L):
         L.soft(strokes(CHEEKS[place]), color, 15 if place != "sunkissed" else 12, 4.6, op)
+
     return on_plain_face(on_head(draw, on_skin=True))
 
 
 @maker("contour", fitted=False)
 def make_contour(_, color, op=.4, nose=True, jaw=True):
+
     def draw(L):
         L.soft(strokes([[(-53, 22), (-42, 38), (-32, 43)], [(55, 20), (40, 38), (26, 43)]]), color, 7, 3, op)
         if jaw:
-            L.soft(strokes([[(-48, 52), (-34, 70), (-16, 80)], [(44, 54), (28, 70), (10, 79)]]), color, 6, 2.6, op)
+            L.soft(strokes([[(-48, 52), (-34, 70), (-16, 80)], [(44, 54), (28, 70), (10, 79)]]), color, 6,
+                   2.6, op)
         if nose:
-            L.soft(strokes([[(-13, -8), (-12, 14), (-12, 28)], [(2, -10), (0, 12), (2, 28)]]), color, 2.6, 1.2, op)
+            L.soft(strokes([[(-13, -8), (-12, 14), (-12, 28)], [(2, -10), (0, 12), (2, 28)]]), color, 2.6,
+                   1.2, op)
         L.soft(strokes([[(-50, -34), (-36, -58)], [(54, -34), (38, -58)]]), color, 7, 4, op * .8)
+
     return on_plain_face(on_head(draw, on_skin=True))
 
 
 @maker("highlighter", fitted=False)
 def make_highlighter(_, color, glitter=False):
+
     def draw(L):
-        L.soft(strokes([[(-49, 15), (-42, 20), (-34, 23)], [(50, 13), (42, 19), (32, 23)], [(-7, 2), (-8, 26)],
-                        [(-8, 46), (-5, 46.6)], [(-47, -31), (-36, -34)], [(32, -34), (44, -31)]]), color, 4.4, 1.8,
-               .85)
+        L.soft(
+            strokes([[(-49, 15), (-42, 20), (-34, 23)], [(50, 13), (42, 19), (32, 23)], [(-7, 2), (-8, 26)],
+                     [(-8, 46), (-5, 46.6)], [(-47, -31), (-36, -34)], [(32, -34), (44, -31)]]), color, 4.4,
+            1.8, .85)
         if glitter:
             rnd = random.Random(4)
             for x0, way in ((-42, -1), (42, 1)):
                 for _ in range(16):
                     L.dot(x0 + rnd.uniform(-12, 10), 18 + rnd.uniform(-7, 9), rnd.uniform(.5, 1.3),
                           mix(color, "#ffffff", .6))
+
     return on_plain_face(on_head(draw, on_skin=True))
 
 
@@ -128,6 +144,7 @@ def star(r):
 
 @maker("freckles", fitted=False)
 def make_freckles(_, color, form="dots", amount=56):
+
     def draw(L):
         rnd = random.Random(7)
         for _ in range(amount):
@@ -138,6 +155,7 @@ def make_freckles(_, color, form="dots", amount=56):
                 L.dot(x, y, r, color, rnd.uniform(.4, .75))
             else:
                 L.fill(shape(place(star(r * 2.1), x, y, rnd.uniform(0, 70))), color, .95)
+
     return on_plain_face(on_head(draw))
 
 
@@ -149,14 +167,16 @@ def garland(L, colors, places):
 
 def blossoms(L, c):
     """Painted flowers from temple to cheek."""
-    garland(L, [c, "#fff3ec", mix(c, "#ffffff", .4)],
-            [(50, -24, .9), (54, -6, .6), (52, 12, .75), (45, 27, .5), (-49, 20, .5), (-51, 6, .7), (-48, -12, .5)])
+    garland(L, [c, "#fff3ec", mix(c, "#ffffff", .4)], [(50, -24, .9), (54, -6, .6), (52, 12, .75),
+                                                       (45, 27, .5), (-49, 20, .5), (-51, 6, .7),
+                                                       (-48, -12, .5)])
 
 
 def jewels(L, c):
     """Small stones under and beside the eyes."""
-    for points in ([(10, 20), (20, 22), (30, 20), (40, 15), (48, 7), (53, -3)],
-                   [(-20, 20), (-28, 22), (-36, 20), (-44, 14), (-50, 6)]):
+    for points in ([(10, 20), (20, 22), (30, 20), (40, 15), (48, 7), (53, -3)], [(-20, 20), (-28, 22),
+                                                                                 (-36, 20), (-44, 14),
+                                                                                 (-50, 6)]):
         for i, (x, y) in enumerate(points):
             gem(L, x, y, 2.1 + .35 * i, c)
     for i in range(5):
@@ -165,15 +185,16 @@ def jewels(L, c):
 
 def mask(L, c):
     """A lace mask of the carnival."""
-    d = shape([(-60, -14, 1), (-46, -32), (-22, -26), (-5, -16), (14, -26), (40, -33), (66, -20, 1), (57, 10), (40, 25),
-               (18, 23), (3, 8), (-6, 4), (-14, 9), (-26, 24), (-44, 24), (-56, 8)])
+    d = shape([(-60, -14, 1), (-46, -32), (-22, -26), (-5, -16), (14, -26), (40, -33), (66, -20, 1), (57, 10),
+               (40, 25), (18, 23), (3, 8), (-6, 4), (-14, 9), (-26, 24), (-44, 24), (-56, 8)])
     holes = "".join(eye_shape(e) for e in EYES)
     L.soft(d, "#2c1232", 0, 2.4, .35)
     L.fill(d, L.lin(-50, -30, 50, 30, (0, mix(c, "#ffffff", .3)), (.5, c), (1, mix(c, "#1b0d26", .4))))
     L.open(inside=d)
     for i, (x, y) in enumerate(sample([(-54, -8), (-30, -22), (-5, -10), (20, -22), (60, -12)], 11)):
         for k in range(6):
-            L.line(shape(place([(0, 0), (2.6, 4), (0, 8), (-2.6, 4)], x, y, k * 60 + i * 9)), "#f6e3b4", .8, .8)
+            L.line(shape(place([(0, 0), (2.6, 4), (0, 8), (-2.6, 4)], x, y, k * 60 + i * 9)), "#f6e3b4", .8,
+                   .8)
     L.close()
     L.line(d, "#f0d08a", 2)
     L.line(holes, "#f0d08a", 1.4)
@@ -187,10 +208,16 @@ def butterfly(L, c):
         upper = shape(place([(0, -2, 1), (18, -34), (52, -46), (60, -22), (42, -6)], x, 0, flip=way))
         lower = shape(place([(0, 6, 1), (20, 16), (46, 12), (50, 30), (26, 38), (10, 24)], x, 0, flip=way))
         for wing in (upper, lower):
-            L.fill(wing, L.rad(x, 0, 62, (0, mix(c, "#ffffff", .55), .85), (.6, c, .8), (1, mix(c, "#2a1246", .5), .9)))
+            L.fill(
+                wing,
+                L.rad(x, 0, 62, (0, mix(c, "#ffffff", .55), .85), (.6, c, .8),
+                      (1, mix(c, "#2a1246", .5), .9)))
             L.line(wing, mix(c, "#1b0d26", .7), 1.4)
-        L.line(strokes([place([(2, 0), (26, -22), (52, -36)], x, 0, flip=way),
-                        place([(2, 8), (22, 22), (40, 28)], x, 0, flip=way)]), mix(c, "#1b0d26", .6), 1, .7)
+        L.line(
+            strokes([
+                place([(2, 0), (26, -22), (52, -36)], x, 0, flip=way),
+                place([(2, 8), (22, 22), (40, 28)], x, 0, flip=way)
+            ]), mix(c, "#1b0d26", .6), 1, .7)
         for px, py in place([(50, -38), (55, -28), (43, 20), (37, 30)], x, 0, flip=way):
             L.dot(px, py, 2, "#fff6e8")
 
@@ -220,8 +247,9 @@ def make_wild_eyes(_, iris, shadow, crease, glitter=None, **more):
     L.open(HEAD_AT)
     for e in EYES:
         way, outer = e["way"], e["outer"]
-        sweep = shape([(e["inner"][0] - 3 * way, e["inner"][1], 1), *above(e, 15, 4), (outer[0] + 17 * way, outer[1] - 18, 1),
-                       (outer[0] + 6 * way, outer[1] + 2), *[(x, y + 5) for x, y in e["low"]]])
+        sweep = shape([(e["inner"][0] - 3 * way, e["inner"][1], 1), *above(e, 15, 4),
+                       (outer[0] + 17 * way, outer[1] - 18, 1), (outer[0] + 6 * way, outer[1] + 2),
+                       *[(x, y + 5) for x, y in e["low"]]])
         L.fill(sweep, crease, .8)
         L.soft(sweep, shadow, 4, 1.8, .8)
         lid_colour(L, e, shadow, (outer[0] + 10 * way, outer[1] - 10), 1)

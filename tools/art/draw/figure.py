@@ -38,8 +38,10 @@ def body(L, g, s):
     L.close()
     trunk = g["outL"][2:] + feet[0] + g["inL"][::-1] + g["inR"][1:] + feet[1] + g["outR"][:1:-1]
     L.line(strokes([g["neckL"][:-1], g["neckR"][:-1], trunk]), s["line"])
-    L.line(strokes(place([(-9 + i * 6.2, 86 - abs(i - 1) * 1.5), (-9.5 + i * 6.6, 77 - abs(i - 1) * 1.5)],
-                         *g[k]) for k in ("footL", "footR") for i in range(4)), s["deep"], 1, .6)
+    L.line(
+        strokes(
+            place([(-9 + i * 6.2, 86 - abs(i - 1) * 1.5), (-9.5 + i * 6.6, 77 - abs(i - 1) * 1.5)], *g[k])
+            for k in ("footL", "footR") for i in range(4)), s["deep"], 1, .6)
     plain_wear(L, g, s)
 
 
@@ -51,8 +53,9 @@ def chest_and_belly(L, g, s):
     L.soft(spline([(mx + 3, 590), (mx + 6, 597), (mx + 4, 603)]), s["deep"], 3.4, 1.5, .7)
     L.soft(spline([(mx - 26, waist + 6), (mx - 24, 570), (mx - 16, 620)]), s["light"], 16, 8, .5)
     if g["top"] == "bare":
-        L.soft(strokes([[(312, 414), (334, 440), (372, 446), (396, 434)],
-                        [(410, 434), (434, 447), (474, 442), (495, 418)]]), s["shade"], 8, 4, .8)
+        L.soft(
+            strokes([[(312, 414), (334, 440), (372, 446), (396, 434)],
+                     [(410, 434), (434, 447), (474, 442), (495, 418)]]), s["shade"], 8, 4, .8)
         L.soft(strokes([[(330, 396), (362, 404)], [(438, 404), (466, 398)]]), s["light"], 24, 10, .6)
         L.soft(strokes([[(372, 490), (402, 496), (434, 490)], [(374, 536), (403, 541), (432, 536)]]),
                s["shade"], 5, 3, .45)
@@ -60,8 +63,11 @@ def chest_and_belly(L, g, s):
 
 def plain_wear(L, g, s):
     """Seamless basics in the tone of the skin: the figure is decent whatever is taken off."""
-    tone = dict(s, base=mix(s["base"], s["shade"], .5), light=mix(s["base"], s["light"], .3),
-                shade=mix(s["shade"], s["deep"], .3), line=s["deep"])
+    tone = dict(s,
+                base=mix(s["base"], s["shade"], .5),
+                light=mix(s["base"], s["light"], .3),
+                shade=mix(s["shade"], s["deep"], .3),
+                line=s["deep"])
     if g["top"] == "bare":
         small_piece(L, g, tone, briefs(g, 650, 774))
     else:

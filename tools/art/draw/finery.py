@@ -23,7 +23,8 @@ def gloves(L, g, c, long=True, fabric="satin"):
     """Gloves are the arms once more, in cloth: to the elbow and beyond, or to the wrist."""
     (lx, ly, _), (ex, _, _), (rx, ry, _) = g["armL"][-1], g["armR"][5], g["armR"][-1]
     if long:
-        region = f"M{lx - 60} 486H{lx + 90}V{ly + 110}H{lx - 60}ZM{ex - 34} 470H{ex + 40}V{ry + 110}H{rx - 90}V{ry - 30}Z"
+        region = (f"M{lx - 60} 486H{lx + 90}V{ly + 110}H{lx - 60}Z"
+                  f"M{ex - 34} 470H{ex + 40}V{ry + 110}H{rx - 90}V{ry - 30}Z")
     else:
         region = (f"M{lx - 50} {ly - 16}L{lx + 60} {ly - 2}V{ly + 110}H{lx - 50}Z"
                   f"M{rx - 6} {ry - 34}L{rx + 26} {ry + 6}L{rx - 10} {ry + 100}H{rx - 90}V{ry - 30}Z")
@@ -62,20 +63,25 @@ def hose(L, g, c, weave):
     for outer, inner in (("outL", "inL"), ("outR", "inR")):
         ys = (700, 770, 850, 935, 985, 1045, 1115, 1190, 1248)
         d = shape([(x_at(g[outer], ys[0]), ys[0], 1)] + [(x_at(g[outer], y), y) for y in ys[1:]] +
-                  [(x_at(g[inner], y), y) for y in ys[:0:-1]] + [(x_at(g[inner], max(ys[0], g[inner][0][1])), ys[0], 1)])
+                  [(x_at(g[inner], y), y)
+                   for y in ys[:0:-1]] + [(x_at(g[inner], max(ys[0], g[inner][0][1])), ys[0], 1)])
         L.fill(d, c["base"], .42)
         L.open(inside=d)
         if weave == "fishnet":
-            ref = L.define("fishnet", '<pattern id="@" width="17" height="17" patternUnits="userSpaceOnUse">'
-                           f'<path d="M0 0L17 17M17 0L0 17" stroke="{c["deep"]}" stroke-width="1.8"/></pattern>')
+            ref = L.define(
+                "fishnet", '<pattern id="@" width="17" height="17" patternUnits="userSpaceOnUse">'
+                f'<path d="M0 0L17 17M17 0L0 17" stroke="{c["deep"]}" stroke-width="1.8"/></pattern>')
             L.fill(d, f"url(#{ref})", .95)
         elif weave == "stripes":
             for y in range(700, 1260, 44):
-                L.line(spline([(270, y), (x_at(g[outer], y), y), (x_at(g[inner], y), y + 3), (560, y)]), c["base"], 21, .9)
+                L.line(spline([(270, y), (x_at(g[outer], y), y), (x_at(g[inner], y), y + 3), (560, y)]),
+                       c["base"], 21, .9)
         else:
+
             def at(u, t):
                 y = lerp(720, 1250, t)
                 return lerp(x_at(g[outer], y), x_at(g[inner], y), (u + 1) / 2), y
+
             stitch(L, "bloom", scatter(at, 30, random.Random(3)), c["thread"], c["deep"], .9)
         L.close()
         L.line(d, c["line"], 1, .4)
@@ -95,8 +101,8 @@ def bride_sash(L, g, c):
     """A satin sash from the shoulder to the hip, with gilded edges and a rosette."""
     (ax, ay), hip = g["neckL"][-2], x_at(g["outR"], 640)
     mx = (x_at(g["outL"], 524) + x_at(g["outR"], 524)) / 2
-    d = shape([(ax - 16, ay + 2, 1), (ax + 22, ay - 8, 1), (mx + 8, 470), (hip + 4, 610, 1), (hip - 2, 668, 1),
-               (mx - 14, 520), (ax + 4, 400)])
+    d = shape([(ax - 16, ay + 2, 1), (ax + 22, ay - 8, 1), (mx + 8, 470), (hip + 4, 610, 1),
+               (hip - 2, 668, 1), (mx - 14, 520), (ax + 4, 400)])
     L.soft(d, "#2c1232", 0, 5, .3)
     L.fill(d, L.lin(300, 330, 520, 660, (0, c["light"]), (.3, c["shine"]), (.6, c["base"]), (1, c["shade"])))
     L.line(d, GOLD, 2.6)
@@ -110,8 +116,8 @@ def flower_belt(L, g, c):
                    (x_at(g["outR"], y - 8) + 3, y - 7)], 15)
     leaves(L, [(x, yy, rnd.uniform(0, 360), 19) for x, yy in line * 2])
     for i, (x, yy) in enumerate(line):
-        L.use(rose(L, (c["base"], "#fbeee6", mix(c["base"], "#ffffff", .5))[i % 3]), x, yy + rnd.uniform(-4, 4),
-              rnd.uniform(.4, .68), i * 70)
+        L.use(rose(L, (c["base"], "#fbeee6", mix(c["base"], "#ffffff", .5))[i % 3]), x,
+              yy + rnd.uniform(-4, 4), rnd.uniform(.4, .68), i * 70)
 
 
 def back_bow(L, g, c):
@@ -201,8 +207,8 @@ def lei(L, g, c):
 def boa(L, g, c):
     """Feathers around the shoulders and down both sides."""
     (x0, y0), (x1, y1) = g["neckL"][-1], g["neckR"][-1]
-    line = sample([(x0 + 24, 660), (x0 + 8, 520), (x0 + 2, 410), (x0 + 22, y0 + 2), (402, 346), (x1 - 22, y1 + 2), (x1 - 4, 420),
-                   (x1 - 12, 560), (x1 - 20, 760)], 60)
+    line = sample([(x0 + 24, 660), (x0 + 8, 520), (x0 + 2, 410), (x0 + 22, y0 + 2), (402, 346),
+                   (x1 - 22, y1 + 2), (x1 - 4, 420), (x1 - 12, 560), (x1 - 20, 760)], 60)
     L.soft(spline(line), c["deep"], 34, 8, .4)
     fur_edge(L, line, c, 30)
 
@@ -214,8 +220,11 @@ def scarf(L, g, c):
     L.line(spline(line), c["base"], 25)
     L.soft(spline([(x, y - 5) for x, y in line]), c["shine"], 5, 2, .8)
     L.soft(spline([(x, y + 6) for x, y in line]), c["deep"], 4, 2, .5)
-    for pts in ([(420, 310, 1), (452, 336), (470, 372, 1), (438, 366), (412, 326, 1)],
-                [(418, 314, 1), (430, 352), (424, 396, 1), (402, 364), (406, 322, 1)]):
+    for pts in ([(420, 310, 1), (452, 336), (470, 372, 1), (438, 366), (412, 326, 1)], [(418, 314, 1),
+                                                                                        (430, 352),
+                                                                                        (424, 396, 1),
+                                                                                        (402, 364),
+                                                                                        (406, 322, 1)]):
         d = shape(pts)
         L.fill(d, L.lin(400, 310, 470, 390, (0, c["light"]), (1, c["shade"])))
         L.line(d, c["line"], 1.1, .7)
@@ -237,16 +246,19 @@ def glasses(L, kind, c):
     """Frames on the nose, with tinted or clear lenses."""
     L.open(HEAD_AT)
     lenses = {
-        "heart": lambda w: [(0, -8, 1), (7, -15), (19, -12), (18, 2), (0, 17, 1), (-18, 2), (-19, -12), (-7, -15)],
+        "heart": lambda w: [(0, -8, 1), (7, -15), (19, -12), (18, 2), (0, 17, 1), (-18, 2), (-19, -12),
+                            (-7, -15)],
         "cat": lambda w: [(-17 * w, -8), (0, -12), (24 * w, -16, 1), (17 * w, 6), (0, 13), (-15 * w, 7)],
-        "round": lambda w: [(16 * math.cos(a), 16 * math.sin(a)) for a in (i * math.pi / 6 for i in range(12))],
+        "round":
+        lambda w: [(16 * math.cos(a), 16 * math.sin(a)) for a in (i * math.pi / 6 for i in range(12))],
     }[kind]
     clear = kind == "round"
     for x, w in ((24, 1), (-33, -1)):
         d = shape(place(lenses(w), x, 5))
         L.soft(d, "#3a1f2a", 2, 2, .25)
-        L.fill(d, "#ffffff" if clear else L.lin(x, -14, x, 20, (0, mix(c["base"], "#1a1020", .55), .92),
-                                                (1, mix(c["base"], "#ffffff", .3), .6)), .16 if clear else 1)
+        L.fill(
+            d, "#ffffff" if clear else L.lin(x, -14, x, 20, (0, mix(c["base"], "#1a1020", .55), .92),
+                                             (1, mix(c["base"], "#ffffff", .3), .6)), .16 if clear else 1)
         L.line(d, c["line"], 4.4)
         L.line(d, c["base"], 3)
         L.line(f"M{x - 9} -2l7 -6M{x - 5} 5l9 -8", "#ffffff", 2, .6)
@@ -266,10 +278,12 @@ def make_lace_mask(_, color):
     """A small mask that leaves the eyes free."""
     c, L = cloth(color), Layer()
     L.open(HEAD_AT)
-    d = shape([(-60, -12, 1), (-40, -24), (-5, -10), (34, -26), (66, -20, 1), (58, 10), (36, 25), (14, 22), (-5, 8),
-               (-24, 23), (-44, 22), (-57, 6)])
-    holes = "".join(shape([(*e["inner"], 1), *[(x, y - 3) for x, y in e["lid"]], (e["outer"][0] + 3 * e["way"], 3, 1),
-                           *[(x, y + 3) for x, y in e["low"]]]) for e in EYES)
+    d = shape([(-60, -12, 1), (-40, -24), (-5, -10), (34, -26), (66, -20, 1), (58, 10), (36, 25), (14, 22),
+               (-5, 8), (-24, 23), (-44, 22), (-57, 6)])
+    holes = "".join(
+        shape([(*e["inner"], 1), *[(x, y - 3) for x, y in e["lid"]], (e["outer"][0] + 3 * e["way"], 3,
+                                                                      1), *[(x, y + 3) for x, y in e["low"]]])
+        for e in EYES)
     L.open(inside=d + holes)
     L.fill(d, c["base"], .95)
     laid_on(L, d, lambda u, t: (4 + 62 * u, lerp(-26, 26, t)), c, "lace", random.Random(2), .42)

@@ -14,8 +14,8 @@ from kit.maker import maker
 def table(L, c):
     """A round table with a cloth to the floor; its top is at y=-330."""
     ground_shadow(L, -122, 128)
-    d = solid(L, [(-104, -326, 1), (-112, -200), (-122, -6, 1), (-84, 4), (-42, -8), (0, 5), (42, -8), (84, 4), (122, -6, 1),
-                  (112, -200), (104, -326, 1)], c)
+    d = solid(L, [(-104, -326, 1), (-112, -200), (-122, -6, 1), (-84, 4), (-42, -8), (0, 5), (42, -8),
+                  (84, 4), (122, -6, 1), (112, -200), (104, -326, 1)], c)
     L.open(inside=d)
     folds = [[(x * .8, -326), (x, -4)] for x in range(-112, 120, 28)]
     L.soft(strokes(folds), c["deep"], 11, 5, .4)
@@ -34,7 +34,8 @@ def stand(L, y, r):
 
 def tier(L, y, r, h, c):
     """One layer of a cake; y is its foot."""
-    d = solid(L, [(-r, y, 1), (-r, y - h, 1), (0, y - h - r * .1), (r, y - h, 1), (r, y, 1), (0, y + r * .13)], c)
+    d = solid(L, [(-r, y, 1), (-r, y - h, 1), (0, y - h - r * .1), (r, y - h, 1), (r, y, 1),
+                  (0, y + r * .13)], c)
     L.fill(shape(ellipse(0, y - h, r, r * .12, 20)), c["shine"])
     return d
 
@@ -49,11 +50,13 @@ def wedding_cake(L):
         for k in range(13):
             a = math.pi * k / 12
             pearl(L, -r * math.cos(a), y - 2 + r * .12 * math.sin(a), 2.6)
-        L.line(strokes([(lerp(-r, r, k / 5), y - h + 3), (lerp(-r, r, (k + .5) / 5), y - h + 17), (lerp(-r, r, (k + 1) / 5), y - h + 3)]
-                       for k in range(5)), "#e8b9c0", 2.4)
+        L.line(
+            strokes([(lerp(-r, r, k / 5), y - h + 3), (lerp(-r, r, (k + .5) / 5),
+                                                       y - h + 17), (lerp(-r, r, (k + 1) / 5), y - h + 3)]
+                    for k in range(5)), "#e8b9c0", 2.4)
         y -= h
-    for x, yy, k in ((40, -352, .8), (56, -366, .6), (22, -420, .6), (-36, -410, .7), (-44, -396, .5), (24, -462, .6), (12, -474, .45),
-                     (0, -544, .8), (-14, -534, .5), (14, -534, .5)):
+    for x, yy, k in ((40, -352, .8), (56, -366, .6), (22, -420, .6), (-36, -410, .7), (-44, -396, .5),
+                     (24, -462, .6), (12, -474, .45), (0, -544, .8), (-14, -534, .5), (14, -534, .5)):
         leaves(L, [(x, yy, a, 15 * k) for a in (60, 180, 300)])
         L.use(rose(L, ("#f0a9b4", "#fbe3dc", "#e08f98")[round(x) % 3]), x, yy, k, x)
 
@@ -73,7 +76,9 @@ def croquembouche(L):
     for _ in range(18):
         y = rnd.uniform(-560, -370)
         w = lerp(72, 14, (-y - 370) / 190)
-        L.line(spline([(-w, y), (rnd.uniform(-10, 10), y + rnd.uniform(-20, 20)), (w, y - rnd.uniform(0, 16))]), "#f6d48a", 1.1, .8)
+        L.line(
+            spline([(-w, y), (rnd.uniform(-10, 10), y + rnd.uniform(-20, 20)), (w, y - rnd.uniform(0, 16))]),
+            "#f6d48a", 1.1, .8)
     L.use(rose(L, "#f3c9c6"), 0, -572, .8)
 
 
@@ -86,7 +91,8 @@ def cupcakes(L):
         L.line(shape(ellipse(0, y, r, 9, 20)), "#8a6a32", 1.4)
         for i in range(n):
             x, t = lerp(-r + 19, r - 19, i / (n - 1)), cloth(tones[(i + row * 2) % 5])
-            solid(L, [(x - 15, y - 22, 1), (x + 15, y - 22, 1), (x + 11, y, 1), (x - 11, y, 1)], cloth("#b9785a"))
+            solid(L, [(x - 15, y - 22, 1), (x + 15, y - 22, 1), (x + 11, y, 1), (x - 11, y, 1)],
+                  cloth("#b9785a"))
             L.line(f"M{x - 7} {y - 20}l2 18M{x} {y - 20}v18M{x + 7} {y - 20}l-2 18", "#8a5240", 1.4, .7)
             for k, w in ((0, 18), (9, 13), (17, 7)):
                 solid(L, ellipse(x, y - 27 - k, w, 7), t, 1)
@@ -98,8 +104,10 @@ def champagne(L):
     for row, n in enumerate((5, 4, 3, 2, 1)):
         for i in range(n):
             x, y = (i - (n - 1) / 2) * 37, -336 - row * 44
-            L.fill(f"M{x - 14} {y - 32}q14 6 28 0q-2 16 -14 18q-12 -2 -14 -18Z", L.lin(x, y - 34, x, y - 12, (0, "#fbe3a4"), (1, "#e6b04a")), .95)
-            L.line(f"M{x - 16} {y - 40}q1 24 16 27q15 -3 16 -27M{x} {y - 13}V{y - 2}M{x - 10} {y - 1}h20", "#ffffff", 2.4, .95)
+            L.fill(f"M{x - 14} {y - 32}q14 6 28 0q-2 16 -14 18q-12 -2 -14 -18Z",
+                   L.lin(x, y - 34, x, y - 12, (0, "#fbe3a4"), (1, "#e6b04a")), .95)
+            L.line(f"M{x - 16} {y - 40}q1 24 16 27q15 -3 16 -27M{x} {y - 13}V{y - 2}M{x - 10} {y - 1}h20",
+                   "#ffffff", 2.4, .95)
             L.line(f"M{x - 16} {y - 40}q16 7 32 0q-16 -7 -32 0", "#a594b0", 1.1, .8)
             for k in range(4):
                 L.dot(x - 7 + k * 4.4, y - 20 - k * 5 % 12, 1.2, "#ffffff")
@@ -123,7 +131,13 @@ def macarons(L):
             solid(L, ellipse(x, y - 6, 16, 8), t, 1)
 
 
-FOOD = {"cake": wedding_cake, "croquembouche": croquembouche, "cupcakes": cupcakes, "toast": champagne, "macarons": macarons}
+FOOD = {
+    "cake": wedding_cake,
+    "croquembouche": croquembouche,
+    "cupcakes": cupcakes,
+    "toast": champagne,
+    "macarons": macarons
+}
 
 
 @maker("food", fitted=False)

@@ -17,20 +17,30 @@ def sofa(L, c):
     for x in (-270, 270):
         L.line(f"M{x} -60L{x * 1.03:.0f} 0", "#8a6a32", 17)
         L.line(f"M{x} -60L{x * 1.03:.0f} 0", "#d9b567", 12)
-    back = solid(L, [(-300, -130, 1), (-308, -300), (-220, -352), (-80, -376), (0, -396), (80, -376), (220, -352), (308, -300), (300, -130, 1)], c, 2)
+    back = solid(L, [(-300, -130, 1), (-308, -300), (-220, -352), (-80, -376), (0, -396), (80, -376),
+                     (220, -352), (308, -300), (300, -130, 1)], c, 2)
     L.open(inside=back)
     spots = [(-240 + i * 60 + 30 * (r % 2), -340 + r * 48) for r in range(5) for i in range(9)]
-    L.soft(strokes([(x, y), (x + 30, y + 48)] for x, y in spots) + strokes([(x, y), (x - 30, y + 48)] for x, y in spots), c["deep"], 8, 3, .55)
+    L.soft(
+        strokes([(x, y), (x + 30, y + 48)] for x, y in spots) + strokes([(x, y), (x - 30, y + 48)]
+                                                                        for x, y in spots), c["deep"], 8, 3,
+        .55)
     L.soft(strokes([(x, y + 18), (x + 4, y + 34)] for x, y in spots), c["shine"], 17, 6, .5)
     for x, y in spots:
         L.dot(x, y, 5, c["deep"])
         L.dot(x - 1, y - 1, 3.4, c["light"])
     L.close()
-    L.line(spline([(-308, -296), (-220, -352), (-80, -376), (0, -396), (80, -376), (220, -352), (308, -296)]), "#d9b567", 9)
+    L.line(spline([(-308, -296), (-220, -352), (-80, -376), (0, -396), (80, -376), (220, -352), (308, -296)]),
+           "#d9b567", 9)
     solid(L, [(-290, -170), (0, -184), (290, -170), (296, -112), (0, -104), (-296, -112)], c, 2)
     solid(L, [(-300, -112, 1), (300, -112, 1), (296, -52, 1), (0, -44), (-296, -52, 1)], c, 2)
     for way in (-1, 1):
-        solid(L, place([(0, -48, 1), (-6, -180), (20, -232), (66, -232), (82, -180), (66, -48, 1)], 262 * way, 0, flip=way), c, 2)
+        solid(
+            L,
+            place([(0, -48, 1), (-6, -180), (20, -232), (66, -232), (82, -180), (66, -48, 1)],
+                  262 * way,
+                  0,
+                  flip=way), c, 2)
         L.soft(shape(ellipse(304 * way, -196, 22, 22)), c["deep"], 4, 3, .6)
 
 
@@ -41,7 +51,8 @@ def peacock_chair(L, c):
     L.fill(shape(ellipse(cx, cy, r, r * 1.06, 28)), c["light"], .45)
     for i in range(48):
         a = 2 * math.pi * i / 48
-        L.line(f"M{cx} -330L{cx + r * math.cos(a):.0f} {cy + r * 1.06 * math.sin(a):.0f}", c["base" if i % 2 else "shade"], 4)
+        L.line(f"M{cx} -330L{cx + r * math.cos(a):.0f} {cy + r * 1.06 * math.sin(a):.0f}",
+               c["base" if i % 2 else "shade"], 4)
     for k in (1, .84, .62, .42):
         ring = shape(ellipse(cx, lerp(-360, cy, k), r * k, r * 1.06 * k, 28))
         L.line(ring, c["line"], 13 if k == 1 else 7)
@@ -50,9 +61,12 @@ def peacock_chair(L, c):
         a = 2 * math.pi * i / 40
         L.dot(cx + (r + 11) * math.cos(a), cy + (r * 1.06 + 11) * math.sin(a), 9, c["shade"])
         L.dot(cx + (r + 10) * math.cos(a), cy + (r * 1.06 + 10) * math.sin(a), 7, c["light"])
-    base = solid(L, [(-104, -270, 1), (104, -270, 1), (62, -140), (112, 0, 1), (-112, 0, 1), (-62, -140)], c, 2)
+    base = solid(L, [(-104, -270, 1), (104, -270, 1), (62, -140), (112, 0, 1), (-112, 0, 1), (-62, -140)], c,
+                 2)
     L.open(inside=base)
-    L.line("".join(f"M{x} -280L{x * .5:.0f} -140L{x} 10M{x} 10L{x * .5 + 18:.0f} -140L{x + 24} -280" for x in range(-130, 140, 22)), c["deep"], 2.4, .5)
+    L.line(
+        "".join(f"M{x} -280L{x * .5:.0f} -140L{x} 10M{x} 10L{x * .5 + 18:.0f} -140L{x + 24} -280"
+                for x in range(-130, 140, 22)), c["deep"], 2.4, .5)
     L.close()
     solid(L, ellipse(0, -276, 126, 30, 20), cloth("#f6e6dc"), 2)
 
@@ -60,11 +74,16 @@ def peacock_chair(L, c):
 def throne(L, c):
     gold = cloth("#dcb050")
     ground_shadow(L, -170, 170)
-    solid(L, [(-150, -220, 1), (-158, -700), (-120, -780), (-60, -770), (0, -850, 1), (60, -770), (120, -780), (158, -700), (150, -220, 1)], gold, 2)
-    inner = solid(L, [(-112, -240, 1), (-116, -660), (-60, -720), (0, -748), (60, -720), (116, -660), (112, -240, 1)], c, 2)
+    solid(L, [(-150, -220, 1), (-158, -700), (-120, -780), (-60, -770), (0, -850, 1), (60, -770), (120, -780),
+              (158, -700), (150, -220, 1)], gold, 2)
+    inner = solid(L, [(-112, -240, 1), (-116, -660), (-60, -720), (0, -748), (60, -720), (116, -660),
+                      (112, -240, 1)], c, 2)
     L.open(inside=inner)
     spots = [(-90 + i * 45 + 22 * (r % 2), -700 + r * 56) for r in range(9) for i in range(5)]
-    L.soft(strokes([(x, y), (x + 22, y + 56)] for x, y in spots) + strokes([(x, y), (x - 22, y + 56)] for x, y in spots), c["deep"], 7, 3, .5)
+    L.soft(
+        strokes([(x, y), (x + 22, y + 56)] for x, y in spots) + strokes([(x, y), (x - 22, y + 56)]
+                                                                        for x, y in spots), c["deep"], 7, 3,
+        .5)
     for x, y in spots:
         L.dot(x, y, 4, gold["light"])
     L.close()
@@ -74,22 +93,33 @@ def throne(L, c):
     solid(L, [(-160, -260), (0, -276), (160, -260), (164, -206), (0, -196), (-164, -206)], c, 2)
     solid(L, [(-168, -210, 1), (168, -210, 1), (160, -150, 1), (0, -134), (-160, -150, 1)], gold, 2)
     for way in (-1, 1):
-        solid(L, place([(0, -170, 1), (34, -170, 1), (26, -80), (44, 0, 1), (4, 0, 1), (8, -80)], 124 * way, 0, flip=way), gold, 2)
-        solid(L, place([(0, -240, 1), (-4, -400), (30, -420), (48, -390), (36, -240, 1)], 142 * way, 0, flip=way), gold, 2)
+        solid(
+            L,
+            place([(0, -170, 1), (34, -170, 1), (26, -80), (44, 0, 1), (4, 0, 1), (8, -80)],
+                  124 * way,
+                  0,
+                  flip=way), gold, 2)
+        solid(
+            L, place([(0, -240, 1), (-4, -400), (30, -420), (48, -390), (36, -240, 1)],
+                     142 * way,
+                     0,
+                     flip=way), gold, 2)
 
 
 def flower_arch(L, c):
     """A hoop of flowers to stand in."""
     ground_shadow(L, -300, 300, 0)
     rnd = random.Random(9)
-    line = [(350 * math.sin(a), -560 - 520 * math.cos(a)) for a in (math.radians(t) for t in range(-158, 159, 6))]
+    line = [(350 * math.sin(a), -560 - 520 * math.cos(a))
+            for a in (math.radians(t) for t in range(-158, 159, 6))]
     L.line(spline(line), "#8a6a32", 13)
     L.line(spline(line), "#e6c27a", 9)
     rich = [q for i, q in enumerate(line) if not 12 < i < 30 or i > 44]
-    leaves(L, [(x + rnd.uniform(-26, 26), y + rnd.uniform(-26, 26), rnd.uniform(0, 360), rnd.uniform(40, 74)) for x, y in rich * 4], "#7f9a72")
+    leaves(L, [(x + rnd.uniform(-26, 26), y + rnd.uniform(-26, 26), rnd.uniform(0, 360), rnd.uniform(40, 74))
+               for x, y in rich * 4], "#7f9a72")
     for i, (x, y) in enumerate(rich * 3):
-        L.use(rose(L, (c["base"], mix(c["base"], "#ffffff", .55), "#fbeee6", c["light"])[i % 4]), x + rnd.uniform(-34, 34),
-              y + rnd.uniform(-30, 30), rnd.uniform(.9, 2), rnd.uniform(0, 360))
+        L.use(rose(L, (c["base"], mix(c["base"], "#ffffff", .55), "#fbeee6", c["light"])[i % 4]),
+              x + rnd.uniform(-34, 34), y + rnd.uniform(-30, 30), rnd.uniform(.9, 2), rnd.uniform(0, 360))
 
 
 def swing(L, c):
@@ -100,7 +130,8 @@ def swing(L, c):
         spots = sample(rope, 30)
         leaves(L, [(x, y, i * 77, 36) for i, (x, y) in enumerate(spots * 2)], "#7f9a72")
         for i, (x, y) in enumerate(spots):
-            L.use(rose(L, (c["base"], "#fbeee6", c["light"])[i % 3]), x + (i % 3 - 1) * 11, y, .7 + i % 4 * .16, i * 50)
+            L.use(rose(L, (c["base"], "#fbeee6", c["light"])[i % 3]), x + (i % 3 - 1) * 11, y,
+                  .7 + i % 4 * .16, i * 50)
     solid(L, [(-216, -336, 1), (216, -336, 1), (216, -306, 1), (-216, -306, 1)], cloth("#b98a62"), 2)
     solid(L, [(-170, -352), (0, -366), (170, -352), (172, -334), (-172, -334)], c, 2)
 
@@ -120,9 +151,10 @@ def make_furniture(_, kind, color):
 def luggage(L, c):
     """Cases for the honeymoon."""
     ground_shadow(L, -92, 96)
-    for x, y, w, h, t in ((0, 0, 180, 74, c), (-8, -76, 150, 62, cloth("#f0e2d0")), (6, -140, 116, 52, cloth("#8fb0a8"))):
-        solid(L, [(x - w / 2, y - 4), (x - w / 2, y - h + 6), (x - w / 2 + 8, y - h), (x + w / 2 - 8, y - h), (x + w / 2, y - h + 6), (x + w / 2, y - 4),
-                  (x + w / 2 - 8, y), (x - w / 2 + 8, y)], t, 1.8)
+    for x, y, w, h, t in ((0, 0, 180, 74, c), (-8, -76, 150, 62, cloth("#f0e2d0")), (6, -140, 116, 52,
+                                                                                     cloth("#8fb0a8"))):
+        solid(L, [(x - w / 2, y - 4), (x - w / 2, y - h + 6), (x - w / 2 + 8, y - h), (x + w / 2 - 8, y - h),
+                  (x + w / 2, y - h + 6), (x + w / 2, y - 4), (x + w / 2 - 8, y), (x - w / 2 + 8, y)], t, 1.8)
         for k in (-.3, .3):
             L.line(f"M{x + w * k} {y - 2}v{4 - h}", "#8a5a3c", 9)
             L.line(f"M{x + w * k - 5} {y - h * .55:.0f}h10v9h-10Z", "#f0d08a", 3)
@@ -140,10 +172,14 @@ def gramophone(L, c):
     L.fill(shape(ellipse(0, -82, 18, 4)), c["base"])
     L.line(spline([(42, -84), (60, -130), (30, -170)]), "#8a6a32", 13)
     L.line(spline([(42, -84), (60, -130), (30, -170)]), "#e6c27a", 9)
-    horn = [(30, -168, 1), (-20, -190), (-96, -160), (-112, -220), (-96, -292), (-40, -330), (30, -312), (62, -262), (52, -200), (36, -160, 1)]
+    horn = [(30, -168, 1), (-20, -190), (-96, -160), (-112, -220), (-96, -292), (-40, -330), (30, -312),
+            (62, -262), (52, -200), (36, -160, 1)]
     d = solid(L, horn, c, 2)
     L.open(inside=d)
-    L.line("".join(f"M34 -164L{x} {y}" for x, y in ((-110, -170), (-120, -230), (-96, -300), (-40, -338), (30, -322), (66, -262))), c["deep"], 3, .5)
+    L.line(
+        "".join(f"M34 -164L{x} {y}"
+                for x, y in ((-110, -170), (-120, -230), (-96, -300), (-40, -338), (30, -322), (66, -262))),
+        c["deep"], 3, .5)
     L.close()
     L.fill(shape(ellipse(-36, -240, 58, 66, 16)), c["deep"], .45)
 
@@ -151,8 +187,9 @@ def gramophone(L, c):
 def presents(L, c):
     """A pile of gifts."""
     ground_shadow(L, -96, 96)
-    for x, y, w, h, t, r in ((-34, 0, 116, 96, c, "#fbeee6"), (58, 0, 76, 70, cloth("#8fb0a8"), "#f3d58a"), (-28, -96, 84, 66, cloth("#f6ebe0"), "#d9667a"),
-                             (56, -70, 54, 46, cloth("#c3a4c4"), "#fbeee6")):
+    for x, y, w, h, t, r in ((-34, 0, 116, 96, c, "#fbeee6"), (58, 0, 76, 70, cloth("#8fb0a8"), "#f3d58a"),
+                             (-28, -96, 84, 66, cloth("#f6ebe0"), "#d9667a"), (56, -70, 54, 46,
+                                                                               cloth("#c3a4c4"), "#fbeee6")):
         solid(L, [(x - w / 2, y, 1), (x - w / 2, y - h, 1), (x + w / 2, y - h, 1), (x + w / 2, y, 1)], t, 1.8)
         L.line(f"M{x} {y - 2}V{y - h + 2}M{x - w / 2 + 2} {y - h * .5}h{w - 4}", r, 11)
         bow(L, x, y - h - 4, w * .2, cloth(r), 1.2)
@@ -165,7 +202,8 @@ def candles(L, c):
     tops = [(-70, -90, 26), (-30, -170, 30), (18, -120, 28), (58, -200, 26), (84, -70, 24), (-4, -64, 30)]
     L.soft("".join(f"M{x} {y - 30}h.1" for x, y, _ in tops), "#ffd98a", 84, 20, .6)
     for x, y, w in sorted(tops, key=lambda t: t[1]):
-        solid(L, [(x - w / 2, 0, 1), (x - w / 2, y, 1), (x, y + 5), (x + w / 2, y, 1), (x + w / 2, 0, 1)], c, 1.4)
+        solid(L, [(x - w / 2, 0, 1), (x - w / 2, y, 1), (x, y + 5), (x + w / 2, y, 1), (x + w / 2, 0, 1)], c,
+              1.4)
         L.soft(f"M{x} {y + 12}v26", "#ffe3a8", w * .7, 6, .9)
         L.line(f"M{x} {y + 2}v-10", "#5a3a30", 2)
         L.fill(shape([(x, y - 38, 1), (x + 8, y - 16), (x, y - 6), (x - 8, y - 16)]), "#ffb44a")
@@ -183,7 +221,8 @@ def guitar(L, c):
     L.open("rotate(9)")
     solid(L, [(-9, -190, 1), (-7, -420, 1), (7, -420, 1), (9, -190, 1)], cloth("#6a4030"))
     solid(L, [(-13, -418, 1), (-15, -470, 1), (15, -470, 1), (13, -418, 1)], cloth("#8a5a3c"))
-    solid(L, [(0, -2), (-62, -22), (-70, -82), (-42, -126), (-50, -176), (-24, -208), (0, -204), (24, -208), (50, -176), (42, -126), (70, -82), (62, -22)], c, 2)
+    solid(L, [(0, -2), (-62, -22), (-70, -82), (-42, -126), (-50, -176), (-24, -208), (0, -204), (24, -208),
+              (50, -176), (42, -126), (70, -82), (62, -22)], c, 2)
     L.dot(0, -128, 25, "#e6c27a")
     L.dot(0, -128, 21, "#3a2020")
     L.line("M-22 -58H22", "#5a3020", 9)
@@ -191,7 +230,13 @@ def guitar(L, c):
     L.close()
 
 
-PROPS = {"luggage": luggage, "gramophone": gramophone, "presents": presents, "candles": candles, "guitar": guitar}
+PROPS = {
+    "luggage": luggage,
+    "gramophone": gramophone,
+    "presents": presents,
+    "candles": candles,
+    "guitar": guitar
+}
 
 
 @maker("prop", fitted=False)

@@ -16,8 +16,9 @@ def grip(g):
 
 
 def stems(L, x, y, long=92, tone="#5f7c55", n=7):
-    L.line(strokes([(x - 8 + i * 2.6, y - 26), (x - 4 + i * 1.4, y + 24), (x - 14 + i * 5, y - 26 + long)]
-                   for i in range(n)), tone, 3)
+    L.line(
+        strokes([(x - 8 + i * 2.6, y - 26), (x - 4 + i * 1.4, y + 24), (x - 14 + i * 5, y - 26 + long)]
+                for i in range(n)), tone, 3)
 
 
 def wrapped(L, x, y, ribbon):
@@ -50,7 +51,8 @@ def wildflowers(L, x, y, colors, ribbon):
     stems(L, x, y, n=8)
     spots = [(rnd.uniform(-62, 62), rnd.uniform(-112, -6)) for _ in range(34)]
     spots = [(dx * (.45 + -dy / 130), dy) for dx, dy in spots]
-    L.line(strokes([(x, y - 4), (x + dx * .5, y + dy * .6), (x + dx, y + dy)] for dx, dy in spots), "#7f9a72", 1.8)
+    L.line(strokes([(x, y - 4), (x + dx * .5, y + dy * .6), (x + dx, y + dy)] for dx, dy in spots), "#7f9a72",
+           1.8)
     leaves(L, [(x + dx * .6, y + dy * .6, rnd.uniform(90, 270), 24) for dx, dy in spots[::2]])
     for i, (dx, dy) in enumerate(sorted(spots, key=lambda s: s[1])):
         tone, r = colors[i % len(colors)], rnd.uniform(8, 13)
@@ -58,7 +60,9 @@ def wildflowers(L, x, y, colors, ribbon):
             for k in range(7):
                 L.dot(x + dx + (k % 2 * 2 - 1) * 2.4, y + dy - k * 4.6, 3.2 - k * .25, tone)
             continue
-        d = "".join(shape(place([(0, .1, 1), (.32, .6), (0, 1), (-.32, .6)], x + dx, y + dy, a, r)) for a in range(0, 360, 45))
+        d = "".join(
+            shape(place([(0, .1, 1), (.32, .6), (0, 1), (-.32, .6)], x + dx, y + dy, a, r))
+            for a in range(0, 360, 45))
         L.fill(d, tone)
         L.line(d, mix(tone, "#3a1f3f", .4), .6, .6)
         L.dot(x + dx, y + dy, r * .3, "#e9b949")
@@ -67,11 +71,15 @@ def wildflowers(L, x, y, colors, ribbon):
 
 def calla(L, x, y, colors, ribbon):
     """A few long lilies."""
-    for i, (dx, dy, turn) in enumerate(((-26, -58, -24), (24, -64, 20), (0, -86, -4), (-12, -30, -34), (14, -34, 28))):
+    for i, (dx, dy, turn) in enumerate(
+        ((-26, -58, -24), (24, -64, 20), (0, -86, -4), (-12, -30, -34), (14, -34, 28))):
         tone = cloth(colors[i % len(colors)])
         L.line(spline([(x + dx, y + dy), (x + dx * .3, y - 8), (x - dx * .12, y + 66)]), "#6f8f5c", 5.4)
-        cup = shape(place([(0, 24, 1), (-13, 4), (-17, -16), (-4, -34, 1), (15, -18), (13, 4)], x + dx, y + dy, turn))
-        L.fill(cup, L.lin(x + dx - 14, y, x + dx + 14, y, (0, tone["light"]), (.6, tone["base"]), (1, tone["shade"])))
+        cup = shape(
+            place([(0, 24, 1), (-13, 4), (-17, -16), (-4, -34, 1), (15, -18), (13, 4)], x + dx, y + dy, turn))
+        L.fill(
+            cup,
+            L.lin(x + dx - 14, y, x + dx + 14, y, (0, tone["light"]), (.6, tone["base"]), (1, tone["shade"])))
         L.line(cup, tone["line"], 1, .6)
         lip = shape(place([(-15, -12, 1), (-4, -20), (14, -15, 1), (4, 2)], x + dx, y + dy, turn))
         L.fill(lip, tone["shade"], .6)
@@ -84,8 +92,9 @@ def sunflowers(L, x, y, colors, ribbon):
     leaves(L, [(x, y - 30, a, 62) for a in (90, 130, 230, 270, 180)])
     for dx, dy, r in ((-22, -40, 34), (26, -34, 32), (2, -76, 36)):
         for k, tone in ((0, mix(colors[0], "#a5602c", .3)), (11, colors[0])):
-            d = "".join(shape(place([(0, .3, 1), (.17, .7), (0, 1, 1), (-.17, .7)], x + dx, y + dy, a + k, r))
-                        for a in range(0, 360, 22))
+            d = "".join(
+                shape(place([(0, .3, 1), (.17, .7), (0, 1, 1), (-.17, .7)], x + dx, y + dy, a + k, r))
+                for a in range(0, 360, 22))
             L.fill(d, tone)
             L.line(d, "#8a5a1c", .6, .5)
         L.dot(x + dx, y + dy, r * .4, "#4a2a1a")
@@ -101,8 +110,14 @@ def single(L, x, y, colors, ribbon):
     L.use(rose(L, colors[0]), x + 7, y - 106, 1.25, 20)
 
 
-BOUQUETS = {"posy": round_posy, "cascade": cascade, "wild": wildflowers, "calla": calla, "sunflowers": sunflowers,
-            "single": single}
+BOUQUETS = {
+    "posy": round_posy,
+    "cascade": cascade,
+    "wild": wildflowers,
+    "calla": calla,
+    "sunflowers": sunflowers,
+    "single": single
+}
 
 
 def fan(L, x, y, c):
@@ -112,10 +127,10 @@ def fan(L, x, y, c):
            for t in (lerp(-148, -12, i / (n - 1)) for i in range(n))]
     inner = [(lerp(x + 2, px, .42), lerp(y + 10, py, .42)) for px, py in rib]
     L.line("".join(f"M{num(x + 2)} {num(y + 10)}L{num(px)} {num(py)}" for px, py in rib), "#b98d4f", 3)
-    leaf = shape([(*rib[0], 1)] + [(lerp(a[0], b[0], .5) * 1.0 + (lerp(a[0], b[0], .5) - x) * .05,
-                                   lerp(a[1], b[1], .5) + (lerp(a[1], b[1], .5) - y) * .05)
-                                  for a, b in zip(rib, rib[1:])] + [(*rib[-1], 1)] + [(*inner[-1], 1)] + inner[-2:0:-1] +
-                 [(*inner[0], 1)])
+    leaf = shape([(*rib[0], 1)] +
+                 [(lerp(a[0], b[0], .5) * 1.0 + (lerp(a[0], b[0], .5) - x) * .05, lerp(a[1], b[1], .5) +
+                   (lerp(a[1], b[1], .5) - y) * .05) for a, b in zip(rib, rib[1:])] + [(*rib[-1], 1)] +
+                 [(*inner[-1], 1)] + inner[-2:0:-1] + [(*inner[0], 1)])
     L.fill(leaf, L.rad(x, y, r, (0, c["light"]), (.7, c["base"]), (1, c["shine"])))
     L.open(inside=leaf)
     for i, ((ax, ay), (bx, by)) in enumerate(zip(inner, rib)):
@@ -130,21 +145,24 @@ def fan(L, x, y, c):
 def lantern(L, x, y, c):
     """A lantern with a candle."""
     y += 30
-    L.line(f"M{num(x)} {num(y - 14)}C{num(x - 26)} {num(y + 4)} {num(x - 24)} {num(y + 26)} {num(x - 18)} {num(y + 30)}"
-           f"M{num(x)} {num(y - 14)}C{num(x + 26)} {num(y + 4)} {num(x + 24)} {num(y + 26)} {num(x + 18)} {num(y + 30)}",
-           c["deep"], 2.6)
+    L.line(
+        f"M{num(x)} {num(y - 14)}C{num(x - 26)} {num(y + 4)} "
+        f"{num(x - 24)} {num(y + 26)} {num(x - 18)} {num(y + 30)}"
+        f"M{num(x)} {num(y - 14)}C{num(x + 26)} {num(y + 4)} "
+        f"{num(x + 24)} {num(y + 26)} {num(x + 18)} {num(y + 30)}", c["deep"], 2.6)
     L.soft(f"M{num(x)} {num(y + 80)}h.1", "#ffdf9a", 120, 26, .55)
     glass = shape(place([(-26, 40, 1), (26, 40, 1), (30, 112, 1), (-30, 112, 1)], x, y))
     L.fill(glass, "#ffe9b8", .6)
     L.fill(f"M{num(x - 8)} {num(y + 78)}h16v32h-16Z", "#fff8ec")
     L.fill(shape(place([(0, 52, 1), (7, 70), (0, 78), (-7, 70)], x, y)), "#ffb24a")
     L.fill(shape(place([(0, 60, 1), (3.4, 71), (0, 76), (-3.4, 71)], x, y)), "#fff6d0")
-    for pts in ([(-18, 24, 1), (18, 24, 1), (32, 42, 1), (-32, 42, 1)], [(-34, 110, 1), (34, 110, 1), (34, 120, 1),
-                                                                       (-34, 120, 1)]):
+    for pts in ([(-18, 24, 1), (18, 24, 1), (32, 42, 1), (-32, 42, 1)], [(-34, 110, 1), (34, 110, 1),
+                                                                         (34, 120, 1), (-34, 120, 1)]):
         d = shape(place(pts, x, y))
         L.fill(d, c["base"])
         L.line(d, c["line"], 1.2, .8)
-    L.line("".join(f"M{num(x + k * 26)} {num(y + 42)}L{num(x + k * 30)} {num(y + 110)}" for k in (-1, 0, 1)), c["base"], 3.4)
+    L.line("".join(f"M{num(x + k * 26)} {num(y + 42)}L{num(x + k * 30)} {num(y + 110)}" for k in (-1, 0, 1)),
+           c["base"], 3.4)
 
 
 def balloons(L, x, y, c):
@@ -153,9 +171,11 @@ def balloons(L, x, y, c):
         bx, by = x + dx, y + dy
         L.line(spline([(x, y), (x + dx * .5 - 10, y + dy * .45), (bx, by + k)]), "#8d7a86", 1.4, .9)
         t = cloth((c["base"], c["light"], mix(c["base"], "#ffffff", .6))[i])
-        d = shape(place([(0, -.5, 1), (.45, -.95), (1, -.6), (.85, .15), (0, 1, 1), (-.85, .15), (-1, -.6), (-.45, -.95)],
-                        bx, by, (i - 1) * -7, k))
-        L.fill(d, L.rad(bx - k * .3, by - k * .4, k * 1.7, (0, t["shine"]), (.35, t["base"]), (1, t["shade"])), .96)
+        d = shape(
+            place([(0, -.5, 1), (.45, -.95), (1, -.6), (.85, .15), (0, 1, 1), (-.85, .15), (-1, -.6),
+                   (-.45, -.95)], bx, by, (i - 1) * -7, k))
+        L.fill(d, L.rad(bx - k * .3, by - k * .4, k * 1.7, (0, t["shine"]), (.35, t["base"]),
+                        (1, t["shade"])), .96)
         L.line(d, t["line"], 1.2, .6)
         L.soft(spline([(bx - k * .62, by - k * .3), (bx - k * .45, by - k * .62)]), "#ffffff", 8, 3, .9)
 
@@ -165,14 +185,16 @@ def wand(L, x, y, c):
     L.line(f"M{num(x - 8)} {num(y + 44)}L{num(x - 40)} {num(y - 92)}", "#8a6a32", 5.4)
     L.line(f"M{num(x - 8)} {num(y + 44)}L{num(x - 40)} {num(y - 92)}", "#f0d08a", 3.4)
     L.soft(f"M{num(x - 43)} {num(y - 106)}h.1", c["light"], 90, 22, .7)
-    star = [(r * math.sin(a), -r * math.cos(a), 1) for i in range(10) for r, a in [((30, 13)[i % 2], math.pi * i / 5)]]
+    star = [(r * math.sin(a), -r * math.cos(a), 1) for i in range(10)
+            for r, a in [((30, 13)[i % 2], math.pi * i / 5)]]
     d = shape(place(star, x - 43, y - 106, 8))
     L.fill(d, L.rad(x - 50, y - 114, 42, (0, "#ffffff"), (.5, c["base"]), (1, c["shade"])))
     L.line(d, c["line"], 1.1, .7)
     rnd = random.Random(5)
     for i in range(22):
         k = rnd.uniform(.08, .3)
-        L.fill(shape(place(star, x - 60 - i * 3 + rnd.uniform(-20, 20), y - 90 + i * 9, i * 20, k)), c["light"], 1 - i / 28)
+        L.fill(shape(place(star, x - 60 - i * 3 + rnd.uniform(-20, 20), y - 90 + i * 9, i * 20, k)),
+               c["light"], 1 - i / 28)
 
 
 def glass(L, x, y, c):
@@ -194,8 +216,10 @@ def sparkler(L, x, y, c):
     L.soft(f"M{num(cx)} {num(cy)}h.1", "#ffd67a", 96, 24, .75)
     for i in range(64):
         a, r = rnd.uniform(0, 6.3), rnd.uniform(16, 62)
-        L.line(f"M{num(cx + math.cos(a) * r * .35)} {num(cy + math.sin(a) * r * .35)}"
-               f"L{num(cx + math.cos(a) * r)} {num(cy + math.sin(a) * r)}", ("#fff6d0", "#ffd67a", "#ffffff")[i % 3], 1.6)
+        L.line(
+            f"M{num(cx + math.cos(a) * r * .35)} {num(cy + math.sin(a) * r * .35)}"
+            f"L{num(cx + math.cos(a) * r)} {num(cy + math.sin(a) * r)}",
+            ("#fff6d0", "#ffd67a", "#ffffff")[i % 3], 1.6)
         L.dot(cx + math.cos(a) * r, cy + math.sin(a) * r, rnd.uniform(1, 2.6), "#ffffff")
 
 
@@ -212,8 +236,15 @@ def book(L, x, y, c):
     L.use(rose(L, "#e6c27a"), x, y + 8, .7)
 
 
-HELD = {"fan": fan, "lantern": lantern, "balloons": balloons, "wand": wand, "glass": glass, "sparkler": sparkler,
-        "book": book}
+HELD = {
+    "fan": fan,
+    "lantern": lantern,
+    "balloons": balloons,
+    "wand": wand,
+    "glass": glass,
+    "sparkler": sparkler,
+    "book": book
+}
 
 
 def canopy(L, c, lace):
@@ -239,7 +270,7 @@ def canopy(L, c, lace):
 
 @maker("bouquet", anchor="handL")
 def make_bouquet(g, colors, kind="posy", ribbon="#f3e3dc"):
-    colors = colors if isinstance(colors, tuple) else (colors,)
+    colors = colors if isinstance(colors, tuple) else (colors, )
     return {"over": paint((BOUQUETS[kind], *grip(g), colors, cloth(ribbon)))}
 
 

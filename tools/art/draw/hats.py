@@ -40,8 +40,8 @@ def brimmed(L, c, band, dome, brim=(134, 19), straw=False, curl=0, trim=None):
     ribbon = shape([(-73, -84, 1), (4, -72), (82, -84, 1), (82, -66, 1), (4, -53), (-74, -66, 1)])
     L.fill(ribbon, band["base"])
     L.line(ribbon, band["line"], 1, .6)
-    edge = [(4 - wide, -62 - curl, 1), (-72, -64), (4, -54), (80, -64), (4 + wide, -62 - curl, 1), (78, -62 + deep),
-            (4, -54 + deep), (-70, -62 + deep)]
+    edge = [(4 - wide, -62 - curl, 1), (-72, -64), (4, -54), (80, -64), (4 + wide, -62 - curl, 1),
+            (78, -62 + deep), (4, -54 + deep), (-70, -62 + deep)]
     front = shape(edge)
     L.soft(front, "#3a1f2a", 0, 5, .3)
     felt(L, front, c)
@@ -49,7 +49,8 @@ def brimmed(L, c, band, dome, brim=(134, 19), straw=False, curl=0, trim=None):
         weave(L, front, c)
     if trim == "flowers":
         leaves(L, [(58, -74, a, 24) for a in (10, 80, 160, 250)])
-        for x, y, k, tone in ((58, -74, .95, band["base"]), (36, -66, .6, "#fbeee6"), (76, -64, .55, "#fbeee6")):
+        for x, y, k, tone in ((58, -74, .95, band["base"]), (36, -66, .6, "#fbeee6"), (76, -64, .55,
+                                                                                       "#fbeee6")):
             L.use(rose(L, tone), x, y, k, x)
     if trim == "bow":
         bow(L, 62, -72, 22, band, 2)
@@ -76,16 +77,21 @@ def cowboy(L, c, a):
 
 
 def boater(L, c, a):
-    brimmed(L, c, a, [(-70, -62, 1), (-68, -112, 1), (4, -119), (76, -112, 1), (78, -62, 1), (4, -54)], (112, 15), True,
+    brimmed(L,
+            c,
+            a, [(-70, -62, 1), (-68, -112, 1), (4, -119), (76, -112, 1), (78, -62, 1), (4, -54)], (112, 15),
+            True,
             trim="bow")
 
 
 def beret(L, c, a):
-    d = shape([(-66, -52, 1), (-92, -84), (-70, -122), (-8, -136), (66, -122), (98, -84), (74, -52, 1), (4, -70)])
+    d = shape([(-66, -52, 1), (-92, -84), (-70, -122), (-8, -136), (66, -122), (98, -84), (74, -52, 1),
+               (4, -70)])
     L.soft(spline([(-62, -46), (4, -64), (70, -46)]), "#3a1f2a", 7, 4, .35)
     felt(L, d, c)
     L.open(inside=d)
-    L.soft(strokes([[(-60, -58), (-30, -86), (10, -96)], [(66, -58), (56, -90), (30, -104)]]), c["deep"], 9, 5, .5)
+    L.soft(strokes([[(-60, -58), (-30, -86), (10, -96)], [(66, -58), (56, -90), (30, -104)]]), c["deep"], 9,
+           5, .5)
     L.close()
     L.line(spline([(-66, -52), (4, -70), (74, -52)]), c["shade"], 7)
     L.line("M4 -134q4 -10 10 -11", c["line"], 5)
@@ -100,13 +106,15 @@ def fascinator(L, c, a):
         for i, (x, y) in enumerate(sample(quill, 22)):
             w = 9 * math.sin(math.pi * min(1, .14 + i / 24))
             for way in (-1, 1):
-                L.line(f"M{x:.1f} {y:.1f}q{way * w * .6:.1f} -3 {way * w:.1f} 4", (a if turn % 4 else c)["light"], 1.7)
+                L.line(f"M{x:.1f} {y:.1f}q{way * w * .6:.1f} -3 {way * w:.1f} 4",
+                       (a if turn % 4 else c)["light"], 1.7)
         L.line(spline(quill), c["line"], 1.1, .7)
     disc = shape(oval(42, -88, 48, 19))
     L.soft(shape(oval(42, -82, 48, 19)), "#3a1f2a", 0, 5, .35)
     felt(L, disc, c)
     for turn in (0, 60, 120, 180, 240, 300):
-        loop = shape(place([(0, 0, 1), (10, -9), (25, -6), (25, 6), (10, 9)], 44, -98, turn + rnd.uniform(-9, 9)))
+        loop = shape(
+            place([(0, 0, 1), (10, -9), (25, -6), (25, 6), (10, 9)], 44, -98, turn + rnd.uniform(-9, 9)))
         L.fill(loop, a["base"])
         L.line(loop, a["line"], 1, .6)
     pearl(L, 44, -98, 6)
@@ -114,15 +122,16 @@ def fascinator(L, c, a):
 
 def kerchief(L, c, a):
     """A silk scarf tied under the chin."""
-    d = shape([(-62, 44, 1), (-76, -10), (-74, -66), (-42, -104), (4, -113), (52, -104), (82, -66), (84, -10), (64, 48, 1),
-               (60, -6), (52, -44), (30, -70), (4, -78), (-26, -70), (-47, -44), (-56, -4)])
+    d = shape([(-62, 44, 1), (-76, -10), (-74, -66), (-42, -104), (4, -113), (52, -104), (82, -66), (84, -10),
+               (64, 48, 1), (60, -6), (52, -44), (30, -70), (4, -78), (-26, -70), (-47, -44), (-56, -4)])
     felt(L, d, c)
     L.open(inside=d)
     for i in range(46):
         x, y = i * 37 % 170 - 84, i * 53 % 170 - 114
         L.dot(x, y, 3.6, a["base"], .95)
-    L.line(spline([(64, 48), (60, -6), (52, -44), (30, -70), (4, -78), (-26, -70), (-47, -44), (-56, -4), (-62, 44)]),
-           a["base"], 6)
+    L.line(
+        spline([(64, 48), (60, -6), (52, -44), (30, -70), (4, -78), (-26, -70), (-47, -44), (-56, -4),
+                (-62, 44)]), a["base"], 6)
     L.close()
     for x0 in (-62, 64):
         L.line(spline([(x0, 40), (x0 * .72, 72), (-4, 96)]), c["line"], 9)
@@ -130,14 +139,21 @@ def kerchief(L, c, a):
     bow(L, -4, 98, 17, c, 2.4)
 
 
-HATS = {"sun": sun_hat, "top": top_hat, "cowboy": cowboy, "boater": boater, "beret": beret, "fascinator": fascinator,
-        "kerchief": kerchief}
+HATS = {
+    "sun": sun_hat,
+    "top": top_hat,
+    "cowboy": cowboy,
+    "boater": boater,
+    "beret": beret,
+    "fascinator": fascinator,
+    "kerchief": kerchief
+}
 
 
 def turban(L, c, a):
     """Cloth wound over all of the hair, with a jewel in front."""
-    d = shape([(-62, 2, 1), (-80, -44), (-78, -100), (-40, -142), (8, -150), (58, -140), (90, -98), (86, -42), (66, 4, 1),
-               (58, -32), (34, -56), (4, -62), (-28, -54), (-50, -32)])
+    d = shape([(-62, 2, 1), (-80, -44), (-78, -100), (-40, -142), (8, -150), (58, -140), (90, -98), (86, -42),
+               (66, 4, 1), (58, -32), (34, -56), (4, -62), (-28, -54), (-50, -32)])
     L.soft(spline([(-54, -24), (-28, -46), (4, -54), (36, -48), (60, -24)]), "#3a1f2a", 8, 4, .35)
     felt(L, d, c)
     L.open(inside=d)
@@ -149,7 +165,8 @@ def turban(L, c, a):
             L.soft(spline([(x, y - 8) for x, y in fold]), c["shine"], 6, 2.6, .6)
     twist = shape([(-12, -56, 1), (-20, -96), (-8, -150), (18, -150), (26, -96), (20, -56, 1), (4, -48)])
     L.fill(twist, c["base"])
-    L.soft(strokes([[(-4, -60), (-10, -100), (0, -146)], [(12, -60), (16, -100), (12, -146)]]), c["deep"], 4, 2, .5)
+    L.soft(strokes([[(-4, -60), (-10, -100), (0, -146)], [(12, -60), (16, -100), (12, -146)]]), c["deep"], 4,
+           2, .5)
     L.line(twist, c["line"], 1.1, .6)
     L.close()
     L.line(d, c["line"], 1.2, .6)
@@ -160,10 +177,11 @@ def turban(L, c, a):
 
 def hijab(L, c, a):
     """A scarf around face and neck that is laid over the shoulders."""
-    face = [(4, -57), (-28, -50), (-48, -26), (-54, 6), (-50, 40), (-34, 66), (-16, 82), (0, 86), (18, 79), (40, 60),
-            (53, 32), (57, 4), (52, -28), (34, -50)]
-    outer = [(4, -118), (-44, -108), (-78, -70), (-86, -14), (-84, 40), (-82, 92), (-110, 142), (-126, 182), (-80, 214),
-             (-20, 248), (44, 236), (104, 196), (118, 168), (98, 128), (80, 88), (88, 40), (94, -12), (88, -70), (54, -108)]
+    face = [(4, -57), (-28, -50), (-48, -26), (-54, 6), (-50, 40), (-34, 66), (-16, 82), (0, 86), (18, 79),
+            (40, 60), (53, 32), (57, 4), (52, -28), (34, -50)]
+    outer = [(4, -118), (-44, -108), (-78, -70), (-86, -14), (-84, 40), (-82, 92), (-110, 142), (-126, 182),
+             (-80, 214), (-20, 248), (44, 236), (104, 196), (118, 168), (98, 128), (80, 88), (88, 40),
+             (94, -12), (88, -70), (54, -108)]
     around = shape(outer) + shape(face)
     L.soft(shape([(x, y + 8) for x, y in outer[6:13]] + [(0, 120)]), "#3a1f2a", 0, 6, .3)
     L.open(inside=around)
@@ -171,8 +189,8 @@ def hijab(L, c, a):
     rings = [[(lerp(x, 2, -k) + 0, lerp(y, 0, -k)) for x, y in face[2:13]] for k in (.16, .34, .54)]
     L.soft(strokes(rings), c["deep"], 5, 2.4, .45)
     L.soft(strokes([(x * 1.05, y * 1.05) for x, y in ring] for ring in rings), c["shine"], 6, 2.8, .6)
-    folds = [[(-84 + 8 * i, 70 + 6 * i), (-40 + 10 * i, 132 + 12 * i), (30, 150 + 15 * i), (112, 120 + 14 * i)]
-             for i in range(6)]
+    folds = [[(-84 + 8 * i, 70 + 6 * i), (-40 + 10 * i, 132 + 12 * i), (30, 150 + 15 * i),
+              (112, 120 + 14 * i)] for i in range(6)]
     L.soft(strokes(folds), c["deep"], 7, 3, .5)
     L.soft(strokes([(x, y + 9) for x, y in fold] for fold in folds), c["shine"], 6, 3, .6)
     L.soft(spline(face[6:11]), "#3a1f2a", 10, 5, .45)
@@ -192,7 +210,8 @@ def make_hat(_, kind, color, accent="#fbeee6"):
         wide = {"sun": 140, "cowboy": 146, "boater": 112, "top": 100}[kind]
         back = planes["back"] = Layer()
         back.open(HEAD_AT)
-        felt(back, shape(oval(4, -66, wide, 24 if kind != "top" else 12)), dict(c, light=c["shade"], base=c["shade"]))
+        felt(back, shape(oval(4, -66, wide, 24 if kind != "top" else 12)),
+             dict(c, light=c["shade"], base=c["shade"]))
         back.close()
     return planes | on_hair(HATS[kind], c, cloth(accent))
 

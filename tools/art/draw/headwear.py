@@ -51,7 +51,9 @@ def royal(L, metal, stone):
     for i, (x, y) in enumerate(base):
         crest += [(x, y - (30 if i % 2 == 0 else 12), 1)]
     d = shape(crest + [(*base[-1], 1), (54, -78, 1), (4, -89), (-44, -78, 1)])
-    L.fill(d, L.lin(-46, 0, 56, 0, (0, mix(metal, "#ffffff", .6)), (.45, metal), (1, mix(metal, "#4a2a10", .45))))
+    L.fill(
+        d, L.lin(-46, 0, 56, 0, (0, mix(metal, "#ffffff", .6)), (.45, metal),
+                 (1, mix(metal, "#4a2a10", .45))))
     L.line(d, mix(metal, "#3a2030", .6), 1.2)
     for i, (x, y) in enumerate(base):
         pearl(L, x, y - (32 if i % 2 == 0 else 14), 3.4)
@@ -82,7 +84,8 @@ def laurel(L, metal, stone):
             t = i / 8
             x, y = start + way * 62 * math.sin(t * 1.5), -94 + 54 * t**1.8
             for turn in (60, 130):
-                d = shape(place([(0, 0, 1), (4.6, 10), (0, 23, 1), (-4.6, 10)], x, y, way * (turn - 170 + 40 * t)))
+                d = shape(
+                    place([(0, 0, 1), (4.6, 10), (0, 23, 1), (-4.6, 10)], x, y, way * (turn - 170 + 40 * t)))
                 L.fill(d, (metal, mix(metal, "#ffffff", .4))[turn == 60])
                 L.line(d, mix(metal, "#3a2030", .55), .8, .8)
     for x in (-2, 5, 12):
@@ -93,9 +96,12 @@ def ice(L, metal, stone):
     """Frozen splinters."""
     for i, (x, y) in enumerate(sample(BASE, 15)):
         h, lean = 16 + 38 * math.exp(-((i - 7) / 4)**2) * (1 if i % 2 else .62), (i - 7) * 2.6
-        d = shape([(x - 4.4, y, 1), (x + lean - 2, y - h * .7, 1), (x + lean * 1.3, y - h, 1), (x + lean + 3, y - h * .62, 1),
-                   (x + 4.4, y, 1)])
-        L.fill(d, L.lin(x, y, x + lean, y - h, (0, "#ffffff", .95), (.5, metal, .9), (1, mix(metal, "#7fa6e0", .4), .9)))
+        d = shape([(x - 4.4, y, 1), (x + lean - 2, y - h * .7, 1), (x + lean * 1.3, y - h, 1),
+                   (x + lean + 3, y - h * .62, 1), (x + 4.4, y, 1)])
+        L.fill(
+            d,
+            L.lin(x, y, x + lean, y - h, (0, "#ffffff", .95), (.5, metal, .9),
+                  (1, mix(metal, "#7fa6e0", .4), .9)))
         L.line(d, "#7f9cc4", .9, .8)
     for x, y in sample(BASE, 17):
         gem(L, x, y + 1, 2.8, stone)
@@ -107,10 +113,12 @@ def shell_crown(L, metal, stone):
         r = 9 + 9 * math.exp(-((i - 4) / 2)**2)
         for way in (-1, 1):
             L.line(spline([(x, y), (x + 5 * way, y - r), (x + way * 3, y - r * 1.9)]), "#e88a7a", 3)
-        d = shape(place([(0, .9, 1), (-.9, .1), (-.7, -.6), (0, -.95), (.7, -.6), (.9, .1)], x, y - r * .4, (i - 4) * 9, r))
+        d = shape(
+            place([(0, .9, 1), (-.9, .1), (-.7, -.6), (0, -.95), (.7, -.6), (.9, .1)], x, y - r * .4,
+                  (i - 4) * 9, r))
         L.fill(d, (metal, stone)[i % 2])
-        L.line(d + strokes(place([(0, .8), (k, -.72)], x, y - r * .4, (i - 4) * 9, r) for k in (-.5, 0, .5)), "#a8705c", .9,
-               .8)
+        L.line(d + strokes(place([(0, .8), (k, -.72)], x, y - r * .4, (i - 4) * 9, r) for k in (-.5, 0, .5)),
+               "#a8705c", .9, .8)
     for x, y in sample(BASE, 16):
         pearl(L, x, y + 4, 3)
 
@@ -134,7 +142,8 @@ def flapper_band(L, c):
         for i, (x, y) in enumerate(sample(quill, 26)):
             w = 15 * math.sin(math.pi * min(1, .14 + i / 28))
             for way in (-1, 1):
-                L.line(f"M{x:.1f} {y:.1f}q{way * w * .6:.1f} {-4} {way * w:.1f} {6}", c["light" if way < 0 else "base"], 2)
+                L.line(f"M{x:.1f} {y:.1f}q{way * w * .6:.1f} {-4} {way * w:.1f} {6}",
+                       c["light" if way < 0 else "base"], 2)
         L.line(spline(quill), c["line"], 1.4, .7)
     band = [(-63, -34), (-34, -49), (2, -54), (38, -50), (70, -34)]
     L.line(spline(band), "#4a3420", 12)
@@ -156,7 +165,9 @@ def cat_ears(L, c):
     L.line(spline([(-74, -30), (-52, -80), (4, -104), (62, -82), (82, -32)]), c["base"], 4.6)
     for x, way in ((-40, -1), (50, 1)):
         for k, tone in ((1, "base"), (.6, "shine")):
-            d = shape(place([(-22, 10, 1), (-14, -24), (6, -50, 1), (18, -20), (22, 14, 1)], x, -92 + 6 * (k < 1), 0, k, way))
+            d = shape(
+                place([(-22, 10, 1), (-14, -24), (6, -50, 1), (18, -20), (22, 14, 1)], x, -92 + 6 * (k < 1),
+                      0, k, way))
             L.fill(d, c[tone] if k == 1 else "#f0b8c4")
             L.line(d, c["line"], 1.2, .8)
 

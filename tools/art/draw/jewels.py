@@ -17,8 +17,8 @@ def neck_line(g, low, n=60, wide=0):
     x0, x1 = x_at(g["neckL"], 293) + 1.6, x_at(g["neckR"], 295) + 1
     mx, deep = (x0 + x1) / 2 - 1, low > 372
     if deep:
-        pts = [(x0, 293), (x0 - 2 - wide * .4, 322), (x0 - 1 - wide, lerp(322, low, .5)), (lerp(x0, mx, .45) - wide * .5,
-                                                                                      lerp(322, low, .86)), (mx, low),
+        pts = [(x0, 293), (x0 - 2 - wide * .4, 322), (x0 - 1 - wide, lerp(322, low, .5)),
+               (lerp(x0, mx, .45) - wide * .5, lerp(322, low, .86)), (mx, low),
                (lerp(x1, mx, .45) + wide * .5, lerp(322, low, .86)), (x1 + 1 + wide, lerp(322, low, .5)),
                (x1 + 2 + wide * .4, 324), (x1, 295)]
     else:
@@ -87,8 +87,9 @@ def locket(L, g, c):
     line = neck_line(g, 366)
     chain(L, line, GOLD, 1.3)
     x, y = line[30]
-    d = shape(place([(0, -.35, 1), (.35, -.8), (.85, -.6), (.85, 0), (0, .95, 1), (-.85, 0), (-.85, -.6), (-.35, -.8)],
-                    x, y + 9, 0, 12))
+    d = shape(
+        place([(0, -.35, 1), (.35, -.8), (.85, -.6), (.85, 0), (0, .95, 1), (-.85, 0), (-.85, -.6),
+               (-.35, -.8)], x, y + 9, 0, 12))
     L.fill(d, L.rad(x - 4, y + 4, 17, (0, "#fff0c8"), (.5, "#e0b866"), (1, "#a5783a")))
     L.line(d, "#7a5522", 1.1, .8)
     gem(L, x, y + 8, 3, c or "#e88a9a")
@@ -113,8 +114,8 @@ def riviere(L, g, c):
     x, y = line[30]
     L.line(f"M{x:.1f} {y + 6:.1f}v8", SILVER, 1.4)
     L.open(f"translate({x:.1f} {y + 14:.1f})")
-    L.fill(shape([(0, 0, 1), (7, 12), (0, 19), (-7, 12)]), L.rad(-2, 9, 14, (0, "#ffffff"), (.4, c or "#4f9a7a"),
-                                                                (1, mix(c or "#4f9a7a", "#102018", .5))))
+    L.fill(shape([(0, 0, 1), (7, 12), (0, 19), (-7, 12)]),
+           L.rad(-2, 9, 14, (0, "#ffffff"), (.4, c or "#4f9a7a"), (1, mix(c or "#4f9a7a", "#102018", .5))))
     L.close()
 
 
@@ -136,10 +137,12 @@ def shells(L, g, c):
     chain(L, line, "#c9a27c", 2)
     for i, (x, y) in enumerate(sample(line, 11)[1:-1]):
         r = 6 + 3.4 * (1 - abs(i - 4) / 4)
-        d = shape(place([(0, -.7, 1), (.9, .1), (.5, .8), (0, .95), (-.5, .8), (-.9, .1)], x, y + 5, (4 - i) * 7, r))
+        d = shape(
+            place([(0, -.7, 1), (.9, .1), (.5, .8), (0, .95), (-.5, .8), (-.9, .1)], x, y + 5, (4 - i) * 7,
+                  r))
         L.fill(d, ("#fbe9dc", "#f4c9b8", "#fff6ee")[i % 3])
-        L.line(d + strokes(place([(0, -.6), (k, .75)], x, y + 5, (4 - i) * 7, r) for k in (-.45, 0, .45)), "#a8705c", .8,
-               .8)
+        L.line(d + strokes(place([(0, -.6), (k, .75)], x, y + 5, (4 - i) * 7, r) for k in (-.45, 0, .45)),
+               "#a8705c", .8, .8)
 
 
 def bib(L, g, c):
@@ -157,9 +160,20 @@ def ribbon_bow(L, g, c):
     bow(L, *choker(L, g, t, 6), 14, t, 3.2)
 
 
-NECKLACES = {"pearls": pearls, "pendant": pendant, "collar": collar, "flapper": flapper, "velvet": velvet,
-             "locket": locket, "layered": layered, "riviere": riviere, "lariat": lariat, "shells": shells, "bib": bib,
-             "ribbon": ribbon_bow}
+NECKLACES = {
+    "pearls": pearls,
+    "pendant": pendant,
+    "collar": collar,
+    "flapper": flapper,
+    "velvet": velvet,
+    "locket": locket,
+    "layered": layered,
+    "riviere": riviere,
+    "lariat": lariat,
+    "shells": shells,
+    "bib": bib,
+    "ribbon": ribbon_bow
+}
 
 
 def drop(L, x, c):
@@ -181,8 +195,8 @@ def hoop(L, x, c):
 
 def chandelier(L, x, c):
     gem(L, x, 0, 3.6, c)
-    for dx, y, r in ((-7, 13, 3), (0, 13, 4), (7, 13, 3), (-9, 23, 2.6), (-3, 24, 2.6), (3, 24, 2.6), (9, 23, 2.6),
-                     (-5, 33, 2.2), (0, 35, 2.8), (5, 33, 2.2)):
+    for dx, y, r in ((-7, 13, 3), (0, 13, 4), (7, 13, 3), (-9, 23, 2.6), (-3, 24, 2.6), (3, 24, 2.6),
+                     (9, 23, 2.6), (-5, 33, 2.2), (0, 35, 2.8), (5, 33, 2.2)):
         L.line(f"M{x + dx * .5} {y - 9}L{x + dx} {y}", SILVER, .9)
         gem(L, x + dx, y, r, c)
 
@@ -190,7 +204,8 @@ def chandelier(L, x, c):
 def feather(L, x, c):
     t = cloth(c)
     for k, turn in ((34, -7), (42, 3), (30, 13)):
-        d = shape(place([(0, .06, 1), (.16, .4), (.1, .85), (0, 1, 1), (-.1, .85), (-.16, .4)], x, 4, -turn, k))
+        d = shape(
+            place([(0, .06, 1), (.16, .4), (.1, .85), (0, 1, 1), (-.1, .85), (-.16, .4)], x, 4, -turn, k))
         L.fill(d, t["base"] if turn != 3 else t["light"])
         L.line(d + spline(place([(0, .06), (0, .95)], x, 4, -turn, k)), t["line"], .8, .7)
     L.dot(x, 3, 3, GOLD)
@@ -221,8 +236,16 @@ def moon(L, x, c):
     L.close()
 
 
-EARRINGS = {"drop": drop, "stud": stud, "hoop": hoop, "chandelier": chandelier, "feather": feather, "tassel": tassel,
-            "blossom": blossom, "moon": moon}
+EARRINGS = {
+    "drop": drop,
+    "stud": stud,
+    "hoop": hoop,
+    "chandelier": chandelier,
+    "feather": feather,
+    "tassel": tassel,
+    "blossom": blossom,
+    "moon": moon
+}
 
 
 def earrings(L, cut, color):
@@ -235,7 +258,8 @@ def earrings(L, cut, color):
 def head_chain(L, c):
     """A chain on the parting with a drop on the forehead."""
     L.open(HEAD_AT)
-    for line in ([(-4, -104), (-5, -80), (-6, -56)], [(-64, -58), (-36, -64), (-6, -58), (34, -66), (70, -58)]):
+    for line in ([(-4, -104), (-5, -80), (-6, -56)], [(-64, -58), (-36, -64), (-6, -58), (34, -66),
+                                                      (70, -58)]):
         L.line(spline(line), "#8a6a32", 2.4, .6)
         L.line(spline(line), "#ecc878", 1.5)
         for x, y in sample(line, 11):

@@ -25,10 +25,14 @@ def display_hand(L):
     """A slender hand of porcelain: it suits every skin tone."""
     s, kind = PALE_SKIN, HANDS["relaxed"]
     fingers = [place(f, *HAND) for f in kind["fingers"]]
-    thumb, palm = place(kind["thumb"], *HAND), place([(0, -30, 11.5), (0, -14, 10), (0, 0, 9.6)] + kind["palm"], *HAND)
+    thumb, palm = place(kind["thumb"], *HAND), place([(0, -30, 11.5), (0, -14, 10),
+                                                      (0, 0, 9.6)] + kind["palm"], *HAND)
     for limb in [palm, thumb, *fingers]:
         L.soft(tube([(x + 16, y + 22, r) for x, y, r in limb]), "#3a2030", 0, 18, .2)
-    rooted = [place([(f[0][0] * .8, f[0][1] - 12, f[0][2])], *HAND) + limb for f, limb in zip(kind["fingers"], fingers)]
+    rooted = [
+        place([(f[0][0] * .8, f[0][1] - 12, f[0][2])], *HAND) + limb
+        for f, limb in zip(kind["fingers"], fingers)
+    ]
     for limb in [thumb, palm, *rooted]:
         fine = sample(limb, 17)
         d, (left, right) = tube(fine), sides(fine)
@@ -44,11 +48,13 @@ def display_hand(L):
     for f in fingers:  # creases of the joints
         (x0, y0, r), (x1, y1, _) = f[1], f[2]
         turn = math.degrees(math.atan2(y1 - y0, x1 - x0)) + 90
-        L.soft(strokes(place([(-r * .6, k), (0, k + 7), (r * .6, k)], x0, y0, turn) for k in (-6, 9)), s["shade"], 5, 2.4, .8)
+        L.soft(strokes(place([(-r * .6, k), (0, k + 7), (r * .6, k)], x0, y0, turn) for k in (-6, 9)),
+               s["shade"], 5, 2.4, .8)
     for f in [thumb, *fingers]:  # polished nails
         (x0, y0, _), (x1, y1, r) = f[-2], f[-1]
         turn = math.degrees(math.atan2(y1 - y0, x1 - x0)) + 90
-        nail = shape(place([(-.62, .55), (-.66, -.5), (0, -1.18), (.66, -.5), (.62, .55), (0, .85)], x1, y1, turn, r))
+        nail = shape(
+            place([(-.62, .55), (-.66, -.5), (0, -1.18), (.66, -.5), (.62, .55), (0, .85)], x1, y1, turn, r))
         L.fill(nail, L.lin(x1 - r, y1, x1 + r, y1, (0, "#f6c9cd"), (.4, "#fbe3e3"), (1, "#dd9aa4")))
         L.line(nail, "#b9707c", 2, .7)
         L.soft(spline(place([(-.3, .2), (-.3, -.5)], x1, y1, turn, r)), "#ffffff", 7, 2, .9)
@@ -68,24 +74,27 @@ def velvet(L):
 
 @maker("jewellers_hand", fitted=False)
 def make_jewellers_hand(_):
-    return {"over": paint((display_hand,))}
+    return {"over": paint((display_hand, ))}
 
 
 @maker("jewellers_counter", fitted=False)
 def make_jewellers_counter(_):
-    return {"over": paint((velvet,))}
+    return {"over": paint((velvet, ))}
 
 
 def facets(L, n, r, c, wide=1.0):
     """A cut stone with n corners around (0, 0)."""
-    rim = [(r * wide * math.cos(a), r * math.sin(a), 1) for a in (2 * math.pi * (i + .5) / n for i in range(n))]
+    rim = [(r * wide * math.cos(a), r * math.sin(a), 1)
+           for a in (2 * math.pi * (i + .5) / n for i in range(n))]
     table = [(x * .56, y * .56, 1) for x, y, _ in rim]
     L.fill(shape(rim), mix(c, "#2a3060", .45))
     for i in range(n):
         j = (i + 1) % n
         light = .5 - .5 * math.cos(2 * math.pi * (i + .5) / n - math.pi * 1.25)
-        L.fill(shape([rim[i], rim[j], table[j], table[i]]), mix(mix(c, "#2a3060", .3), "#ffffff", .85 * (1 - light)))
-    L.fill(shape(table), L.lin(-r * .5, -r * .5, r * .5, r * .5, (0, "#ffffff"), (.45, mix(c, "#ffffff", .35)), (1, c)))
+        L.fill(shape([rim[i], rim[j], table[j], table[i]]),
+               mix(mix(c, "#2a3060", .3), "#ffffff", .85 * (1 - light)))
+    L.fill(shape(table),
+           L.lin(-r * .5, -r * .5, r * .5, r * .5, (0, "#ffffff"), (.45, mix(c, "#ffffff", .35)), (1, c)))
     L.fill(shape([table[0], table[n // 3], table[2 * n // 3]]), "#ffffff", .3)
     L.line(shape(rim), mix(c, "#20244a", .6), 1.6, .8)
 
@@ -113,8 +122,11 @@ def emerald_cut(L, metal, stone):
         L.open(f"translate({way * 50} 2)")
         facets(L, 8, 15, "#e4f0ff")
         L.close()
-    corners = [(-26, -44, 1), (26, -44, 1), (38, -32, 1), (38, 32, 1), (26, 44, 1), (-26, 44, 1), (-38, 32, 1), (-38, -32, 1)]
-    for k, tone in ((1, mix(stone, "#102a20", .45)), (.8, stone), (.6, mix(stone, "#ffffff", .35)), (.4, mix(stone, "#ffffff", .6))):
+    corners = [(-26, -44, 1), (26, -44, 1), (38, -32, 1), (38, 32, 1), (26, 44, 1), (-26, 44, 1),
+               (-38, 32, 1), (-38, -32, 1)]
+    for k, tone in ((1, mix(stone, "#102a20",
+                            .45)), (.8, stone), (.6, mix(stone, "#ffffff",
+                                                         .35)), (.4, mix(stone, "#ffffff", .6))):
         L.fill(shape([(x * k, y * k, 1) for x, y, _ in corners]), tone)
     L.fill(shape([(-22, -28, 1), (4, -28, 1), (-18, 24, 1), (-22, 10, 1)]), "#ffffff", .35)
     claws(L, [(32 * i, 38 * j) for i in (-1, 1) for j in (-1, 1)], metal)
@@ -150,12 +162,21 @@ def moonstone(L, metal, stone):
     L.fill(d, L.rad(-9, -14, 52, (0, "#ffffff"), (.4, stone), (1, mix(stone, "#3a4a80", .4))))
     L.soft("M-14 -20q12 -9 20 4", "#ffffff", 8, 3, .9)
     for x, way in ((-46, -1), (46, 1)):
-        moon = shape(place([(5, -15, 1), (-8, -9), (-11, 2), (-6, 11), (5, 15, 1), (-1, 7), (-2, -7)], x, 0, flip=-way))
+        moon = shape(
+            place([(5, -15, 1), (-8, -9), (-11, 2), (-6, 11), (5, 15, 1), (-1, 7), (-2, -7)], x, 0,
+                  flip=-way))
         L.fill(moon, mix(metal, "#ffffff", .3))
         L.line(moon, mix(metal, "#3a2030", .5), 1.4)
 
 
-STONES = {"solitaire": solitaire, "baguette": emerald_cut, "halo": halo, "flower": flower, "eternity": eternity, "moon": moonstone}
+STONES = {
+    "solitaire": solitaire,
+    "baguette": emerald_cut,
+    "halo": halo,
+    "flower": flower,
+    "eternity": eternity,
+    "moon": moonstone
+}
 
 
 def close_up(L, kind, metal, stone):
@@ -177,5 +198,8 @@ def close_up(L, kind, metal, stone):
 @maker("ring", anchor="handL")
 def make_ring(g, kind, stone="#e4f0ff", metal=GOLD):
     """`worn` is the ring on the finger of the whole figure."""
-    return {"beneath": paint((display_hand,)), "over": paint((close_up, kind, metal, stone)),
-            "worn": paint((rings, g, "L", stone, FINGER, metal, 4.2))}
+    return {
+        "beneath": paint((display_hand, )),
+        "over": paint((close_up, kind, metal, stone)),
+        "worn": paint((rings, g, "L", stone, FINGER, metal, 4.2))
+    }

@@ -5,9 +5,22 @@ from draw.scenes_town import castle, rooftop, snow, street
 from kit.layer import H, Layer
 from kit.maker import maker
 
-SCENES = {"garden": garden, "ballroom": ballroom, "beach": beach, "orchard": orchard, "woods": forest, "desert": desert,
-          "harbour": harbour, "library": library, "lodge": lodge, "chapel": chapel, "rooftop": rooftop, "street": street,
-          "castle": castle, "village": snow}
+SCENES = {
+    "garden": garden,
+    "ballroom": ballroom,
+    "beach": beach,
+    "orchard": orchard,
+    "woods": forest,
+    "desert": desert,
+    "harbour": harbour,
+    "library": library,
+    "lodge": lodge,
+    "chapel": chapel,
+    "rooftop": rooftop,
+    "street": street,
+    "castle": castle,
+    "village": snow
+}
 WIDE = {"harbour": (-300, 0, 1400, H)}  # pictures that are larger than the figures' canvas
 
 

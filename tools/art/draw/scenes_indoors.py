@@ -2,7 +2,7 @@
 import math
 import random
 
-from draw.backdrop import dabs, floor_boards, floor_shadow, glow, light_string, potted_tree, sheet
+from draw.backdrop import dabs, floor_boards, floor_shadow, glow, light_string, potted_tree, sheet, specks
 from draw.flowers import posy
 from draw.trims import gem
 from kit.colour import GOLD
@@ -28,15 +28,25 @@ def ballroom(L):
             L.fill(f"M{x - w} {y}H{x + w}V{y + 13}H{x - w}Z",
                    L.lin(x - w, 0, x + w, 0, (0, GOLD), (.35, "#fbe7bd"), (1, "#9a7443")))
     sheet(L, L.lin(0, 968, 0, H, (0, "#c3a39d"), (1, "#ecdcd2")), 968)
-    L.line("".join(f"M{400 + x * 60} 968L{400 + x * 210} {H}" for x in range(-8, 9)) +
-           "".join(f"M0 {y}H{W}" for y in (1000, 1052, 1128, 1236, 1385)), "#a88580", 1.6, .45)
-    L.soft("".join(f"M{x - 60} 975L{x + 60} 975L{num(x * 1.25 - 30)} {H}L{num(x * 1.25 - 170)} {H}Z"
-                   for x in (140, 400, 660)), "#fff2df", 0, 20, .6)
+    L.line(
+        "".join(f"M{400 + x * 60} 968L{400 + x * 210} {H}"
+                for x in range(-8, 9)) + "".join(f"M0 {y}H{W}" for y in (1000, 1052, 1128, 1236, 1385)),
+        "#a88580", 1.6, .45)
+    L.soft(
+        "".join(f"M{x - 60} 975L{x + 60} 975L{num(x * 1.25 - 30)} {H}L{num(x * 1.25 - 170)} {H}Z"
+                for x in (140, 400, 660)), "#fff2df", 0, 20, .6)
     for left, way in ((0, 1), (W, -1)):
-        d = shape(place([(0, 0, 1), (150, 0, 1), (120, 240), (62, 520), (40, 640), (66, 1010, 1),
-                         (0, 1010, 1)], left, 0, flip=way))
-        folds = [place([(8 + k * 32, 0), (6 + k * 24, 300), (5 + k * 9, 630), (4 + k * 14, 1010)], left, 0,
-                       flip=way) for k in range(5)]
+        d = shape(
+            place([(0, 0, 1), (150, 0, 1), (120, 240), (62, 520), (40, 640), (66, 1010, 1), (0, 1010, 1)],
+                  left,
+                  0,
+                  flip=way))
+        folds = [
+            place([(8 + k * 32, 0), (6 + k * 24, 300), (5 + k * 9, 630), (4 + k * 14, 1010)],
+                  left,
+                  0,
+                  flip=way) for k in range(5)
+        ]
         L.fill(d, "#a8596a")
         L.open(inside=d)
         L.soft(strokes(folds[1::2]), "#5d2238", 13, 6, .75)
@@ -63,9 +73,12 @@ def bookshelf(L, x, y, w, h, seed):
     books = {}
     while pen < x + w - 12:
         wide, high = rnd.uniform(8, 17), h * rnd.uniform(.66, .92)
-        tone = rnd.choice(("#8f4a50", "#a5765a", "#5f7468", "#6a6488", "#b99a78", "#7a5460", "#c3ab8c", "#4f6478"))
-        books[tone] = books.get(tone, "") + f"M{num(pen)} {num(y + h)}v{num(-high)}h{num(wide - 1.6)}v{num(high)}Z"
-        books["#e0c084"] = books.get("#e0c084", "") + f"M{num(pen)} {num(y + h - high * .8)}h{num(wide - 1.6)}v3h{num(1.6 - wide)}Z"
+        tone = rnd.choice(
+            ("#8f4a50", "#a5765a", "#5f7468", "#6a6488", "#b99a78", "#7a5460", "#c3ab8c", "#4f6478"))
+        books[tone] = books.get(tone,
+                                "") + f"M{num(pen)} {num(y + h)}v{num(-high)}h{num(wide - 1.6)}v{num(high)}Z"
+        books["#e0c084"] = books.get(
+            "#e0c084", "") + f"M{num(pen)} {num(y + h - high * .8)}h{num(wide - 1.6)}v3h{num(1.6 - wide)}Z"
         pen += wide
     gold = books.pop("#e0c084")
     for tone, d in books.items():
@@ -84,8 +97,10 @@ def library(L):
             bookshelf(L, 176 + q * 150, 30 + r * 118 if r < 1 else 30 + r * 118, 140, 100, r * 7 + q + 3)
     for x in (-24, 160, 318, 468, 620, 800):
         L.fill(f"M{x} 0h16v986h-16Z", L.lin(x, 0, x + 16, 0, (0, "#c99f7e"), (.4, "#a87a5f"), (1, "#6a4640")))
-    L.line("".join(f"M-20 {24 + r * 118}H820" for r in range(5)) + "".join(
-        f"M-20 {24 + r * 118}H168M628 {24 + r * 118}H820" for r in range(5, 9)), "#b98a6a", 13)
+    L.line(
+        "".join(f"M-20 {24 + r * 118}H820"
+                for r in range(5)) + "".join(f"M-20 {24 + r * 118}H168M628 {24 + r * 118}H820"
+                                             for r in range(5, 9)), "#b98a6a", 13)
     arch = "M184 986V640C184 470 612 470 612 640V986Z"
     L.fill(arch, L.lin(0, 500, 0, 986, (0, "#8fa3b8"), (.6, "#cfc0b8"), (1, "#ecd0ac")))
     L.open(inside=arch)
@@ -102,8 +117,10 @@ def library(L):
     L.line(shape([(266, 1138, 1), (534, 1138, 1), (632, 1356, 1), (168, 1356, 1)]), "#a8788a", 12)
     L.line("M92 1240L152 60M150 1240L196 60", "#5a3a34", 15)
     L.line("M92 1240L152 60M150 1240L196 60", "#c08a62", 10)
-    L.line("".join(f"M{num(lerp(92, 152, k))} {num(lerp(1240, 60, k))}L{num(lerp(150, 196, k))} {num(lerp(1240, 60, k))}"
-                   for k in (i / 13 for i in range(1, 13))), "#d9a87c", 9)
+    L.line(
+        "".join(f"M{num(lerp(92, 152, k))} {num(lerp(1240, 60, k))}"
+                f"L{num(lerp(150, 196, k))} {num(lerp(1240, 60, k))}"
+                for k in (i / 13 for i in range(1, 13))), "#d9a87c", 9)
     glow(L, [(706, 800), (706, 830)], "#ffdf9a", 330, .55)
     L.line("M706 1180V850", "#8a6a32", 9)
     shade = shape([(664, 846, 1), (684, 762, 1), (728, 762, 1), (748, 846, 1), (706, 856)])
@@ -120,9 +137,11 @@ def lodge(L):
     """A log cabin with a fire, and snow outside."""
     rnd = random.Random(5)
     for y in range(0, 1000, 62):
-        L.fill(f"M0 {y}H{W}V{y + 62}H0Z", L.lin(0, y, 0, y + 62, (0, "#c39a7c"), (.35, "#b08468"), (1, "#7a5448")))
-        L.line("".join(f"M{num(rnd.uniform(0, 760))} {num(y + rnd.uniform(12, 50))}h{num(rnd.uniform(30, 120))}" for _ in range(5)),
-               "#8a6050", 1.6, .5)
+        L.fill(f"M0 {y}H{W}V{y + 62}H0Z",
+               L.lin(0, y, 0, y + 62, (0, "#c39a7c"), (.35, "#b08468"), (1, "#7a5448")))
+        L.line(
+            "".join(f"M{num(rnd.uniform(0, 760))} {num(y + rnd.uniform(12, 50))}h{num(rnd.uniform(30, 120))}"
+                    for _ in range(5)), "#8a6050", 1.6, .5)
     window = "M206 820V250H594V820Z"
     L.fill(window, L.lin(0, 250, 0, 820, (0, "#6f86b4"), (.6, "#a9b7d4"), (1, "#dfe4ee")))
     L.open(inside=window)
@@ -132,9 +151,9 @@ def lodge(L):
             w, top = (26 + i * 17) * k, y - (210 - i * 40) * k
             tier = shape([(x, top, 1), (x + w, top + 62 * k, 1), (x, top + 50 * k), (x - w, top + 62 * k, 1)])
             L.fill(tier, "#5f7c88")
-            L.line(spline([(x - w * .7, top + 44 * k), (x, top + 4), (x + w * .4, top + 26 * k)]), "#f6f8fc", 6 * k)
-    L.fill("".join(f"M{num(rnd.uniform(200, 600))} {num(rnd.uniform(250, 820))}m-2.4 0a2.4 2.4 0 1 0 4.8 0a2.4 2.4 0 1 0 -4.8 0"
-                   for _ in range(90)), "#ffffff", .9)
+            L.line(spline([(x - w * .7, top + 44 * k), (x, top + 4), (x + w * .4, top + 26 * k)]), "#f6f8fc",
+                   6 * k)
+    specks(L, rnd, 90, (200, 250, 600, 820), 2.4, "#ffffff", .9)
     L.close()
     L.line(window, "#6a4640", 26)
     L.line(window, "#a87a5f", 18)
@@ -142,7 +161,11 @@ def lodge(L):
     L.soft("M214 818H586", "#ffffff", 16, 4)
     for x in (196, 604):
         way = 1 if x < 400 else -1
-        d = shape(place([(-76, 214, 1), (36, 214, 1), (22, 500), (-6, 640), (-22, 980, 1), (-92, 980, 1)], x, 0, flip=way))
+        d = shape(
+            place([(-76, 214, 1), (36, 214, 1), (22, 500), (-6, 640), (-22, 980, 1), (-92, 980, 1)],
+                  x,
+                  0,
+                  flip=way))
         L.fill(d, "#a8485a")
         L.open(inside=d)
         L.line("".join(f"M0 {y}H{W}" for y in range(214, 990, 46)), "#7a2f45", 13, .5)
@@ -153,14 +176,17 @@ def lodge(L):
     L.open(inside=stone)
     for i in range(34):
         x, y = -20 + i % 4 * 52 + i // 4 % 2 * 26, 440 + i // 4 * 66
-        d = shape([(x + 3, y + 6), (x + 26, y), (x + 48, y + 8), (x + 47, y + 52), (x + 24, y + 60), (x + 4, y + 54)])
+        d = shape([(x + 3, y + 6), (x + 26, y), (x + 48, y + 8), (x + 47, y + 52), (x + 24, y + 60),
+                   (x + 4, y + 54)])
         L.fill(d, ("#b3a6a6", "#a0949a", "#c3b6b0", "#94888e")[i * 7 % 4])
     L.close()
     L.fill("M-20 1000V760C10 690 96 690 120 760L132 1000Z", "#3a2430")
     glow(L, [(54, 930)], "#ffb45a", 240, .75)
     for k, tone in ((1, "#e8653a"), (.72, "#ffa23a"), (.42, "#ffe9a0")):
-        L.fill(shape(place([(-52, 0), (-44, -60), (-20, -50), (-8, -128, 1), (16, -64), (34, -84, 1), (50, -30), (44, 0)], 54, 990, 0, k)),
-               tone)
+        L.fill(
+            shape(
+                place([(-52, 0), (-44, -60), (-20, -50), (-8, -128, 1), (16, -64), (34, -84, 1), (50, -30),
+                       (44, 0)], 54, 990, 0, k)), tone)
     L.line("M4 990L104 974M2 972L100 992", "#5a3428", 15)
     L.fill("M-20 700H170v24H-20Z", "#c08a62")
     for x in (20, 74, 128):
@@ -168,11 +194,16 @@ def lodge(L):
         L.fill(f"M{x - 8} 700v-36h16v36Z", "#fff6ea")
         L.fill(shape([(x, 640, 1), (x + 5, 656), (x, 663), (x - 5, 656)]), "#ffb44a")
     floor_boards(L, 985, "#c79a7a", "#8f6654", "#5f3f38", 10)
-    rug = [(170, 1190), (290, 1130), (470, 1126), (620, 1172), (668, 1270), (590, 1370), (410, 1398), (220, 1376), (130, 1290)]
+    rug = [(170, 1190), (290, 1130), (470, 1126), (620, 1172), (668, 1270), (590, 1370), (410, 1398),
+           (220, 1376), (130, 1290)]
     L.soft(shape([(x, y + 10) for x, y in rug]), "#4a2a30", 0, 8, .4)
     L.fill(shape(rug), "#dfd2cc")
-    L.soft("".join(f"M{num(rnd.uniform(170, 620))} {num(rnd.uniform(1150, 1370))}q8 -9 15 -2" for _ in range(190)), "#f8f0ea", 4, 1)
-    L.soft("".join(f"M{num(rnd.uniform(170, 620))} {num(rnd.uniform(1150, 1370))}q8 -9 15 -2" for _ in range(110)), "#b9a6a8", 3, 1)
+    L.soft(
+        "".join(f"M{num(rnd.uniform(170, 620))} {num(rnd.uniform(1150, 1370))}q8 -9 15 -2"
+                for _ in range(190)), "#f8f0ea", 4, 1)
+    L.soft(
+        "".join(f"M{num(rnd.uniform(170, 620))} {num(rnd.uniform(1150, 1370))}q8 -9 15 -2"
+                for _ in range(110)), "#b9a6a8", 3, 1)
     light_string(L, (-20, 60), (400, 70), 100, 14)
     light_string(L, (400, 70), (820, 60), 100, 14)
     potted_tree(L, 716, 1120, 1.15, ("#4f7458", "#7fa37c"), ("#e2546c", "#f3d58a", "#f6ebe0"), "#a5605a")
@@ -184,7 +215,8 @@ def chapel(L):
     rnd = random.Random(12)
     sheet(L, L.lin(0, 0, 0, 1000, (0, "#a093a8"), (.6, "#c9b8b8"), (1, "#bfa8a2")))
     for y in range(20, 980, 58):
-        L.line(f"M0 {y}H{W}" + "".join(f"M{x + 42 * (y // 58 % 2)} {y}v58" for x in range(0, 800, 84)), "#8d7f92", 1.6, .3)
+        L.line(f"M0 {y}H{W}" + "".join(f"M{x + 42 * (y // 58 % 2)} {y}v58" for x in range(0, 800, 84)),
+               "#8d7f92", 1.6, .3)
     window = "M250 700V330C250 190 330 90 400 40C470 90 550 190 550 330V700Z"
     L.soft(window, "#fff2d6", 40, 22, .7)
     L.fill(window, "#6d7fa8")
@@ -203,7 +235,8 @@ def chapel(L):
     L.line(window + "M350 120V700M450 120V700", "#e9dccf", 14)
     L.line(window, "#94849a", 2.4)
     for x, way in ((64, 1), (736, -1)):
-        L.fill(f"M{x - 38} 0h76v990h-76Z", L.lin(x - 38, 0, x + 38, 0, (0, "#efe3d8"), (.35, "#fbf3ea"), (1, "#a08e9a")))
+        L.fill(f"M{x - 38} 0h76v990h-76Z",
+               L.lin(x - 38, 0, x + 38, 0, (0, "#efe3d8"), (.35, "#fbf3ea"), (1, "#a08e9a")))
         L.line(f"M{x - 12} 60V930M{x + 12} 60V930", "#a08e9a", 3, .5)
         L.line(spline([(x, 60), (x + way * 130, -40), (x + way * 336, -60)]), "#efe3d8", 34)
         for y in (50, 930):
@@ -218,7 +251,8 @@ def chapel(L):
             k = (.62, .9, 1.3)[i]
             x, y = 400 + way * (150 + 170 * k), 960 + 210 * k
             end = shape(place([(-34, 0, 1), (-34, -120), (0, -146), (34, -120), (34, 0, 1)], x, y, 0, k))
-            L.fill(f"M{num(x)} {num(y - 96 * k)}h{num(way * 420)}v{num(96 * k)}h{num(-way * 420)}Z", "#7a5448")
+            L.fill(f"M{num(x)} {num(y - 96 * k)}h{num(way * 420)}v{num(96 * k)}h{num(-way * 420)}Z",
+                   "#7a5448")
             L.fill(end, L.lin(x - 34 * k, 0, x + 34 * k, 0, (0, "#c08f70"), (1, "#7a5046")))
             L.line(end, "#4f302e", 1.6, .6)
             L.open(f"translate({num(x)} {num(y - 108 * k)}) scale({num(k, 2)})")
@@ -234,5 +268,5 @@ def chapel(L):
             L.line(f"M{px} 698V{py + 12}", "#fffaf0", 10)
             L.fill(shape([(px, py - 16, 1), (px + 5, py), (px, py + 8), (px - 5, py)]), "#ffb44a")
     L.soft("M330 60L470 60L760 1300L430 1300Z", "#fff4dc", 0, 30, .2)
-    dabs(L, [(rnd.uniform(200, 600), rnd.uniform(200, 1000)) for _ in range(26)], ("#fff6e0",), 5)
+    dabs(L, [(rnd.uniform(200, 600), rnd.uniform(200, 1000)) for _ in range(26)], ("#fff6e0", ), 5)
     floor_shadow(L, "#5a2f42")

@@ -1,7 +1,7 @@
 """Backgrounds in towns and on terraces."""
 import random
 
-from draw.backdrop import bush, dabs, floor_boards, floor_shadow, glow, haze, light_string, potted_tree, sheet
+from draw.backdrop import bush, dabs, floor_boards, floor_shadow, glow, haze, light_string, potted_tree, sheet, specks
 from kit.colour import mix
 from kit.curves import num, place, shape, spline
 from kit.layer import H, W
@@ -11,27 +11,30 @@ def rooftop(L):
     """A roof terrace above the lights of the city."""
     rnd = random.Random(14)
     sheet(L, L.lin(0, 0, 0, 950, (0, "#2f3a6e"), (.4, "#5f5a94"), (.75, "#b57fa0"), (1, "#eeb08f")))
-    L.fill("".join(f"M{num(rnd.uniform(0, 800))} {num(rnd.uniform(0, 420))}m-1.2 0a1.2 1.2 0 1 0 2.4 0a1.2 1.2 0 1 0 -2.4 0"
-                   for _ in range(90)), "#fff8ea", .85)
+    specks(L, rnd, 90, (0, 0, 800, 420), 1.2, "#fff8ea", .85)
     glow(L, [(640, 180)], "#fff0cf", 150, .4)
     L.dot(640, 180, 44, "#fff6e0")
-    for tone, lit, low, high, wide in (("#8f78a8", "#f3cfa8", 420, 640, (46, 92)), ("#6f6296", "#ffd79a", 480, 760, (60, 120)),
-                                       ("#4d4a7c", "#ffe3a4", 600, 850, (80, 150))):
+    for tone, lit, low, high, wide in (("#8f78a8", "#f3cfa8", 420, 640, (46, 92)),
+                                       ("#6f6296", "#ffd79a", 480, 760, (60, 120)), ("#4d4a7c", "#ffe3a4",
+                                                                                     600, 850, (80, 150))):
         x = -20
         while x < W:
             w, top = rnd.randint(*wide), rnd.randint(low, high)
-            L.fill(f"M{x} {top}h{w}V980h{-w}Z", L.lin(0, top, 0, 980, (0, tone), (1, mix(tone, "#d99a9a", .45))))
+            L.fill(f"M{x} {top}h{w}V980h{-w}Z",
+                   L.lin(0, top, 0, 980, (0, tone), (1, mix(tone, "#d99a9a", .45))))
             if rnd.random() < .3:
                 L.fill(f"M{x + w // 3} {top}h{w // 3}v-22h{-(w // 3)}Z", tone)
                 L.line(f"M{x + w // 2} {top - 20}v-46", tone, 3)
-            L.fill("".join(f"M{px} {py}h7v10h-7Z" for px in range(x + 9, x + w - 12, 16) for py in range(top + 14, 940, 22)
-                           if rnd.random() < .42), lit, .85)
+            L.fill(
+                "".join(f"M{px} {py}h7v10h-7Z" for px in range(x + 9, x + w - 12, 16)
+                        for py in range(top + 14, 940, 22) if rnd.random() < .42), lit, .85)
             x += w + rnd.randint(0, 8)
     L.soft("M-60 960H860V800H-60Z", "#e6a39a", 0, 40, .35)
     floor_boards(L, 1010, "#b9907e", "#80606c", "#52404e", 11)
     L.fill("M0 900H800v26H0Z", "#e9d5cc")
     L.fill("M0 926H800V1014H0Z", "#94788a")
-    L.fill("".join(f"M{x} 926h15V1006h-15Z" for x in range(12, 800, 42)), L.lin(0, 926, 0, 1010, (0, "#f3e3da"), (1, "#b59aa0")))
+    L.fill("".join(f"M{x} 926h15V1006h-15Z" for x in range(12, 800, 42)),
+           L.lin(0, 926, 0, 1010, (0, "#f3e3da"), (1, "#b59aa0")))
     L.fill("M0 1000H800v20H0Z", "#dcc4be")
     for x in (44, 756):
         L.line(f"M{x} 1016V150", "#3f3450", 11)
@@ -52,10 +55,12 @@ def street(L):
     """A corner with a café, awnings and cobbles."""
     rnd = random.Random(3)
     sheet(L, L.lin(0, 0, 0, 700, (0, "#a9c0dc"), (1, "#f3dfd0")))
-    L.fill("M230 960V520H330V440H372V300L400 210L428 300V440H480V500H580V960Z", L.lin(0, 210, 0, 940, (0, "#b9b0c8"), (1, "#e0cdc8")))
+    L.fill("M230 960V520H330V440H372V300L400 210L428 300V440H480V500H580V960Z",
+           L.lin(0, 210, 0, 940, (0, "#b9b0c8"), (1, "#e0cdc8")))
     L.dot(400, 350, 19, "#f3e6dc")
     L.line("M400 350V338M400 350H408", "#7f7490", 3)
-    L.fill("".join(f"M{x} {y}q8 -13 16 0v34h-16Z" for y in range(560, 860, 74) for x in range(250, 560, 42)), "#9f98b4", .8)
+    L.fill("".join(f"M{x} {y}q8 -13 16 0v34h-16Z" for y in range(560, 860, 74) for x in range(250, 560, 42)),
+           "#9f98b4", .8)
     L.fill("M366 940V850q34 -44 68 0V940Z", "#8f86a4")
     for x, w, way, c in ((-40, 300, 1, "#d9b8a4"), (560, 300, -1, "#c3b3bd")):
         inner, outer = (x + w, x) if way > 0 else (x, x + w)
@@ -67,7 +72,8 @@ def street(L):
                 k = (.62, .8, 1)[q] if way < 0 else (1, .8, .62)[q]
                 wx = x + (38, 138, 226)[q] if way > 0 else x + (30, 106, 200)[q]
                 wy = 110 + r * 158 + (34, 54, 70)[q if way > 0 else 2 - q]
-                d = f"M{wx} {wy + 96 * k:.0f}v{-80 * k:.0f}q{22 * k:.0f} {-24 * k:.0f} {44 * k:.0f} 0v{80 * k:.0f}Z"
+                d = f"M{wx} {wy + 96 * k:.0f}v{-80 * k:.0f}"
+                d += f"q{22 * k:.0f} {-24 * k:.0f} {44 * k:.0f} 0v{80 * k:.0f}Z"
                 L.fill(d, "#ffe6b0" if rnd.random() < .3 else "#7f93ac")
                 L.line(d + f"M{wx + 22 * k:.0f} {wy}v{96 * k:.0f}", "#fbf3ea", 5 * k)
                 L.fill(f"M{wx - 8} {wy + 92 * k:.0f}h{60 * k:.0f}v{14 * k:.0f}h{-60 * k:.0f}Z", "#f3e6dc")
@@ -75,18 +81,22 @@ def street(L):
                      ("#7fa37c", "#e2808f", "#fbeee6"), 10 * k)
         L.close()
         low = 770
-        L.fill(shape([(outer, low + 46, 1), (inner, low + 10, 1), (inner, 930, 1), (outer, 1010, 1)]), "#5f4a5c")
+        L.fill(shape([(outer, low + 46, 1), (inner, low + 10, 1), (inner, 930, 1), (outer, 1010, 1)]),
+               "#5f4a5c")
         glow(L, [((inner + outer) / 2, 880)], "#ffd99a", 150, .6)
-        awning = shape([(outer, low - 10, 1), (inner, low - 6, 1), (inner + way * 46, low + 58, 1), (outer, low + 100, 1)])
+        awning = shape([(outer, low - 10, 1), (inner, low - 6, 1), (inner + way * 46, low + 58, 1),
+                        (outer, low + 100, 1)])
         L.fill(awning, "#fbf1ea")
         L.open(inside=awning)
         for i in range(0, 9, 2):
             a = outer + (inner - outer) * i / 8
-            L.fill(f"M{a:.0f} {low - 20}h{way * 36}L{a + way * 50:.0f} {low + 130}h{-way * 42}Z", "#c8657a" if way > 0 else "#5f8a94")
+            L.fill(f"M{a:.0f} {low - 20}h{way * 36}L{a + way * 50:.0f} {low + 130}h{-way * 42}Z",
+                   "#c8657a" if way > 0 else "#5f8a94")
         L.close()
         L.line(awning, "#7a5464", 1.6, .6)
     sheet(L, L.lin(0, 930, 0, H, (0, "#a8989c"), (1, "#d3c3bb")), 930)
-    stones = "".join(f"M{num(400 + (q + .5 * (r % 2)) * (18 + r * 7))} {num(940 + r * r * 2.2 + r * 12)}q{num(4 + r * 1.6)} {num(-3 - r * .5)} "
+    stones = "".join(f"M{num(400 + (q + .5 * (r % 2)) * (18 + r * 7))} {num(940 + r * r * 2.2 + r * 12)}"
+                     f"q{num(4 + r * 1.6)} {num(-3 - r * .5)} "
                      f"{num(9 + r * 3.4)} 0" for r in range(14) for q in range(-30, 31))
     L.line(stones, "#7f7078", 2, .45)
     L.soft("M340 930L460 930L640 1420L160 1420Z", "#fff0dc", 0, 26, .4)
@@ -99,9 +109,12 @@ def street(L):
             L.dot(px, py, 15 * k, "#fff6da")
     for x, y, k in ((84, 1150, 1.15), (726, 1170, 1.2)):
         L.line(f"M{x} {y}V{num(y - 110 * k)}M{num(x - 34 * k)} {y}h{num(68 * k)}", "#3f4658", 7)
-        L.fill(shape([(x - 62 * k, y - 112 * k), (x, y - 128 * k), (x + 62 * k, y - 112 * k), (x, y - 98 * k)]), "#f6ece2")
+        L.fill(
+            shape([(x - 62 * k, y - 112 * k), (x, y - 128 * k), (x + 62 * k, y - 112 * k), (x, y - 98 * k)]),
+            "#f6ece2")
         L.fill(f"M{num(x - 9)} {num(y - 112 * k)}v-26h18v26Z", "#9fc0d0")
-        dabs(L, [(x + rnd.uniform(-18, 18), y - 112 * k - rnd.uniform(22, 52)) for _ in range(22)], ("#e2808f", "#fbeee6", "#7fa37c"), 12)
+        dabs(L, [(x + rnd.uniform(-18, 18), y - 112 * k - rnd.uniform(22, 52)) for _ in range(22)],
+             ("#e2808f", "#fbeee6", "#7fa37c"), 12)
     light_string(L, (-20, 240), (820, 240), 120, 24)
     floor_shadow(L, "#5f5058")
 
@@ -110,43 +123,54 @@ def castle(L):
     """A terrace before a castle in the evening."""
     rnd = random.Random(8)
     sheet(L, L.lin(0, 0, 0, 950, (0, "#7f86c0"), (.45, "#b9a0cc"), (.8, "#eabfc0"), (1, "#f8dcbc")))
-    L.soft("".join(shape([(x - w, y), (x - w * .4, y - 20), (x + w * .3, y - 14), (x + w, y), (x, y + 8)])
-                   for x, y, w in ((120, 200, 150), (660, 130, 170), (330, 90, 120), (710, 420, 130), (60, 470, 140))), "#f8e3ec",
-           0, 9, .75)
+    L.soft(
+        "".join(
+            shape([(x - w, y), (x - w * .4, y - 20), (x + w * .3, y - 14), (x + w, y), (x, y + 8)])
+            for x, y, w in ((120, 200, 150), (660, 130, 170), (330, 90, 120), (710, 420, 130),
+                            (60, 470, 140))), "#f8e3ec", 0, 9, .75)
     haze(L, "M-80 780C80 690 240 740 400 700C560 740 700 680 880 770V960H-80Z", "#a99fc0", 10)
-    for x, top, w, foot, c in ((400, 330, 92, 800, "#cdb9cc"), (292, 430, 58, 800, "#c3aec6"), (508, 450, 62, 800, "#c3aec6"),
-                               (214, 540, 46, 800, "#b9a5c2"), (588, 560, 48, 800, "#b9a5c2"), (346, 500, 44, 800, "#d3c0cf"),
-                               (458, 490, 44, 800, "#d3c0cf")):
-        L.fill(f"M{x - w / 2} {top}h{w}V{foot}h{-w}Z", L.lin(x - w / 2, 0, x + w / 2, 0, (0, mix(c, "#fff3e6", .55)), (1, mix(c, "#6a5a86", .3))))
+    for x, top, w, foot, c in ((400, 330, 92, 800, "#cdb9cc"), (292, 430, 58, 800, "#c3aec6"),
+                               (508, 450, 62, 800, "#c3aec6"), (214, 540, 46, 800, "#b9a5c2"),
+                               (588, 560, 48, 800, "#b9a5c2"), (346, 500, 44, 800,
+                                                                "#d3c0cf"), (458, 490, 44, 800, "#d3c0cf")):
+        L.fill(f"M{x - w / 2} {top}h{w}V{foot}h{-w}Z",
+               L.lin(x - w / 2, 0, x + w / 2, 0, (0, mix(c, "#fff3e6", .55)), (1, mix(c, "#6a5a86", .3))))
         L.fill(f"M{x - w / 2 - 7} {top - 6}h{w + 14}v16h{-w - 14}Z", mix(c, "#ffffff", .4))
         roof = shape([(x - w / 2 - 9, top - 4, 1), (x, top - w * 1.75, 1), (x + w / 2 + 9, top - 4, 1)])
         L.fill(roof, L.lin(x - w / 2, 0, x + w / 2, 0, (0, "#9a86b8"), (1, "#5f5288")))
         L.line(f"M{x} {top - w * 1.75:.0f}v-26", "#8a6a32", 2.4)
         L.fill(f"M{x} {top - w * 1.75 - 26:.0f}l24 7l-24 7Z", "#e0708a")
-        L.fill("".join(f"M{px:.0f} {py}q6 -12 12 0v22h-12Z" for py in range(top + 44, foot - 40, 82) for px in (x - w * .26 - 4, x + w * .12)),
-               "#ffe6a8")
+        L.fill(
+            "".join(f"M{px:.0f} {py}q6 -12 12 0v22h-12Z" for py in range(top + 44, foot - 40, 82)
+                    for px in (x - w * .26 - 4, x + w * .12)), "#ffe6a8")
     L.fill("M170 690H630V820H170Z", L.lin(170, 0, 630, 0, (0, "#e3d0d6"), (1, "#a897b8")))
     L.fill("".join(f"M{x} 676h22v18h-22Z" for x in range(170, 630, 40)), "#dcc9d2")
     L.fill("M366 820V748q34 -44 68 0V820Z", "#6a5580")
-    L.soft("".join(bush(rnd, x, 836 + rnd.uniform(-12, 12), 46) for x in range(-20, 840, 44)), "#8fa594", 0, 5)
-    L.soft("".join(bush(rnd, x, 820 + rnd.uniform(-12, 12), 30) for x in range(-20, 840, 44)), "#b3c4a8", 0, 6, .7)
+    L.soft("".join(bush(rnd, x, 836 + rnd.uniform(-12, 12), 46) for x in range(-20, 840, 44)), "#8fa594", 0,
+           5)
+    L.soft("".join(bush(rnd, x, 820 + rnd.uniform(-12, 12), 30) for x in range(-20, 840, 44)), "#b3c4a8", 0,
+           6, .7)
     floor_boards(L, 1000, "#e6d3cc", "#b39fae", "#8f7f96", 9)
     L.line("".join(f"M0 {y}H{W}" for y in (1036, 1096, 1186, 1310)), "#8f7f96", 1.8, .4)
     L.fill("M0 880H800v24H0Z", "#f8ece4")
     for x in range(20, 800, 44):
-        L.fill(shape([(x - 8, 904, 1), (x + 8, 904, 1), (x + 6, 920), (x + 15, 954), (x + 8, 984, 1), (x - 8, 984, 1), (x - 15, 954),
-                      (x - 6, 920)]), L.lin(x - 14, 0, x + 14, 0, (0, "#fbf1ea"), (1, "#b5a3b8")))
+        L.fill(
+            shape([(x - 8, 904, 1), (x + 8, 904, 1), (x + 6, 920), (x + 15, 954), (x + 8, 984, 1),
+                   (x - 8, 984, 1), (x - 15, 954), (x - 6, 920)]),
+            L.lin(x - 14, 0, x + 14, 0, (0, "#fbf1ea"), (1, "#b5a3b8")))
     L.fill("M0 982H800v24H0Z", "#ecdcdc")
     for x in (60, 740):
         L.fill(f"M{x - 40} 860h80V1030h-80Z", L.lin(x - 40, 0, x + 40, 0, (0, "#fbf1ea"), (1, "#b5a3b8")))
         L.fill(f"M{x - 50} 846h100v22h-100Z", "#f8ece4")
-        urn = shape(place([(-16, 0, 1), (-40, -52), (-36, -84, 1), (36, -84, 1), (40, -52), (16, 0, 1)], x, 846))
+        urn = shape(
+            place([(-16, 0, 1), (-40, -52), (-36, -84, 1), (36, -84, 1), (40, -52), (16, 0, 1)], x, 846))
         L.fill(urn, L.lin(x - 40, 0, x + 40, 0, (0, "#fbf1ea"), (1, "#a594b0")))
         heads = [(x + rnd.gauss(0, 40), 740 + rnd.gauss(0, 22)) for _ in range(30)]
         L.soft("".join(bush(rnd, px, py + 12, 22) for px, py in heads), "#6f9078", 0, 2)
         dabs(L, heads * 2, ("#f6d3dc", "#e08fa6", "#fdf1ec"), 20)
         for i in range(5):
-            L.line(spline(place([(0, 0), (10 + i * 6, 40), (4 + i * 10, 110)], x - 20 + i * 10, 760)), "#7fa083", 4)
+            L.line(spline(place([(0, 0), (10 + i * 6, 40), (4 + i * 10, 110)], x - 20 + i * 10, 760)),
+                   "#7fa083", 4)
     glow(L, [(x, 850) for x in (180, 620)], "#ffe3a4", 60, .4)
     floor_shadow(L, "#5f4a66")
 
@@ -160,7 +184,8 @@ def snow(L):
     L.fill("M376 508L400 380L424 508Z", "#f3f5fa")
     L.fill("M386 560q14 -22 28 0v40h-28ZM386 760q14 -22 28 0v70h-28Z", "#ffe3a4")
     L.line("M400 380V346M390 358H410", "#6a6a8a", 4)
-    for x, w, top, c in ((-30, 210, 560, "#a5706a"), (600, 230, 540, "#7f7a98"), (190, 130, 640, "#b58f7c"), (500, 120, 650, "#8f8a94")):
+    for x, w, top, c in ((-30, 210, 560, "#a5706a"), (600, 230, 540, "#7f7a98"), (190, 130, 640, "#b58f7c"),
+                         (500, 120, 650, "#8f8a94")):
         L.fill(f"M{x} {top}h{w}V960h{-w}Z", L.lin(x, 0, x + w, 0, (0, c), (1, mix(c, "#4a4468", .35))))
         roof = shape([(x - 16, top + 8, 1), (x + w / 2, top - w * .55, 1), (x + w + 16, top + 8, 1)])
         L.fill(roof, "#f6f8fc")
@@ -176,10 +201,11 @@ def snow(L):
         y = 960 + 120 * k
         for i in range(6):
             w, top = (30 + i * 20) * k, y - (330 - i * 50) * k
-            tier = shape([(x, top, 1), (x + w, top + 74 * k, 1), (x + w * .3, top + 62 * k), (x, top + 70 * k), (x - w * .3, top + 62 * k),
-                          (x - w, top + 74 * k, 1)])
+            tier = shape([(x, top, 1), (x + w, top + 74 * k, 1), (x + w * .3, top + 62 * k),
+                          (x, top + 70 * k), (x - w * .3, top + 62 * k), (x - w, top + 74 * k, 1)])
             L.fill(tier, L.lin(x - w, 0, x + w, 0, (0, "#6f9490"), (1, "#3f5f70")))
-            L.line(spline([(x - w * .9, top + 68 * k), (x - w * .4, top + 30 * k), (x, top + 4)]), "#f8fafe", 9 * k)
+            L.line(spline([(x - w * .9, top + 68 * k), (x - w * .4, top + 30 * k), (x, top + 4)]), "#f8fafe",
+                   9 * k)
             for q in (-.6, -.1, .45):
                 L.dot(x + w * q, top + 54 * k, 4 * k, "#ffe3a4")
     sheet(L, L.lin(0, 950, 0, H, (0, "#b9c4dc"), (.4, "#d0d8e8"), (1, "#e6ebf4")), 940)
@@ -192,8 +218,8 @@ def snow(L):
         L.fill(shape([(x - 28, 592, 1), (x, 562, 1), (x + 28, 592, 1)]), "#f8fafe")
         L.open(f"translate({x} 690)")
         L.soft("".join(bush(rnd, dx, dy, 15) for dx, dy in ((-20, 0), (0, 8), (20, 0))), "#4f7a66", 0, 1.4)
-        dabs(L, [(rnd.uniform(-26, 26), rnd.uniform(-8, 16)) for _ in range(10)], ("#d8324f",), 7)
+        dabs(L, [(rnd.uniform(-26, 26), rnd.uniform(-8, 16)) for _ in range(10)], ("#d8324f", ), 7)
         L.close()
-    L.fill("".join(f"M{num(rnd.uniform(0, 800))} {num(rnd.uniform(0, 1400))}m-3 0a3 3 0 1 0 6 0a3 3 0 1 0 -6 0" for _ in range(150)), "#ffffff", .9)
-    dabs(L, [(rnd.uniform(0, 800), rnd.uniform(0, 1400)) for _ in range(40)], ("#ffffff",), 13)
+    specks(L, rnd, 150, (0, 0, 800, 1400), 3, "#ffffff", .9)
+    dabs(L, [(rnd.uniform(0, 800), rnd.uniform(0, 1400)) for _ in range(40)], ("#ffffff", ), 13)
     floor_shadow(L, "#6a7494")

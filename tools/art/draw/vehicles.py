@@ -14,8 +14,9 @@ from kit.maker import maker
 def wheel(L, x, y, r, tyre="#3a3440", rim="#e9e4ea", spokes=12, w=.2):
     L.line(shape(ellipse(x, y, r * (1 - w / 2), r * (1 - w / 2), 24)), tyre, r * w)
     if spokes:
-        L.line("".join(f"M{x} {y}L{x + r * .84 * math.cos(a):.1f} {y + r * .84 * math.sin(a):.1f}"
-                       for a in (2 * math.pi * i / spokes for i in range(spokes))), rim, 3 if r > 50 else 1.6)
+        L.line(
+            "".join(f"M{x} {y}L{x + r * .84 * math.cos(a):.1f} {y + r * .84 * math.sin(a):.1f}"
+                    for a in (2 * math.pi * i / spokes for i in range(spokes))), rim, 3 if r > 50 else 1.6)
         L.line(shape(ellipse(x, y, r * .84, r * .84, 24)), rim, 4)
         L.dot(x, y, r * .13, rim)
     else:
@@ -32,12 +33,12 @@ def convertible(L, c):
     L.fill(shape([(-112, -170, 1), (-82, -252, 1), (-30, -246, 1), (-36, -168, 1)]), "#dfeef4", .5)
     for x in (16, 130):
         solid(L, [(x, -160, 1), (x + 6, -222), (x + 50, -226), (x + 62, -160, 1)], cloth("#b98a72"))
-    solid(L, [(-368, -84), (-340, -150), (-210, -168), (-112, -172, 1), (190, -172, 1), (290, -166), (352, -140), (372, -92), (350, -58, 1),
-              (-350, -58, 1)], c, 2)
+    solid(L, [(-368, -84), (-340, -150), (-210, -168), (-112, -172, 1), (190, -172, 1), (290, -166),
+              (352, -140), (372, -92), (350, -58, 1), (-350, -58, 1)], c, 2)
     for x in (-226, 226):
         L.fill(shape(ellipse(x, -62, 76, 74, 20)), mix(c["deep"], "#1a1020", .5))
-        solid(L, [(x - 96, -70, 1), (x - 76, -134), (x, -160), (x + 76, -134), (x + 96, -70, 1), (x + 72, -72, 1), (x + 52, -118), (x, -136),
-                  (x - 52, -118), (x - 72, -72, 1)], c, 2)
+        solid(L, [(x - 96, -70, 1), (x - 76, -134), (x, -160), (x + 76, -134), (x + 96, -70, 1),
+                  (x + 72, -72, 1), (x + 52, -118), (x, -136), (x - 52, -118), (x - 72, -72, 1)], c, 2)
         wheel(L, x, -58, 58, spokes=0, w=.34)
     L.line("M-352 -116H356", "#f4eef2", 6)
     L.line("M-128 -62H126", "#e9e4ea", 12)
@@ -61,8 +62,10 @@ def scooter(L, c):
         wheel(L, x, -44, 44, spokes=0, w=.36)
     L.line("M-150 -44L-112 -250", "#e9e4ea", 11)
     solid(L, [(40, -60), (48, -140), (110, -176), (190, -150), (214, -84), (150, -96), (108, -58, 1)], c, 2)
-    solid(L, [(-138, -70, 1), (-152, -190), (-120, -246, 1), (-96, -240, 1), (-92, -90), (-60, -56, 1), (60, -56, 1), (50, -36, 1), (-100, -36, 1)], c, 2)
-    solid(L, [(-186, -62), (-180, -98), (-146, -108), (-112, -92), (-108, -60, 1), (-130, -78), (-160, -78)], c, 2)
+    solid(L, [(-138, -70, 1), (-152, -190), (-120, -246, 1), (-96, -240, 1), (-92, -90), (-60, -56, 1),
+              (60, -56, 1), (50, -36, 1), (-100, -36, 1)], c, 2)
+    solid(L, [(-186, -62), (-180, -98), (-146, -108), (-112, -92), (-108, -60, 1), (-130, -78), (-160, -78)],
+          c, 2)
     solid(L, [(40, -172, 1), (56, -196), (150, -200), (196, -176), (190, -160, 1)], cloth("#8a5a3c"))
     L.line("M-142 -258L-84 -268", "#4a4048", 12)
     L.dot(-126, -236, 18, "#e9e4ea")
@@ -124,12 +127,14 @@ def coach(L, c):
 def gondola(L, c):
     """A gondola with a lantern, for the canal or the dream of one."""
     ground_shadow(L, -380, 380)
-    solid(L, [(-380, -250, 1), (-350, -110), (-230, -34), (0, -18), (230, -34), (340, -104), (386, -214, 1), (330, -140), (220, -92), (0, -78),
-              (-220, -92), (-316, -140)], c, 2)
-    L.line(spline([(-376, -244), (-316, -138), (-220, -92), (0, -78), (220, -92), (330, -138), (384, -210)]), "#e6c27a", 7)
+    solid(L, [(-380, -250, 1), (-350, -110), (-230, -34), (0, -18), (230, -34), (340, -104), (386, -214, 1),
+              (330, -140), (220, -92), (0, -78), (-220, -92), (-316, -140)], c, 2)
+    L.line(spline([(-376, -244), (-316, -138), (-220, -92), (0, -78), (220, -92), (330, -138), (384, -210)]),
+           "#e6c27a", 7)
     L.line("M-380 -250q-16 -30 6 -44M-378 -236h-22M-374 -222h-22M-368 -206h-22", "#e9e4ea", 8)
     for x in (-90, 70):
-        solid(L, [(x, -84, 1), (x - 6, -170), (x + 50, -190), (x + 104, -170), (x + 100, -84, 1)], cloth("#a8354e"))
+        solid(L, [(x, -84, 1), (x - 6, -170), (x + 50, -190), (x + 104, -170), (x + 100, -84, 1)],
+              cloth("#a8354e"))
         L.soft(f"M{x + 14} -160q34 -18 70 0", "#f0a0a8", 9, 4, .7)
     L.line("M318 -140V-300", "#8a6a32", 7)
     L.soft("M318 -322h.1", "#ffdf9a", 110, 24, .6)
@@ -141,7 +146,13 @@ def gondola(L, c):
 
 
 VEHICLES = {"car": convertible, "scooter": scooter, "bicycle": bicycle, "coach": coach, "gondola": gondola}
-SPOTS = {"car": (400, 1290, .98), "scooter": (560, 1310, 1.05), "bicycle": (560, 1316, 1), "coach": (400, 1296, 1.15), "gondola": (400, 1316, .98)}
+SPOTS = {
+    "car": (400, 1290, .98),
+    "scooter": (560, 1310, 1.05),
+    "bicycle": (560, 1316, 1),
+    "coach": (400, 1296, 1.15),
+    "gondola": (400, 1316, .98)
+}
 
 
 @maker("vehicle", fitted=False)
@@ -170,10 +181,12 @@ def make_wheelchair(_, color, garland=None, spokes=16):
     L.line(shape(ellipse(50, -86, 72, 72, 24)), steel["shade"], 4)
     if garland:
         rnd = random.Random(5)
-        spots = [(50 + 62 * math.cos(a), -86 + 62 * math.sin(a)) for a in (2 * math.pi * i / 13 for i in range(13))]
+        spots = [(50 + 62 * math.cos(a), -86 + 62 * math.sin(a))
+                 for a in (2 * math.pi * i / 13 for i in range(13))]
         spots += sample([(56, -290), (50, -210), (44, -140)], 6)
         leaves(L, [(x, y, rnd.uniform(0, 360), 20) for x, y in spots * 2])
         for i, (x, y) in enumerate(spots):
-            L.use(rose(L, (garland, "#fbeee6", mix(garland, "#ffffff", .5))[i % 3]), x, y, rnd.uniform(.5, .8), i * 60)
+            L.use(rose(L, (garland, "#fbeee6", mix(garland, "#ffffff", .5))[i % 3]), x, y,
+                  rnd.uniform(.5, .8), i * 60)
     L.close()
     return {"over": L}

@@ -20,8 +20,9 @@ def angel(L, c):
                 k = 1 - i / n
                 turn = way * lerp(-12, -52, k) * (1.1 if long > 300 else .9)
                 size = long * lerp(.72, 1.06, k)
-                feather = shape(place([(0, -.04, 1), (.085, .3), (.09, .75), (0, 1), (-.08, .74), (-.085, .3)], px, py,
-                                      turn, size))
+                feather = shape(
+                    place([(0, -.04, 1), (.085, .3), (.09, .75), (0, 1), (-.08, .74), (-.085, .3)], px, py,
+                          turn, size))
                 L.fill(feather, c[tone])
                 L.line(feather, c["line"], 1.1, .4)
                 L.line(spline(place([(0, .05), (0, .86)], px, py, turn, size)), c["deep"], 1.1, .3)
@@ -31,8 +32,14 @@ def angel(L, c):
 def butterfly(L, c):
     """Large painted wings with veins and eyes."""
     for x, y, way in ROOTS:
-        upper = place([(0, 0, 1), (70, -170), (210, -250), (316, -212), (300, -90), (190, 10), (60, 40)], x, y, flip=way)
-        lower = place([(0, 20, 1), (120, 60), (230, 110), (250, 230), (176, 330), (120, 300), (60, 180)], x, y, flip=way)
+        upper = place([(0, 0, 1), (70, -170), (210, -250), (316, -212), (300, -90), (190, 10), (60, 40)],
+                      x,
+                      y,
+                      flip=way)
+        lower = place([(0, 20, 1), (120, 60), (230, 110), (250, 230), (176, 330), (120, 300), (60, 180)],
+                      x,
+                      y,
+                      flip=way)
         for wing, far in ((lower, 250), (upper, 330)):
             d = shape(wing)
             L.fill(d, L.rad(x, y, far, (0, c["shine"]), (.5, c["base"]), (.82, c["shade"]), (1, c["line"])))
@@ -58,8 +65,14 @@ def fairy(L, c):
             tip = place([(0, 1)], x, y, turn * way, long)[0]
             L.fill(d, L.lin(x, y, *tip, (0, "#ffffff", .75), (.5, c["light"], .55), (1, c["base"], .75)))
             L.open(inside=d)
-            veins = [place([(0, 0), (k * .5, .4), (k, .95)], x, y, turn * way, long) for k in (-.1, -.05, 0, .05, .1)]
-            cross = [place([(-.12, t), (.12, t + .04)], x, y, turn * way, long) for t in (i / 14 for i in range(3, 14))]
+            veins = [
+                place([(0, 0), (k * .5, .4), (k, .95)], x, y, turn * way, long)
+                for k in (-.1, -.05, 0, .05, .1)
+            ]
+            cross = [
+                place([(-.12, t), (.12, t + .04)], x, y, turn * way, long)
+                for t in (i / 14 for i in range(3, 14))
+            ]
             L.line(strokes(veins + cross), c["shade"], 1.2, .6)
             L.close()
             L.line(d, c["shade"], 2.2, .9)
@@ -72,12 +85,17 @@ def fairy(L, c):
 def bat(L, c):
     """For midnight weddings."""
     for x, y, way in ROOTS:
-        d = shape(place([(0, 0, 1), (70, -130), (130, -190, 1), (230, -170), (320, -60, 1), (262, -30), (230, 70, 1), (170, 40),
-                         (128, 130, 1), (84, 80), (30, 140, 1)], x, y, flip=way))
+        d = shape(
+            place([(0, 0, 1), (70, -130), (130, -190, 1), (230, -170), (320, -60, 1), (262, -30),
+                   (230, 70, 1), (170, 40), (128, 130, 1), (84, 80), (30, 140, 1)],
+                  x,
+                  y,
+                  flip=way))
         L.fill(d, L.rad(x, y, 330, (0, c["light"]), (.6, c["base"]), (1, c["shade"])))
         bones = [place([(0, 0), (70, -120), (130, -188)], x, y, flip=way)] + [
-            place([(130, -188), *mid], x, y, flip=way) for mid in ([(240, -130), (318, -62)], [(200, -60), (230, 66)],
-                                                                   [(140, -30), (128, 126)])]
+            place([(130, -188), *mid], x, y, flip=way)
+            for mid in ([(240, -130), (318, -62)], [(200, -60), (230, 66)], [(140, -30), (128, 126)])
+        ]
         L.line(strokes(bones), c["line"], 6, .8)
         L.line(strokes(bones), c["light"], 2, .8)
         L.line(d, c["line"], 1.6)

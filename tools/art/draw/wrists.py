@@ -67,7 +67,8 @@ def corsage(L, g, side, c):
     x, y = line[6]
     bow(L, x, y + 4, 13, cloth("#f3e3dc"), 2.8)
     leaves(L, [(x, y, a, 21) for a in (30, 90, 150, 210, 270, 330)])
-    for dx, dy, k, tone in ((0, 0, .62, c), (-11, -5, .42, "#fbeee6"), (10, -6, .44, "#fbeee6"), (3, 11, .4, c)):
+    for dx, dy, k, tone in ((0, 0, .62, c), (-11, -5, .42, "#fbeee6"), (10, -6, .44, "#fbeee6"), (3, 11, .4,
+                                                                                                  c)):
         L.use(rose(L, tone), x + dx, y + dy, k, dx * 9)
 
 
@@ -82,8 +83,15 @@ def watch(L, g, side, c):
     L.line(f"M{x:.1f} {y:.1f}l0 -4.4M{x:.1f} {y:.1f}l3 1.6", "#3a2a2a", 1.1)
 
 
-BRACELETS = {"bangles": bangles, "pearls": pearl_rows, "cuff": cuff, "tennis": tennis, "charms": charms,
-             "corsage": corsage, "watch": watch}
+BRACELETS = {
+    "bangles": bangles,
+    "pearls": pearl_rows,
+    "cuff": cuff,
+    "tennis": tennis,
+    "charms": charms,
+    "corsage": corsage,
+    "watch": watch
+}
 
 
 def finger_ring(L, g, side, finger, c, metal, size=3.4):
@@ -99,7 +107,7 @@ def finger_ring(L, g, side, finger, c, metal, size=3.4):
 
 def rings(L, g, sides, color, fingers=1, metal=GOLD, size=3.4):
     for side in sides:
-        for finger in fingers if isinstance(fingers, tuple) else (fingers,):
+        for finger in fingers if isinstance(fingers, tuple) else (fingers, ):
             finger_ring(L, g, side, finger, color, metal, size)
 
 
@@ -120,9 +128,9 @@ def make_bracelets(g, cut, color, hands="LR"):
 
 @maker("finger_ring", anchor="handL")
 def make_finger_ring(g, color, **more):
-    return {"over": paint((lambda L: rings(L, g, "L", color, **more),))}
+    return {"over": paint((lambda L: rings(L, g, "L", color, **more), ))}
 
 
 @maker("finger_rings")
 def make_finger_rings(g, color, hands="LR", **more):
-    return {"over": paint((lambda L: rings(L, g, hands, color, **more),))}
+    return {"over": paint((lambda L: rings(L, g, hands, color, **more), ))}

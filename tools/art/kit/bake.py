@@ -143,10 +143,19 @@ def bake(item, folder):
     if "under" in pictures:
         pictures["under"] = behind_arms(pictures["under"], body_name)
     frame = layers[-1].frame
-    return dict(id=item.id, category=item.category, number=item.number, name=item.name, theme=item.theme,
-                models=item.models, placement=item.placement, order=item.order, layerName=item.layerName,
-                mask=item.mask, price=item.price,
+    return dict(id=item.id,
+                category=item.category,
+                number=item.number,
+                name=item.name,
+                theme=item.theme,
+                models=item.models,
+                placement=item.placement,
+                order=item.order,
+                layerName=item.layerName,
+                mask=item.mask,
+                price=item.price,
                 picture=save(stack(list(pictures.values())), frame, folder, item.id),
-                moves=moves(item, make.anchor), back=back and save(back, frame, folder, f"{item.id}_back"),
+                moves=moves(item, make.anchor),
+                back=back and save(back, frame, folder, f"{item.id}_back"),
                 worn="worn" in planes and save(render(planes["worn"]), frame, folder, f"{item.id}_fullmodel"),
                 thumb=thumb)

@@ -41,8 +41,13 @@ FRAMES = {
     "accessory/hand_leg": (206, 640, 210),
 }
 # Fixed frames without a bust.
-WHOLE = {"skintone": (250, 48, 310), "bg": (0, 200, 800), "groom": (482, 20, 330), "ring": (290, 632, 220),
-         "effects": (36, 640, 360)}
+WHOLE = {
+    "skintone": (250, 48, 310),
+    "bg": (0, 200, 800),
+    "groom": (482, 20, 330),
+    "ring": (290, 632, 220),
+    "effects": (36, 640, 360)
+}
 GROWING = {"shoes"}  # categories whose frame grows upwards for tall items
 MARGIN = 1.08  # room around content, as a factor
 

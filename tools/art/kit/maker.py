@@ -8,18 +8,20 @@ MAKERS = {}
 def maker(name, fitted=True, anchor=None):
     """Registers a function under the name that tables use; what is not fitted looks the same on every body.
 
-    What hangs on one point of the body, such as "handL", names it as its anchor: other bodies wear the same picture,
-    moved to their own.
+    What hangs on one point of the body, such as "handL", names it as its anchor: other bodies wear the same
+    picture, moved to their own.
 
     It takes the body to fit and the row's parameters, and returns the planes that the item consists of:
     `back` lies behind the figure, `under` between its body and its bare arms, `over` in front of both. What a
     `card` plane shows is seen on the thumbnail only; `beneath` is the same, but lies under the item. A
     `worn` plane is a second picture: how the figure wears what the item's own picture shows enlarged.
     """
+
     def register(function):
         assert name not in MAKERS, f"two makers are called {name}"
         MAKERS[name], function.fitted, function.anchor = function, fitted, anchor
         return function
+
     return register
 
 

@@ -44,9 +44,10 @@ class Item:
 
     def options(self):
         """The maker's parameters. A bare word is a switch, commas make a list, colours may have names."""
-        return {key: options_value(value) if given else True
-                for key, given, value in (part.strip().partition("=")
-                                          for part in self.params.split(";") if part)}
+        return {
+            key: options_value(value) if given else True
+            for key, given, value in (part.strip().partition("=") for part in self.params.split(";") if part)
+        }
 
 
 def options_value(text):
@@ -71,8 +72,9 @@ def read_items(folder=TABLES):
             if len(cells) != len(COLUMNS):
                 raise ValueError(f"{file.name}:{line}: {len(cells)} columns instead of {len(COLUMNS)}")
             number, name, theme, models, placement, order, *rest = cells
-            items.append(Item(file.stem, int(number), name, theme, tuple(models.split()), placement,
-                              int(order), *rest))
+            items.append(
+                Item(file.stem, int(number), name, theme, tuple(models.split()), placement, int(order),
+                     *rest))
     doubled = {i.id for i in items if sum(i.id == other.id for other in items) > 1}
     if doubled:
         raise ValueError(f"numbers used twice: {sorted(doubled)}")

@@ -8,6 +8,9 @@ from tables.looks import backdrop_bundle, party_bundle
 from .pack import Asset
 
 ENCORES = ["dress", "shoes", "jewellery"]
+# What surrounds a ring while it is looked at from close by: name -> the drawing, which fills the canvas.
+CLOSE_UP = {"default_hand": "closeup_1", "ring_closeup_bg": "closeup_2"}
+CANVAS = (0, 0, 800, 1420)
 
 
 def of_extras(game, resources):
@@ -29,10 +32,14 @@ def of_extras(game, resources):
 
 
 def of_wardrobe(game):
-    return {
+    found = {
         name: [asset for piece in pieces for asset in of_piece(game, piece)]
         for name, pieces in game.wardrobe.bundles.items()
     }
+    for name, pieces in game.wardrobe.bundles.items():
+        if pieces[0].category == "ring":
+            found[name] += close_up(game)
+    return found
 
 
 def of_piece(game, piece):
@@ -46,9 +53,18 @@ def of_piece(game, piece):
                 game.art / record[part]["file"],
                 margins(frame, record[part]),
             )
+    if record["worn"]:
+        yield Asset(f"{piece.category}/{piece.id}_fullmodel.png", game.art / record["worn"]["file"])
     yield Asset(
         f"{piece.category}_thumb/{piece.category}_thumb_{piece.row.number}.png", game.art / record["thumb"]
     )
+
+
+def close_up(game):
+    """The hand and the background that every bundle of rings brings along."""
+    for name, id in CLOSE_UP.items():
+        box = game.pictures[id]["picture"]
+        yield Asset(f"ring/{name}.png", game.art / box["file"], margins(CANVAS, box))
 
 
 def margins(frame, box):

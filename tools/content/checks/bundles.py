@@ -66,6 +66,7 @@ def of_bundle(content, name, path, ids):
             and f"{id}.asset" not in pieces
         ):
             yield f"{id} has no content besides its picture"
-        for picture in filter(None, (id, behind)):
+        rings = [f"{id}_fullmodel", "default_hand", "ring_closeup_bg"] if word == "ring" else []
+        for picture in filter(None, (id, behind, *rings)):
             if f"{picture}.png" not in pieces:
                 yield f"the picture {picture} is missing"

@@ -64,21 +64,28 @@ def inventory(category, word, pieces):
 
 
 def layouts(game, piece):
+    """An item's place in the drawing order and on each model. A ring has a second one, on the whole figure."""
     record = game.pictures.get(piece.id)
     if not record:
         return
-    yield {
-        "id": piece.id,
+    yield layout(piece, piece.id, f"{piece.id}_back" if record["back"] else "", game.place)
+    if record["worn"]:
+        yield layout(piece, f"{piece.id}_fullmodel", "", game.worn_place)
+
+
+def layout(piece, id, behind, place):
+    return {
+        "id": id,
         "layerName": piece.row.layerName or piece.category,
         "layer": piece.row.order,
         "assetBundleName": piece.bundle,
         "placement": piece.row.placement,
-        "backItemImage": f"{piece.id}_back" if record["back"] else "",
+        "backItemImage": behind,
         "ApplyWithMasking": True,
         "coordinatesList": [
             {"modelId": model, "cordinate": {"x": round(x, 4), "y": round(y, 4), "z": 1}}
             for model in piece.row.models
-            for x, y in [game.place(piece.id, model)]
+            for x, y in [place(piece.id, model)]
         ],
     }
 
