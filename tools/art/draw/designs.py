@@ -3,7 +3,7 @@ import math
 import random
 
 from draw.collars import COLLARS
-from draw.fabrics import WOVEN, glitter, leaf, petals, scatter, stitch
+from draw.fabrics import WOVEN, leaf, petals, scatter, stitch
 from draw.flowers import leaves, rose
 from draw.gowns import sleeve_plane
 from draw.skirts import Skirt, draw_skirt, draw_train, draw_tulle, slit
@@ -209,7 +209,7 @@ def make_sticker(_, kind, color):
 
 @maker("pattern")
 def make_pattern(_, print_name, color):
-    """Only the print, without a ground: the cloth below keeps its colour and folds."""
+    """Only the print, without a ground: the cloth below keeps its colour and folds. The card shows it on cloth."""
     c, L, rnd = cloth(color) | {"print": color}, Layer(), random.Random(4)
 
     def at(u, t):
@@ -218,13 +218,14 @@ def make_pattern(_, print_name, color):
     L.open("scale(1.8)")
     if print_name in WOVEN:
         WOVEN[print_name](L, at, c, rnd, 1)
-    elif print_name == "stars":
-        glitter(L, at, rnd, lambda u, t: 1, color)
-    elif print_name == "hearts":
-        L.fill("".join(shape(place([(0, -.35, 1), (.35, -.8), (.85, -.6), (.85, 0), (0, .95, 1), (-.85, 0),
-                                    (-.85, -.6), (-.35, -.8)], x, y, turn % 40 - 20, 10 * k))
-                       for x, y, turn, k in scatter(at, 44, rnd)), color)
+    elif print_name in ("stars", "hearts"):
+        form = star(1) if print_name == "stars" else heart(1)
+        ref = L.define(("shape", print_name), f'<path id="@" d="{form}" fill="{color}"/>')
+        for x, y, turn, k in scatter(at, 44, rnd):
+            L.use(ref, x, y, 11 * k, turn % 40 - 20)
     else:
         stitch(L, print_name, scatter(at, 40, rnd), color, mix(color, "#3a1f3f", .4), 1)
     L.close()
-    return {"over": L}
+    pale, ground = sum(int(color[i:i + 2], 16) for i in (1, 3, 5)) > 660, Layer()
+    ground.fill("M96 286H712V1362H96Z", "#a3839c" if pale else "#fbf3ee")
+    return {"beneath": ground, "over": L}

@@ -1,7 +1,8 @@
 """Backgrounds in towns and on terraces."""
 import random
 
-from draw.backdrop import bush, dabs, floor_boards, floor_shadow, glow, haze, light_string, potted_tree, sheet, specks
+from draw.backdrop import (bush, dabs, floor_boards, floor_shadow, glow, haze, light_string, potted_tree, sheet,
+                           specks)
 from kit.colour import mix
 from kit.curves import num, place, shape, spline
 from kit.layer import H, W
