@@ -32,8 +32,14 @@ namespace {
 struct Price {
   CurrencyType currency = GameDatas::MPUnlockConfig.UnlockCurrencyType;
   int amount = GameDatas::MPUnlockConfig.UnlockCurrencyAmount;
-  int& balance = currency == CurrencyType::Coin ? Saved::CoinBalance : Saved::DiamondBalance;
+  int balance = currency == CurrencyType::Coin ? Saved::CoinBalance : Saved::DiamondBalance;
   int& spent = currency == CurrencyType::Coin ? Saved::TotalCoinSpent : Saved::TotalDiamondSpent;
+
+  void Pay() {
+    if (currency == CurrencyType::Coin) Saved::CoinBalance -= amount;
+    else Saved::DiamondBalance -= amount;
+    spent += amount;
+  }
 };
 
 std::string Formatted(const char* key, std::vector<std::string> values) {
@@ -89,8 +95,7 @@ void UnlockMultiplayerPopup::OnClickUnlockNow() {
   Price price;
   if (price.balance < price.amount) return ShowPrice();
   QorvFireBaseEvents::UnlockChapterPopup("style_events", GameDatas::GameMode);
-  price.balance -= price.amount;
-  price.spent += price.amount;
+  price.Pay();
   const int levels = LevelRules::GetMaxLevel(GameMode::Multiplayer);
   MultiplayerUnlockConfiguration::SetUnlockedMPLevels(levels);
   Saved::NoOfMPLevelsUnlocked = levels;
