@@ -1,5 +1,5 @@
 #include "engine/app/app.h"
 
 int main(int argc, char** argv) {
-  return engine::App{.title = "Prisma Vow", .firstScene = "Kit"}.Run(argc, argv);
+  return engine::App{.title = "Prisma Vow", .firstScene = "Preloader"}.Run(argc, argv);
 }

@@ -1,0 +1,134 @@
+#include "game/economy/notices/no_internet_alert.h"
+
+#include <algorithm>
+
+#include "engine/core/log.h"
+#include "engine/object/object.h"
+#include "game/analytics/events.h"
+#include "game/analytics/ga_helper.h"
+#include "game/economy/owners.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/tunables.h"
+#include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+
+using namespace engine;
+using MyGame::CurrencyType;
+using Reports = QorvFireBaseEvents;
+
+COMPONENT(NoInternetAlert,
+          (NoInternetPanel, NoInternetPanelMoreGames, NoInternetPanelMiniGames, NoVideoAvailable, CoinAdded,
+           CurrencyRewardPanel, coinsEarnedText, rewardPanelDes),
+          (onOkCLick))
+
+namespace {
+
+enum class Kind { Offline, NoVideo, StoreCoins, StoreDiamonds, Streak };
+struct Panel {
+  std::string_view name;
+  Kind kind;
+  Ref<Object> NoInternetAlert::*object;
+};
+constexpr Panel kPanels[] = {
+    {Strings::POPUP_NO_INTERNET_PANEL, Kind::Offline, &NoInternetAlert::NoInternetPanel},
+    {Strings::POPUP_NO_INTERNET_PANEL_MORE_GAMES, Kind::Offline, &NoInternetAlert::NoInternetPanelMoreGames},
+    {Strings::POPUP_NO_INTERNET_PANEL_MINI_GAMES, Kind::Offline, &NoInternetAlert::NoInternetPanelMiniGames},
+    {Strings::POPUP_NO_VIDEO, Kind::NoVideo, &NoInternetAlert::NoVideoAvailable},
+    {Strings::POPUP_COIN_ADDED, Kind::StoreCoins, &NoInternetAlert::CoinAdded},
+    {Strings::POPUP_DIAMOND_ADDED, Kind::StoreDiamonds, &NoInternetAlert::CoinAdded},
+    {Strings::POPUP_COIN_NEW_ADDED, Kind::Streak, &NoInternetAlert::CurrencyRewardPanel},
+    {Strings::POPUP_DIAMOND_NEW_ADDED, Kind::Streak, &NoInternetAlert::CurrencyRewardPanel},
+    {Strings::POPUP_COMBO_NEW_ADDED, Kind::Streak, &NoInternetAlert::CurrencyRewardPanel}};
+
+const Panel* PanelOf(const std::string& name) {
+  auto found = std::ranges::find(kPanels, name, &Panel::name);
+  return found != std::end(kPanels) ? &*found : nullptr;
+}
+
+void ReportStoreReward(const char* action, Kind kind) {
+  GAHelper::LogFireBaseEvent("display_rewards_claimed_popUp", "action", action, false);
+  GAHelper::LogFireBaseEvent("display_rewards_claimed_popUp", "type",
+                             kind == Kind::StoreCoins ? "get_free_coins_video_store" : "get_free_diamonds_video_store",
+                             true);
+}
+void ReportStreak(GameAction action, const char* button) {
+  Reports::LogRewardStreakPopup(action, RunState::StoreWatchVideoItemName, Tunables::StoreWatchVideoRewardCoin,
+                                Tunables::StoreWatchVideoRewardDiamond, button);
+}
+
+}  // namespace
+
+void NoInternetAlert::OnCreate() {
+  Instance = this;
+  panel_ = LevelLoader::activePanel2;
+  BackButtonScript::Answer(BackOrder::NoInternet, this, [this] {
+    OnBackButtonHandler();
+    return true;
+  });
+}
+
+void NoInternetAlert::OnStart() { activatePanel(); }
+
+void NoInternetAlert::activatePanel() {
+  const Panel* panel = PanelOf(panel_);
+  if (!panel) {
+    // Nothing to see, so nothing that could be closed.
+    LogError("[NOTICE:] There is no panel {}", panel_);
+    return LevelLoader::UnloadAdditive(Strings::SCENE_NO_INTERNET);
+  }
+  m_currentActivePanel = this->*panel->object;
+  switch (panel->kind) {
+    case Kind::Offline:
+      Reports::TriggerNoInternetEvents(Reports::AD_SOURCE, "auto", "shown", Reports::AD_PLACEMENT);
+      break;
+    case Kind::NoVideo: Reports::TriggerSearchForAdsEvents("shown", Reports::AD_PLACEMENT); break;
+    case Kind::StoreCoins:
+    case Kind::StoreDiamonds:
+      ShowStoreReward(panel->kind == Kind::StoreCoins ? CurrencyType::Coin : CurrencyType::Diamond);
+      ReportStoreReward("shown", panel->kind);
+      break;
+    case Kind::Streak:
+      rewardPanelDes->SetText(RewardText::OfStreak(panel_, Tunables::StoreWatchVideoRewardCoin,
+                                                   Tunables::StoreWatchVideoRewardDiamond));
+      ReportStreak(GameAction::shown, "");
+      break;
+  }
+  m_currentActivePanel->SetActive(true);
+}
+
+void NoInternetAlert::ShowStoreReward(CurrencyType type) {
+  const int amount = type == CurrencyType::Coin ? Tunables::StoreWatchVideoRewardCoin
+                                                : Tunables::StoreWatchVideoRewardDiamond;
+  coinsEarnedText->SetText(RewardText::OfStore(type, amount));
+  if (Tunables::BridalPerksOn == 0) return;
+  ShowCountdown(type);
+  CallRepeating("Countdown", 1, 1, [this, type] { ShowCountdown(type); });
+}
+
+void NoInternetAlert::ShowCountdown(CurrencyType type) {
+  auto gift = economy::Ask().nextGift(type);
+  if (!gift) return;
+  if (gift->seconds <= -1) return OnBackButtonHandler();
+  coinsEarnedText->SetText(RewardText::OfNextGift(type, gift->amount, gift->seconds));
+}
+
+void NoInternetAlert::onOkCLick() {
+  if (const Panel* panel = PanelOf(panel_)) switch (panel->kind) {
+      case Kind::StoreCoins:
+      case Kind::StoreDiamonds: ReportStoreReward("close", panel->kind); break;
+      case Kind::NoVideo: Reports::TriggerSearchForAdsEvents("cancel", Reports::AD_PLACEMENT); break;
+      case Kind::Streak: ReportStreak(GameAction::tap, "okay"); break;
+      case Kind::Offline:
+        if (panel_ != Strings::POPUP_NO_INTERNET_PANEL) break;
+        Reports::TriggerNoInternetEvents(Reports::AD_SOURCE, "close_okay", "tap", Reports::AD_PLACEMENT);
+        if (Reports::AD_PLACEMENT == "redeem_nointernet") Reports::AD_PLACEMENT.clear();
+        break;
+    }
+  OnBackButtonHandler();
+}
+
+void NoInternetAlert::OnBackButtonHandler() {
+  if (m_currentActivePanel && m_currentActivePanel->IsActive())
+    LevelLoader::UnloadAdditive(Strings::SCENE_NO_INTERNET);
+}

@@ -1,0 +1,3 @@
+#include "game/gamedata/tables/game_data_manager.h"
+
+[[gnu::weak]] void GameDataManager::SavePlayerData(bool) {}

@@ -1,0 +1,97 @@
+// What the home screen opens by itself, and at which arrival.
+#include "engine/device/device.h"
+#include "engine/settings/settings.h"
+#include "game/analytics/events.h"
+#include "game/analytics/ga_helper.h"
+#include "game/foundation/constants/app_configuration.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/remote_intake.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/home/owners.h"
+#include "game/home/screen/main_menu.h"
+#include "game/home/sections/home_screen_manager.h"
+#include "game/persistence/saved_properties.h"
+
+using namespace engine;
+using Saved = SavedProperties;
+
+namespace {
+constexpr int kDailyRewardVisit = 2;
+constexpr int kUpdateNotices = 3;  // in a row
+
+int UpdateAlertCount() { return Settings::GetInt("UpdateAlertCount"); }
+void SetUpdateAlertCount(int count) { Settings::SetInt("UpdateAlertCount", count); }
+
+void ReportUpdate(const char* button) {
+  GAHelper::LogFireBaseEvent("display_update", "popup", "shown", false);
+  GAHelper::LogFireBaseEvent("display_update", "button_name", button, true);
+}
+}  // namespace
+
+void MainMenuScript::IncrementHomePageCount() {
+  ++RunState::ChapterSelectVisitCount;
+  if (Qorv::HomeScreenManager::Instance) Qorv::HomeScreenManager::Instance->OnReturnedToHome();
+}
+
+void MainMenuScript::ShowPromotionPopupExplicitly() {
+  if (RunState::ChapterSelectVisitCount == kDailyRewardVisit) OpenDailyRewards();
+}
+
+// --- Daily rewards ---
+
+void MainMenuScript::OpenDailyRewards() {
+  const bool isStarting = Saved::SessionCount <= 1 && Saved::IsFirstRun && IsUpdatePanelActive();
+  if (isStarting || checkDailyRewardCalled_ || !home::Ask().checkDailyRewards) return;
+  checkDailyRewardCalled_ = true;
+  home::Ask().checkDailyRewards([screen = Ref(this)](bool hasRewards) {
+    if (!screen) return;
+    screen->checkDailyRewardCalled_ = false;
+    screen->hasDailyRewards_ = hasRewards;
+  });
+}
+
+void MainMenuScript::OnClickDailyRewards() {
+  if (!NetworkChecks::NetworkAvailable(false)) return;
+  QorvFireBaseEvents::TapScreenButton("home", "daily_rewards");
+  if (home::Ask().openDailyRewards) home::Ask().openDailyRewards();
+  else LogWarning("[MAINMENU:] The daily rewards are not there yet");
+}
+
+// --- A newer version ---
+
+void MainMenuScript::CheckUpdateAlert() {
+  if (GameDatas::HasShownUpdatePopup) return;
+  if (RemoteIntake::APPLICATION_VERSION() >= Saved::LatestVersion) {
+    SetUpdateAlertCount(0);
+  } else if (UpdateAlertCount() < kUpdateNotices) {
+    SetUpdateAlertCount(UpdateAlertCount() + 1);
+    GameDatas::HasShownUpdatePopup = true;
+    updatePanel->SetActive(true);
+    ReportUpdate("auto");
+  } else {
+    return;
+  }
+  if (GameDatas::DiskSpaceAvailable()) GameDataManager::SavePlayerData(false);
+}
+
+void MainMenuScript::onUpdateButtonClick() {
+  ReportUpdate("update_now");
+  if (NetworkChecks::NetworkAvailable(GameScreen::home, EventTriggerSource::update_game_button, true))
+    Device::OpenAddress(AppConfiguration::DEFAULT_VALUES.UpdateUrl);
+  updatePanel->SetActive(false);
+}
+
+void MainMenuScript::CloseUpdatePanel() {
+  ReportUpdate("close");
+  updatePanel->SetActive(false);
+}
+
+// What is new is told once for each version, to players without a network: the others see it on the page.
+void MainMenuScript::CheckForWhatsNew() {
+  const std::string key = "WhatsNewFor" + Device::Facts().appVersion;
+  if (Device::IsOnline() || Saved::SessionCount < 2 || Settings::GetInt(key) != 0) return;
+  RunState::isNewVersion = true;
+  Settings::SetInt(key, 1);
+}

@@ -1,0 +1,60 @@
+// Advertisements start when the consent platform has settled whether the player agrees.
+#include "engine/settings/settings.h"
+#include "game/analytics/events.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/home/owners.h"
+#include "game/home/screen/main_menu.h"
+#include "game/persistence/saved_properties.h"
+
+using home::ConsentResult;
+
+namespace {
+// Seconds.
+constexpr double kBeforeChange = 0.5, kBeforeClose = 5;
+}  // namespace
+
+void MainMenuScript::CMPATTFunction() { RequestConsent("new"); }
+void MainMenuScript::CMPFunction() {
+  if (engine::Settings::GetInt("FirstCMPRun") == 1) RequestConsent("updated");
+}
+
+// One question for each visit, and none once there was an answer.
+void MainMenuScript::RequestConsent(const char* userType) {
+  if (isCMPRequested_ || home::Ask().wasConsentAnswered()) return;
+  isCMPRequested_ = true;
+  home::Ask().requestConsent([screen = engine::Ref(this), userType](ConsentResult result) {
+    if (screen) screen->ConsentAnswered(result, userType);
+  });
+}
+
+void MainMenuScript::ConsentAnswered(ConsentResult result, const char* userType) {
+  const bool isSettled = result == ConsentResult::NotRequired || result == ConsentResult::Obtained;
+  CancelCalls("PleaseWait");
+  CancelCalls("ShowCMPCloseButton");
+  if (isSettled) {
+    CallLater("PleaseWait", kBeforeChange, [this] { cmpLoadingScreen->SetActive(false); });
+    if (isCMPInitilized_) return;
+    StartAds();
+    QorvFireBaseEvents::GoogleCMPNativePopup(std::string_view(userType) == "new");
+  } else if (!isCMPInitilized_) {
+    CallLater("PleaseWait", kBeforeChange, [this] {
+      cmpLoadingScreen->SetActive(true);
+      cmpLoadingCloseButton->SetActive(false);
+      QorvFireBaseEvents::GoogleCMPPleaseWaitPopup("shown");
+    });
+    CallLater("ShowCMPCloseButton", kBeforeChange + kBeforeClose, [this] { cmpLoadingCloseButton->SetActive(true); });
+  }
+}
+
+void MainMenuScript::StartAds() {
+  isCMPInitilized_ = true;
+  home::Ask().startAds();
+}
+
+void MainMenuScript::CloseCMPLoadingScreen() {
+  cmpLoadingScreen->SetActive(false);
+  home::Ask().forceConsent(false);
+  if (isCMPInitilized_) return;
+  QorvFireBaseEvents::GoogleCMPPleaseWaitPopup("tap");
+  StartAds();
+}

@@ -1,0 +1,127 @@
+#include "game/home/screen/main_menu.h"
+
+#include "engine/core/log.h"
+#include "engine/ui/label.h"
+#include "engine/ui/scroll_view.h"
+#include "game/analytics/events.h"
+#include "game/analytics/ga_helper.h"
+#include "game/analytics/state.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/promotions/promo_caching.h"
+#include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/home/owners.h"
+#include "game/persistence/saved_properties.h"
+#include "game/ui/flights/currency_transaction_anim_tqx.h"
+
+using namespace engine;
+using MyGame::FTUEStates;
+using Saved = SavedProperties;
+
+COMPONENT(MainMenuScript,
+          (homeScroll, legacyHomeBannersHolder, m_WelcomeScreen, welcomeRewardCoins, welcomeRewardDiamonds,
+           m_CoinAnimation, m_DiamondAnimation, mpUnlockText, updatePanel, specialEventLoadingScreen,
+           cmpLoadingScreen, cmpLoadingCloseButton, checkingForProgressObject, catalogBlip),
+          (OnClickDailyRewards, onUpdateButtonClick, CloseUpdatePanel, onClickStyleDiary, onClickOnlineEvents,
+           onClickWin, onClickSpecialEvent, OpenSpecialChallenge, OpenVuvudorEdade, OpenZozivudUruzid,
+           OpenMakeYourDress, OpenGame, ShowCatalog, openProfile, onClickSettingBtn, openStore, openGifts,
+           openFeedBack, openPrivacy, onMoreGamesClick, onRateUsClick, showAchievements, OnClickLetsBegin,
+           CloseCMPLoadingScreen, OnBackButtonHandler))
+
+home::Owners& home::Ask() {
+  static Owners owners;
+  return owners;
+}
+
+[[maybe_unused]] static const bool tellsAnalytics = [] {
+  analytics::AddSource([](analytics::State& now) { now.open.home = static_cast<bool>(MainMenuScript::instance); });
+  return true;
+}();
+
+void MainMenuScript::OnCreate() {
+  RunState::tutorialVisible = true;
+  home::Ask().showBanner(false);
+  RunState::AppRatorShown = RunState::PNSPopupShown = RunState::isMiniGame = false;
+  IncrementHomePageCount();
+  RunState::LEVELSTARTSOURCE = "level_select";
+  Qorv::GameManager::SetVuvudorEdade(false, SE_EVENT_TYPE::None);
+  Qorv::GameManager::EnteredFromFeaturedCarousel = false;
+  instance = this;
+  BackButtonScript::Answer(BackOrder::MainMenu, this, [this] {
+    if (!IsShowingWelcomeScreen()) OnBackButtonHandler();
+    return true;
+  });
+
+  UnlockWhatIsFree();
+  FirstArrival();
+  checkForUnlock();
+  if (RunState::ChapterSelectVisitCount > 0 && Saved::SessionCount > 1) CheckForSignIn(false);
+  ShowVersusDistance();
+  OpenWhatWasAskedFor();
+  OfferVersusUnlock();
+}
+
+void MainMenuScript::OnDisable() { RunState::fromHomeScreenButton = false; }
+
+void MainMenuScript::OnStart() {
+  isPageBuilt_ = InitHomeScreenMashup();
+  if (!isPageBuilt_) RestoreLegacyHomeBanners();
+
+  auto& step = Saved::FTUE;
+  if (Saved::LevelsPlayed > 0 && (step == FTUEStates::Start || step == FTUEStates::FTUE2Start)) {
+    step = FTUEStates::FTUEFinished;
+    GameDataManager::SavePlayerData(true);
+  }
+  if (step == FTUEStates::Start || step == FTUEStates::ATTPopup)
+    QorvFireBaseEvents::LogFTUEFlow(static_cast<int>(step));
+  StartRoutine(DeferredStart());
+  CallLater("CheckForWhatsNew", 1, [this] { CheckForWhatsNew(); });
+  GAHelper::LogFireBaseEvent("screen", "chapter_select_screen", "tap", true);
+  if (step == FTUEStates::FTUESessionSecond) {
+    step = FTUEStates::FTUESessionSecondDone;
+    GameDataManager::SavePlayerData(true);
+  }
+  if (!IsShowingWelcomeScreen() && step != FTUEStates::FTUE2Start) ReportArrival();
+  CallLater("CheckForCMPUpdateScenario", 1, [this] {
+    if (!Saved::IsFirstRun) RequestConsent("updated");
+  });
+  // The notice looks for saved progress and opens the welcome screen.
+  if (IsStartGrantOpen()) LevelLoader::LoadLevelAdditive(Strings::SCENE_CONSENT);
+}
+
+void MainMenuScript::ReportArrival() {
+  GAHelper::LogFireBaseEvent("display_home_screen", "action", "shown", true);
+  if (Saved::FTUE_HOMESCREEN == 1) return;
+  Saved::FTUE_HOMESCREEN = 1;
+  GAHelper::LogFireBaseEvent("ftue_display_home_screen", "action", "shown", true);
+}
+
+Routine MainMenuScript::DeferredStart() {
+  co_await NextFrame();
+  Guard("[MAINMENU:] LoadAllPromotionData failed", [] {
+    if (PromoCaching::promoCaching) PromoCaching::promoCaching->LoadAllPromotionData();
+  });
+  Guard("[MAINMENU:] checkForUnlock failed", [this] { checkForUnlock(); });
+  Guard("[MAINMENU:] CheckUpdateAlert failed", [this] { CheckUpdateAlert(); });
+}
+
+void MainMenuScript::OnBackButtonHandler() {
+  if (IsUpdatePanelActive()) {
+    CloseUpdatePanel();
+  } else if (specialEventLoadingScreen->IsActive()) {
+    specialEventLoadingScreen->SetActive(false);
+    openSpecialEvents_ = false;
+    GAHelper::LogFireBaseEvent("download_bundle_se", "action", "tap", false);
+    GAHelper::LogFireBaseEvent("download_bundle_se", "button_name", "close", false);
+    GAHelper::LogFireBaseEvent("download_bundle_se", "status", "downloading", true);
+  } else if (cmpLoadingScreen->IsActive()) {
+    if (cmpLoadingCloseButton->IsActive()) CloseCMPLoadingScreen();
+  } else {
+    RunState::FromMainMenu = 1;
+    LevelLoader::LoadLevel(Strings::SCENE_INTRO, Strings::SCENE_MAIN_MENU);
+    home::Ask().showBanner(false);
+  }
+}

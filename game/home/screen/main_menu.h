@@ -1,0 +1,134 @@
+#pragma once
+// The home screen. One class, by topic:
+//   main_menu.cpp  how it comes and goes, and its back key       arrivals.cpp  what opens at which visit
+//   page.cpp       the page with its sections                    modes.cpp     the way into each mode
+//   unlocks.cpp    which modes are open                          side_screens.cpp  settings, store, links
+//   welcome.cpp    the first coins, saved progress, sign-in      consent.cpp   consent to advertisements
+//
+// Other screens know by `instance` that they stand over it. A screen that closes over it without loading it anew
+// calls IncrementHomePageCount and then ShowPromotionPopupExplicitly.
+#include "engine/object/object.h"
+#include "game/foundation/vocabulary.h"
+
+namespace engine {
+class Label;
+class ScrollView;
+}  // namespace engine
+class CurrencyTransactionAnimTqx;
+namespace home {
+enum class ConsentResult;
+}
+
+class MainMenuScript : public engine::Component {
+ public:
+  COMPONENT_TYPE(MainMenuScript)
+  static inline engine::Ref<MainMenuScript> instance;
+
+  // --- Set by the scene ---
+  engine::Ref<engine::ScrollView> homeScroll;            // its content takes the sections
+  engine::Ref<engine::Object> legacyHomeBannersHolder;   // plain banners, for a page that cannot be built
+  engine::Ref<engine::Object> m_WelcomeScreen;
+  engine::Ref<engine::Label> welcomeRewardCoins, welcomeRewardDiamonds;
+  engine::Ref<CurrencyTransactionAnimTqx> m_CoinAnimation, m_DiamondAnimation;
+  engine::Ref<engine::Label> mpUnlockText;               // what opens the versus levels
+  engine::Ref<engine::Object> updatePanel;
+  engine::Ref<engine::Object> specialEventLoadingScreen;
+  engine::Ref<engine::Object> cmpLoadingScreen, cmpLoadingCloseButton;
+  engine::Ref<engine::Object> checkingForProgressObject;
+  engine::Ref<engine::Object> catalogBlip;
+
+  // --- Arrivals ---
+  void IncrementHomePageCount();
+  void ShowPromotionPopupExplicitly();
+  void OpenDailyRewards();
+  void OnClickDailyRewards();
+  void onUpdateButtonClick();
+  void CloseUpdatePanel();
+
+  // --- Modes ---
+  void onClickStyleDiary();
+  void onClickOnlineEvents();
+  void onClickWin();
+  void onClickSpecialEvent();
+  void OpenSpecialChallenge();
+  void OpenVuvudorEdade() { EnterFashionMode(SE_EVENT_TYPE::VuvudorEdade); }
+  void OpenZozivudUruzid() { EnterFashionMode(SE_EVENT_TYPE::ZozivudUruzid); }
+  void OpenMakeYourDress();
+  void OpenGame();
+  // The data of the special events has arrived.
+  void specialEventAssetInitilizeComplete();
+
+  // --- Side screens ---
+  void ShowCatalog();
+  void openProfile();
+  void onClickSettingBtn();
+  void openStore();
+  void openGifts();
+  void openFeedBack();
+  void openPrivacy();
+  void onMoreGamesClick();
+  void onRateUsClick();
+  void showAchievements();
+
+  // --- Unlock rules ---
+  void checkForUnlock();
+
+  // --- Welcome, saved progress, sign-in ---
+  // Shows the first coins and diamonds, to whoever has not had them.
+  void OpenWelcomeScreen();
+  void OnClickLetsBegin();
+  void CheckForSignIn(bool fromWelcome);
+
+  // --- Consent to advertisements ---
+  void CMPATTFunction();
+  void CMPFunction();
+  void CloseCMPLoadingScreen();
+
+  bool IsUpdatePanelActive() const { return updatePanel->IsActive(); }
+  bool IsShowingWelcomeScreen() const { return m_WelcomeScreen->IsActive(); }
+  bool IsPageBuilt() const { return isPageBuilt_; }
+  void OnBackButtonHandler();
+
+  void OnCreate() override;
+  void OnStart() override;
+  void OnDisable() override;
+
+ private:
+  engine::Routine DeferredStart();
+  void ReportArrival();
+
+  bool InitHomeScreenMashup();
+  void RestoreLegacyHomeBanners();
+
+  void CheckUpdateAlert();
+  void CheckForWhatsNew();
+
+  void UnlockWhatIsFree();
+  void ShowVersusDistance();
+  void OfferVersusUnlock();
+  void OpenWhatWasAskedFor();
+  void EnterFashionMode(SE_EVENT_TYPE type);
+  void OpenVersusLevels();
+
+  void FirstArrival();
+  void CheckForSavedProgress();
+  void StartWelcomeScreen();
+  void CoinAnimationDone(bool ended);
+  void DiamondAnimationDone();
+
+  void RequestConsent(const char* userType);
+  void ConsentAnswered(home::ConsentResult result, const char* userType);
+  void StartAds();
+
+  bool isPageBuilt_ = false;
+  bool isBusy_ = false;  // the welcome grant is on its way
+  int totalCoinsAfterRewards_ = 0, totalDiamondsAfterRewards_ = 0, coinTransactionBatchSize_ = 1;
+  bool hasDailyRewards_ = false, checkDailyRewardCalled_ = false;
+  bool openSpecialEvents_ = false;  // as soon as their data is there
+  bool isCMPRequested_ = false, isCMPInitilized_ = false;
+};
+
+// Whether the player has still to receive the first coins and diamonds: the one rule behind the welcome screen.
+bool IsStartGrantOpen();
+// Settles the game's own privacy notice with the advertisements, when there is a network.
+void PrivacyPopupShown();

@@ -1,0 +1,157 @@
+// The way into each mode of the game.
+#include "engine/core/log.h"
+#include "engine/device/device.h"
+#include "game/analytics/events.h"
+#include "game/analytics/ga_helper.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/home/owners.h"
+#include "game/home/screen/main_menu.h"
+#include "game/persistence/saved_properties.h"
+
+using namespace engine;
+using Reports = QorvFireBaseEvents;
+using Saved = SavedProperties;
+
+namespace {
+
+// Reports something that the player does for the first time.
+void ReportFirstTap(int& flag, const char* event) {
+  if (std::exchange(flag, 1) != 1) GAHelper::LogFireBaseEvent(event, "source", "home", true);
+}
+
+void ReportDownload(const char* action, const char* status) {
+  GAHelper::LogFireBaseEvent("download_bundle_se", "action", action, false);
+  GAHelper::LogFireBaseEvent("download_bundle_se", "status", status, true);
+}
+
+void OpenOrSay(const std::function<void()>& open, const char* mode) {
+  if (open) open();
+  else LogWarning("[MAINMENU:] {} is not there yet", mode);
+}
+
+}  // namespace
+
+void MainMenuScript::onClickStyleDiary() {
+  checkForUnlock();
+  GameDatas::GameMode = GameMode::SinglePlayer;
+  if (!std::exchange(Qorv::GameManager::fromIngame, false)) {
+    if (std::exchange(Saved::FTUEChapterNameSD, 1) != 1) Reports::FTUE_ChapterName();
+    Reports::LogChapterSelect(GameAction::tap, "unlocked", "singleplayer", "home");
+  }
+  LevelLoader::LoadLevel(Strings::SCENE_OFFLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
+  ReportFirstTap(Saved::FTUE_TAP_CHAPTER_SP, "tap_ftue_chapter_sp");
+}
+
+void MainMenuScript::onClickOnlineEvents() {
+  GameDataManager::SetHasUnplayedMultiplayerMilestones(false);
+  bool isReported = Saved::FTUEChapterNameSD != 1;
+  if (isReported) {
+    Reports::FTUE_ChapterName();
+    Reports::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer", "home");
+    Saved::FTUEChapterNameSE = Saved::FTUEChapterNameSD = 1;
+  }
+  checkForUnlock();
+  if (!NetworkChecks::NetworkAvailable(GameScreen::home, EventTriggerSource::select_multiplayer_button, true)) return;
+
+  const auto& rule = GameDatas::MPUnlockConfig;
+  const bool isOpen = rule.UnlockMode == MyGame::MultiplayerUnlockMode::Threshold ||
+                      rule.GetUnlockedMilestoneLevels(Saved::LevelsPlayed) > 0 || Saved::MultiPlayerUnlocked == 1;
+  isReported |= std::exchange(RunState::DontTriggerEvent, false);
+  if (isOpen) {
+    if (!isReported) Reports::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer", "home");
+    OpenVersusLevels();
+  } else {
+    LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
+    if (!isReported)
+      Reports::LogChapterSelect(GameAction::tap, "locked", "multiplayer", "mp_chapter_locked_popup_home");
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_MULTIPLAYER_UNLOCK);
+  }
+  ReportFirstTap(Saved::FTUE_TAP_CHAPTER_MP, "tap_ftue_chapter_mp");
+}
+
+void MainMenuScript::OpenVersusLevels() {
+  GameDatas::GameMode = GameMode::Multiplayer;
+  home::Ask().versusList = 1;
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);
+}
+
+void MainMenuScript::onClickWin() {
+  if (!NetworkChecks::NetworkAvailable(GameScreen::home, EventTriggerSource::unlock_winner, true)) {
+    GAHelper::LogFireBaseEvent("select_content", "content_type", "no_internet", false);
+    GAHelper::LogFireBaseEvent("select_content", "item_id", "winner", false);
+    return;
+  }
+  Qorv::GameManager::MainMenuScreenNum = 4;
+  home::Ask().versusList = 3;
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);
+}
+
+// --- Special events ---
+
+void MainMenuScript::onClickSpecialEvent() {
+  const home::Owners& ask = home::Ask();
+  const bool isReady = ask.hasSpecialEvents();
+  if (isReady)
+    Reports::SpecialEventUnlockSource = Reports::SpecialEventLevelSelectSource =
+        Reports::DisplaySpecialEventsSource = "home";
+  if (!Device::IsOnline()) {
+    if (isReady) Reports::TriggerNoInternetEvents(GameScreen::home, "se_nointernet");
+    NetworkChecks::NetworkAvailable(true);
+    return;
+  }
+  if (!isReady) {
+    ask.loadSpecialEvents();
+    openSpecialEvents_ = true;
+    specialEventLoadingScreen->SetActive(true);
+    return ReportDownload("shown", "start");
+  }
+  if (ask.areSpecialEventsLocked()) {
+    Reports::LogChapterSelect(GameAction::tap, "locked", "special_event", "home");
+    specialEventLoadingScreen->SetActive(false);
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_LOCKED_SPECIAL_EVENT);
+  } else {
+    GameDatas::GameMode = GameMode::SpecialEvents;
+    if (specialEventLoadingScreen->IsActive()) ReportDownload("complete", "downloaded");
+    LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_EVENTS, Strings::SCENE_MAIN_MENU);
+    Reports::LogChapterSelect(GameAction::tap, "unlocked", "special_event", "home");
+  }
+  ReportFirstTap(Saved::FTUE_TAP_CHAPTER_SE, "tap_ftue_chapter_se");
+}
+
+void MainMenuScript::specialEventAssetInitilizeComplete() {
+  if (std::exchange(openSpecialEvents_, false)) onClickSpecialEvent();
+}
+
+void MainMenuScript::EnterFashionMode(SE_EVENT_TYPE type) {
+  if (!home::Ask().hasSpecialEvents()) return onClickSpecialEvent();
+  if (!NetworkChecks::NetworkAvailable(true)) return;
+  Qorv::GameManager::FromContinuPlaying = false;
+  Qorv::GameManager::SetVuvudorEdade(true, type);
+  if (!home::Ask().enterTreatEvent(type)) return LogWarning("[MAINMENU:] No {} event runs", NameOf(type));
+  GameDatas::GameMode = GameMode::SpecialEvents;
+  const std::string& source = Reports::DisplaySpecialEventsSource;
+  Reports::LogChapterSelect(GameAction::tap, "unlocked",
+                            type == SE_EVENT_TYPE::ZozivudUruzid ? "zozivud_uruzid" : "wedding_treats",
+                            source.empty() ? "home" : source);
+}
+
+// --- Modes that open themselves ---
+
+void MainMenuScript::OpenSpecialChallenge() { OpenOrSay(home::Ask().openSpecialChallenge, "The special challenge"); }
+void MainMenuScript::OpenMakeYourDress() { OpenOrSay(home::Ask().openDesignMode, "The design mode"); }
+
+void MainMenuScript::OpenGame() {
+  if (!NetworkChecks::NetworkAvailable(true)) return;
+  RunState::currentMiniGame = MyGame::CurrentMiniGame::word_connect;
+  home::Ask().startAdClock();
+  Reports::MinigamePopupSource = GameScreen::home_banner;
+  RunState::isMiniGame = true;
+  Reports::LogDisplayMiniGame(GameAction::shown, "word_connect");
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_WORD_CONNECT);
+}

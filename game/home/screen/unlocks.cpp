@@ -1,0 +1,73 @@
+// Which modes are open, and what a screen before the home screen asked it to open.
+#include "engine/ui/label.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/tunables.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/home/screen/main_menu.h"
+#include "game/persistence/saved_properties.h"
+
+using namespace engine;
+using Qorv::GameManager;
+using Saved = SavedProperties;
+
+namespace {
+bool IsVersusFirst() { return !Tunables::MainmenuPosition.empty() && Tunables::MainmenuPosition[0] == "multiplayer"; }
+}  // namespace
+
+void MainMenuScript::UnlockWhatIsFree() {
+  Tunables::MultiPlayerPos = IsVersusFirst() ? 1 : 2;
+  Tunables::SinglePlayerPos = IsVersusFirst() ? 2 : 1;
+  if (Saved::GracePlay < 1) Saved::GracePlay = 0;
+  if (Saved::MultiplayerUnlockCost == 0) {
+    Saved::MultiPlayerUnlocked = 1;
+    Saved::WinnerUnlocked = Saved::WinnerUnlockViaMultiplayer == 1;
+  }
+  if (Saved::SinglePlayeUnlockCost == 0) Saved::SinglePlayerUnlocked = 1;
+  if (Saved::VotingUnlock == 0) Saved::VotingUnlocked = true;
+  if (Saved::WinnerUnlock == 0 && Saved::WinnerUnlockViaMultiplayer == 0) Saved::WinnerUnlocked = true;
+}
+
+// The mode in the first place is always open.
+void MainMenuScript::checkForUnlock() {
+  (IsVersusFirst() ? Saved::MultiPlayerUnlocked : Saved::SinglePlayerUnlocked) = 1;
+  if (Saved::MultiPlayerUnlocked == 1) mpUnlockText->GetObject()->SetActive(false);
+}
+
+void MainMenuScript::ShowVersusDistance() {
+  const int played = Saved::LevelsPlayed;
+  const int left = GameDatas::MPUnlockConfig.GetNextMilestoneLevel(played) - played;
+  if (left <= 0) Saved::MultiPlayerUnlocked = 1;
+  const char* key = played < 1  ? "play_levels_lb_unlock"
+                    : left == 1 ? "play_to_unlock_mp_cs1"
+                                : "play_to_unlock_mp_cs";
+  mpUnlockText->SetText(TextLocalization::Format(TextLocalization::GetText(key), {std::to_string(left)}));
+  if (Saved::MultiPlayerUnlocked == 1) mpUnlockText->GetObject()->SetActive(false);
+}
+
+void MainMenuScript::OpenWhatWasAskedFor() {
+  if (RunState::clickedOnStyleEvent || GameManager::doOpenStyleEvent || RunState::clickedOnStyleDiary ||
+      GameManager::doOpenStyleDiary) {
+    const bool isVersus = RunState::clickedOnStyleEvent || GameManager::doOpenStyleEvent;
+    RunState::clickedOnStyleEvent = RunState::clickedOnStyleDiary = false;
+    GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
+    GameManager::doOpenVoting = GameManager::doOpenWinner = false;
+    isVersus ? onClickOnlineEvents() : onClickStyleDiary();
+  } else if (GameManager::doOpenSpecialEvents || RunState::clickedOnSpecialEvent) {
+    GameManager::doOpenSpecialEvents = RunState::clickedOnSpecialEvent = false;
+    onClickSpecialEvent();
+  } else if (std::exchange(GameManager::doEnterSpecialEvent, false)) {
+    onClickSpecialEvent();
+  }
+}
+
+// Every few sessions, to players who can afford it.
+void MainMenuScript::OfferVersusUnlock() {
+  const int every = Saved::PopupSessionCount + 1;
+  if (every > 0 && Saved::SessionCount % every == 0 && Saved::ShowUnlockPopup == 1 &&
+      Saved::MultiPlayerUnlocked == 0 && Saved::CoinBalance >= Saved::MultiplayerUnlockCost)
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_REMOTE_PROMO);
+}

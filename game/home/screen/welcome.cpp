@@ -1,0 +1,138 @@
+// The first coins and diamonds, progress that waits in the cloud, and the invitation to sign in.
+#include "engine/device/device.h"
+#include "engine/scene/scenes.h"
+#include "engine/settings/settings.h"
+#include "engine/ui/label.h"
+#include "game/analytics/events.h"
+#include "game/analytics/ga_helper.h"
+#include "game/foundation/constants/formats.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/tunables.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/home/owners.h"
+#include "game/home/screen/main_menu.h"
+#include "game/home/start/privacy_policy.h"
+#include "game/persistence/saved_properties.h"
+#include "game/ui/flights/currency_transaction_anim_tqx.h"
+
+using namespace engine;
+using MyGame::FTUEStates;
+using Reports = QorvFireBaseEvents;
+using Saved = SavedProperties;
+
+// The step of the introduction is saved together with the money: whoever was interrupted begins anew, and nobody
+// is paid twice.
+bool IsStartGrantOpen() {
+  const FTUEStates step = Saved::FTUE;
+  const bool isBefore = (step >= FTUEStates::Start && step <= FTUEStates::WelcomeScreen) ||
+                        (step >= FTUEStates::FTUE2Start && step <= FTUEStates::FTUE2WelcomeScreen);
+  return isBefore && Saved::LevelsPlayed == 0;
+}
+
+void PrivacyPopupShown() {
+  if (!Device::IsOnline() || !home::Ask().handOverConsent || Saved::QorvConsentShown == 0) return;
+  home::Ask().handOverConsent();
+  Saved::QorvConsentShown = 2;
+}
+
+// --- The first time in a run that this screen is made ---
+
+void MainMenuScript::FirstArrival() {
+  if (!std::exchange(RunState::isShowingLocationPermission, false)) return;
+  CheckForSavedProgress();
+  Settings::SetInt("FirstCMPRun", 1);
+  if (!Saved::IsFirstRun) return CMPATTFunction();
+  Reports::TryLogFtueGamestartCurrencyRewards();
+  Saved::IsFirstRun = false;
+}
+
+void MainMenuScript::CheckForSavedProgress() {
+  PrivacyPopupShown();
+  // The notice of the first run looks for itself.
+  if (!Device::IsOnline() || IsStartGrantOpen()) return;
+  CallLater("CheckForSavedProgress", 0.3, [this] {
+    if (home::Ask().hasCloudProgress() && home::Ask().askWhichProgress)
+      home::Ask().askWhichProgress(GetObject(), [] {});
+    else ShowPromotionPopupExplicitly();
+  });
+}
+
+// --- The welcome screen ---
+
+void MainMenuScript::OpenWelcomeScreen() {
+  if (!IsStartGrantOpen()) {
+    LevelLoader::UnloadAdditive(Strings::SCENE_CONSENT);
+    return ShowPromotionPopupExplicitly();
+  }
+  Saved::CoinBalance = 0;
+  Saved::DiamondBalance = 0;
+  PrivacyPopupShown();
+  Saved::FTUE = Saved::FTUE >= FTUEStates::FTUE2Start ? FTUEStates::FTUE2WelcomeScreen : FTUEStates::WelcomeScreen;
+  GameDataManager::SavePlayerData(true);
+  if (Scenes::IsOpen(Strings::SCENE_CONSENT)) LevelLoader::UnloadAdditive(Strings::SCENE_CONSENT);
+  StartWelcomeScreen();
+}
+
+void MainMenuScript::StartWelcomeScreen() {
+  RunState::tutorialVisible = true;
+  home::Ask().showBanner(false);
+  welcomeRewardCoins->SetText(Formats::NumericFormat(Saved::InGameCoin));
+  welcomeRewardDiamonds->SetText(std::to_string(Saved::InGameDiamond));
+  m_WelcomeScreen->SetActive(true);
+  Reports::LogWelcomeScreenAction(GameAction::shown, Saved::InGameCoin, Saved::InGameDiamond);
+  Reports::TryLogFtueGamestartCurrencyRewards();
+}
+
+void MainMenuScript::OnClickLetsBegin() {
+  if (std::exchange(isBusy_, true)) return;
+  Saved::IsFirstRun = false;
+  Settings::SetInt("FirstCMPRun", 1);
+  CMPATTFunction();
+  const int coins = Saved::InGameCoin, diamonds = Saved::InGameDiamond;
+  totalCoinsAfterRewards_ = Saved::CoinBalance + coins;
+  totalDiamondsAfterRewards_ = Saved::DiamondBalance + diamonds;
+  constexpr int kIcons = CurrencyTransactionAnimTqx::spawnRateMax;
+  coinTransactionBatchSize_ = coins > kIcons ? coins / kIcons : 1;
+  m_CoinAnimation->StartAnimation(MyGame::CurrencyType::Coin, kIcons, nullptr, nullptr, {},
+                                  [this](bool ended) { CoinAnimationDone(ended); });
+  m_DiamondAnimation->StartAnimation(MyGame::CurrencyType::Diamond, kIcons, nullptr, nullptr, {},
+                                     [this](bool) { DiamondAnimationDone(); });
+  Reports::LogWelcomeScreenAction(GameAction::tap, coins, diamonds);
+}
+
+void MainMenuScript::CoinAnimationDone(bool ended) {
+  if (!ended) {
+    if (Saved::CoinBalance < totalCoinsAfterRewards_)
+      Saved::CoinBalance = std::min(Saved::CoinBalance + coinTransactionBatchSize_, totalCoinsAfterRewards_);
+    return;
+  }
+  Saved::CoinBalance = totalCoinsAfterRewards_;
+  Saved::DiamondBalance = totalDiamondsAfterRewards_;
+  Saved::FTUE = Saved::FTUE == FTUEStates::FTUE2WelcomeScreen ? FTUEStates::FTUE2Level : FTUEStates::LevelInfoScreen;
+  GameDataManager::SavePlayerData(true);
+
+  const bool isStraightToLevels = Tunables::CurrentFTUEFlow == 2;
+  GAHelper::LogFireBaseEvent("get_ftue_ala_carte_flow", "action", isStraightToLevels ? "off" : "on", true);
+  if (isStraightToLevels) {
+    onClickStyleDiary();
+  } else {
+    m_WelcomeScreen->SetActive(false);
+    ReportArrival();
+    CheckForSignIn(true);
+  }
+  GAHelper::LogFireBaseEvent("get_ftue_fastrack_flow", "action", Saved::FastTrackToggle == 1 ? "on" : "off", true);
+}
+
+void MainMenuScript::DiamondAnimationDone() { Saved::DiamondBalance = totalDiamondsAfterRewards_; }
+
+// --- Sign-in ---
+
+void MainMenuScript::CheckForSignIn(bool fromWelcome) {
+  const bool isTime = fromWelcome || (Saved::SessionCount >= 2 && RunState::ChapterSelectVisitCount == 1);
+  if (!isTime || home::Ask().isSignedIn() || RunState::SignInPopupShown || !home::Ask().inviteToSignIn)
+    return ShowPromotionPopupExplicitly();
+  RunState::SignInPopupShown = true;
+  home::Ask().inviteToSignIn(GetObject());
+}

@@ -1,0 +1,105 @@
+#include "game/home/sections/section_row.h"
+
+#include "engine/core/log.h"
+#include "engine/object/object.h"
+#include "engine/tween/interface.h"
+#include "engine/tween/sequence.h"
+#include "engine/ui/layout.h"
+#include "engine/ui/rect.h"
+#include "game/analytics/events.h"
+#include "game/foundation/devices.h"
+#include "game/home/sections/tile_mosaic.h"
+
+using namespace engine;
+
+namespace Qorv {
+
+COMPONENT(SectionUIHandler, (contentParent, itemPrefab, mainItemPrefab, scroll), ())
+
+namespace {
+constexpr float kTabletRowHeight = 500;
+constexpr int kTabletColumns = 4;
+// The hint: wait, go to the end, stay, come back; in seconds.
+constexpr float kHintDelay = 0.55f, kHintOut = 1.2f, kHintHold = 0.35f, kHintBack = 1;
+bool wasHintShown = false;
+}  // namespace
+
+void SectionUIHandler::ResetToNextItem() {
+  if (hasConfig_) Setup(HomeScreenConfig(currentConfig_));
+}
+
+void SectionUIHandler::Setup(const HomeScreenConfig& config) {
+  StopScrollHint();
+  currentConfig_ = config;
+  hasConfig_ = true;
+  while (!contentParent->Children().empty()) contentParent->Children().back()->DestroyNow();
+  if (!itemPrefab) return LogError("[SectionUIHandler] itemPrefab missing for {}", NameOf(config.sectionType));
+  if (config.sectionType == SectionType::SpecialRecommendations && !config.HomeScreensList.empty()) {
+    const HomeScreenList& first = config.HomeScreensList.front();
+    QorvFireBaseEvents::SpecialRecommendation =
+        QorvFireBaseEvents::MapSpecialRecommendationAnalytics(NameOf(first.ModeOption), first.sE_EVENT_TYPE);
+  }
+  for (std::size_t i = 0; i < config.HomeScreensList.size(); ++i)
+    Guard(fmt::format("[SectionUIHandler] Failed to spawn item {} for {}", i, NameOf(config.sectionType)),
+          [&] { Spawn(config.HomeScreensList[i], static_cast<int>(i)); });
+  Arrange();
+  StartRoutine(AfterLayout());
+}
+
+void SectionUIHandler::Spawn(const HomeScreenList& entry, int position) {
+  const bool isMain = mainItemPrefab && (position == 0 || Devices::IsTablet());
+  Object* tile = Object::Copy(isMain ? mainItemPrefab.Get() : itemPrefab.Get(), contentParent.Get());
+  tile->name = fmt::format("{}_Item_UI_{}_SEQ_{}", NameOf(currentConfig_.sectionType), position, entry.Sequence);
+  if (auto* item = tile->Get<SectionItemUI>()) item->Init(entry, position);
+}
+
+// On large screens the modes stand in one line that scrolls; the other rows have four columns.
+void SectionUIHandler::Arrange() {
+  const SectionType type = currentConfig_.sectionType;
+  const bool isModes = type == SectionType::SpecialRecommendations;
+  auto* mosaic = contentParent->Get<TileMosaic>();
+  if (Devices::IsTablet()) {
+    if (isModes && mosaic) mosaic->SetLine(kTabletRowHeight);
+    else if (!isModes && type != SectionType::PlayAndWin && type != SectionType::MoreOfOurGames)
+      SetGridConstraintCount(kTabletColumns);
+  }
+  if (scroll) {
+    scroll->horizontal = isModes && Devices::IsTablet();
+    scroll->vertical = false;
+    scroll->SetHorizontal(0);
+  }
+  // The row is as high as its tiles, and what stands above them.
+  Rect& content = *contentParent->GetRect();
+  Layout::RebuildNow(content);
+  const Box inRow = content.BoundsIn(*GetObject()->GetRect());
+  const float above = GetObject()->GetRect()->Area().max.y - inRow.max.y;
+  SetSectionHeight(above + Layout::Wanted(content, 1).preferred);
+}
+
+void SectionUIHandler::SetGridConstraintCount(int count) {
+  if (auto* grid = contentParent->Get<GridLayout>()) grid->SetColumns(count);
+}
+void SectionUIHandler::SetSectionHeight(float height) { GetObject()->GetRect()->SetHeight(height); }
+
+Routine SectionUIHandler::AfterLayout() {
+  co_await NextFrame();
+  if (scroll && scroll->horizontal) PlayScrollHint();
+}
+
+void SectionUIHandler::PlayScrollHint() {
+  if (wasHintShown || scroll->content->Size().x <= scroll->GetObject()->GetRect()->Size().x + 2) return;
+  wasHintShown = true;
+  scrollHint_ = Sequence(scroll.Get())
+                    .Interval(kHintDelay)
+                    .Append(tween::Scroll(scroll.Get(), {1, 1}, kHintOut).Ease(Ease::InOutSine))
+                    .Interval(kHintHold)
+                    .Append(tween::Scroll(scroll.Get(), {0, 1}, kHintBack).Ease(Ease::InOutSine));
+  scrollHint_.RealTime();
+  // The player's own hand ends it.
+  CallRepeating("Hint", 0, 0.05, [this] {
+    if (scroll->IsDragged()) StopScrollHint();
+    if (!scrollHint_.IsActive()) CancelCalls("Hint");
+  });
+}
+
+}  // namespace Qorv

@@ -1,0 +1,73 @@
+#include <algorithm>
+#include <vector>
+
+#include "engine/core/log.h"
+#include "engine/core/text.h"
+#include "engine/object/object.h"
+#include "engine/render/texture.h"
+#include "engine/resources/resources.h"
+#include "game/foundation/constants/level_rules.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/home/sections/home_screen_manager.h"
+#include "game/home/sections/section_row.h"
+#include "game/persistence/saved_properties.h"
+
+using namespace engine;
+
+namespace Qorv {
+
+COMPONENT(SectionItemUI, (titleText, lineText, thumbnailImage, m_newTag, ground, colours),
+          (OnClickSpecialRecommendation, OnClickMiniGame, OnClickMoreGame))
+
+void SectionItemUI::Init(const HomeScreenList& data, int position) {
+  currentData_ = data;
+  uiPosition_ = position;
+  ShowColours();
+  ShowTag();
+  const DataRequiredPerMode* look = HomeScreenManager::GetDataPerMode(data.ModeOption, data.Sequence);
+  if (!look) return;
+  buttonName_ = look->buttonName;
+  if (titleText && !look->bannerTextKey.empty()) {
+    // Small tiles shout, in English.
+    const bool isLoud = data.ModeOption == MODEOPTION::MiniGame || buttonName_ == ButtonName::vote_n_win;
+    if (isLoud && SavedProperties::CurrentLanguage == MyGame::Languages::English)
+      titleText->SetText(Upper(TextLocalization::Get(look->bannerTextKey)));
+    else titleText->SetKey(look->bannerTextKey);
+  }
+  if (lineText) ShowLine(look->bannerTextKey);
+  if (thumbnailImage && !look->bannerImage.empty())
+    if (auto* picture = Resources::Get<Sprite>(look->bannerImage)) thumbnailImage->SetSprite(picture);
+}
+
+void SectionItemUI::ShowColours() {
+  if (!ground || colours.empty()) return;
+  const TileColours& own = colours[static_cast<std::size_t>(uiPosition_) % colours.size()];
+  ground->SetColor(own.upper);
+  ground->SetGradient(own.lower);
+  for (Label* label : {titleText.Get(), lineText.Get()})
+    if (label) label->SetColor(own.ink);
+}
+
+void SectionItemUI::ShowLine(const std::string& titleKey) {
+  const std::string key = titleKey + "_line";
+  if (currentData_.ModeOption == MODEOPTION::StyleDiary) {
+    const int levels = LevelRules::SINGLE_PLAYER_MAX_LEVEL;
+    const int next = std::min(SavedProperties::LevelsPlayed + 1, levels);
+    lineText->SetText(TextLocalization::Format(TextLocalization::Get("level_x_of_y"),
+                                               {std::to_string(next), std::to_string(levels)}));
+  } else if (TextLocalization::Exists(key)) {
+    lineText->SetKey(key);
+  } else {
+    lineText->GetObject()->SetActive(false);
+  }
+}
+
+void SectionItemUI::ShowTag() {
+  if (!m_newTag) return;
+  m_newTag->SetActive(!currentData_.tagText.empty());
+  if (auto* label = m_newTag->GetInChildren<Label>()) label->SetText(currentData_.tagText);
+  auto colour = Color::Parse(currentData_.TagColor);
+  if (auto* patch = m_newTag->GetInChildren<Image>(); patch && colour) patch->SetColor(*colour);
+}
+
+}  // namespace Qorv

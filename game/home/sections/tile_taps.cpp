@@ -1,0 +1,108 @@
+// Where the tiles of the home page lead.
+#include <algorithm>
+#include <nlohmann/json.hpp>
+
+#include "engine/core/log.h"
+#include "engine/core/text.h"
+#include "engine/device/device.h"
+#include "game/analytics/events.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/home/owners.h"
+#include "game/home/screen/main_menu.h"
+#include "game/home/sections/section_row.h"
+
+using namespace engine;
+using MyGame::CurrentMiniGame;
+using Reports = QorvFireBaseEvents;
+
+namespace Qorv {
+
+namespace {
+
+// Mini-games that are scenes of their own.
+struct MiniGame {
+  ButtonName button;
+  CurrentMiniGame game;
+  const char* scene;
+  bool isPlaying, isLevel;  // reports the start of the play; of a level
+};
+constexpr MiniGame kMiniGames[] = {
+    {ButtonName::spin_wheel, CurrentMiniGame::spin_wheel, Strings::SCENE_MINI_GAME_LEVELSELECT, true, true},
+    {ButtonName::scratch_card, CurrentMiniGame::scratch_card, Strings::SCENE_MINI_GAME_LEVELSELECT, true, true},
+    {ButtonName::special_gift, CurrentMiniGame::special_gift, Strings::SCENE_REWARDS, true, false},
+    {ButtonName::word_connect, CurrentMiniGame::word_connect, Strings::SCENE_MINI_GAME_WORD_CONNECT, false, false},
+    {ButtonName::free_rewards, CurrentMiniGame::None, Strings::SCENE_MINI_GAME_LEVELSELECT, false, false},
+    {ButtonName::reward_streak, CurrentMiniGame::reward_streak, Strings::SCENE_REWARD_STREAK, false, false}};
+
+void Open(const MiniGame& miniGame) {
+  const auto name = NameOf(miniGame.button);
+  RunState::currentMiniGame = miniGame.game;
+  if (miniGame.game != CurrentMiniGame::None) {
+    RunState::isMiniGame = true;
+    home::Ask().startAdClock();
+  }
+  Reports::LogDisplayMiniGame(GameAction::shown, name);
+  if (miniGame.isPlaying) Reports::LogDisplayMiniGameGamePlay(GameAction::tap, name, MiniGameStatus::start, name);
+  if (miniGame.isLevel) Reports::LogMiniGameStartLevel(name, 1);
+  LevelLoader::LoadLevelAdditive(miniGame.scene);
+}
+
+}  // namespace
+
+void SectionItemUI::OnClickSpecialRecommendation() {
+  if (!NetworkChecks::NetworkAvailable(true)) return;
+  const MODEOPTION mode = currentData_.ModeOption;
+  Reports::MYD_Source = "home";
+  if (mode == MODEOPTION::SpecialEvents || mode == MODEOPTION::VuvudorEdade)
+    Reports::DisplaySpecialEventsSource = "home";
+  if (mode == MODEOPTION::SpecialChallenge) Reports::DisplaySpecialChallengeSource = "home";
+  if (mode == MODEOPTION::MakeYourDress) Reports::MYDCreateEntrySource = "Myd_Create_home";
+
+  MainMenuScript* home = MainMenuScript::instance.Get();
+  if (!home) return;
+  switch (mode) {
+    case MODEOPTION::SpecialEvents: return home->onClickSpecialEvent();
+    case MODEOPTION::SpecialChallenge: return home->OpenSpecialChallenge();
+    case MODEOPTION::StyleChallenge: return home->onClickOnlineEvents();
+    case MODEOPTION::StyleDiary: return home->onClickStyleDiary();
+    case MODEOPTION::VuvudorEdade:
+      return currentData_.sE_EVENT_TYPE == SE_EVENT_TYPE::ZozivudUruzid ? home->OpenZozivudUruzid()
+                                                                        : home->OpenVuvudorEdade();
+    case MODEOPTION::MakeYourDress:
+      Reports::LogMydCreateSelectContent("Myd_Create_home", "unlocked");
+      return home->OpenMakeYourDress();
+    default: return;
+  }
+}
+
+void SectionItemUI::OnClickMiniGame() {
+  if (!NetworkChecks::NetworkAvailable(true)) return;
+  RunState::OpenMiniGame = RunState::OpenMiniGameFromHomeBanner = true;
+  Reports::MinigamePopupSource = GameScreen::home_banner;
+  LogInfo("buttonName:::::{}", NameOf(buttonName_));
+  if (buttonName_ == ButtonName::daily_reward) {
+    if (MainMenuScript::instance) MainMenuScript::instance->OpenDailyRewards();
+  } else if (buttonName_ == ButtonName::spot_the_difference) {
+    if (home::Ask().openSpotTheDifference) home::Ask().openSpotTheDifference();
+    else LogWarning("[HOME:] {} is not there yet", NameOf(buttonName_));
+  } else if (auto found = std::ranges::find(kMiniGames, buttonName_, &MiniGame::button);
+             found != std::end(kMiniGames)) {
+    Open(*found);
+  }
+}
+
+void SectionItemUI::OnClickMoreGame() {
+  const Json& games = GameDatas::AlsoPlayData;
+  const auto game = games.find(std::to_string(currentData_.Sequence));
+  if (game == games.end()) return;
+  const std::string address = game->value("click_url", "");
+  if (address.empty()) return;
+  Reports::TapPromotions(GameAction::tap, game->value("campaign", ""), MainMenuScript::instance ? "home" : "levelend");
+  if (NetworkChecks::NetworkAvailable(true)) Device::OpenAddress(address);
+}
+
+}  // namespace Qorv

@@ -1,0 +1,146 @@
+#include "game/home/start/intro.h"
+
+#include "engine/device/device.h"
+#include "engine/object/object.h"
+#include "engine/ui/keyboard.h"
+#include "game/analytics/events.h"
+#include "game/analytics/ga_helper.h"
+#include "game/foundation/clock/date_master.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/stored_settings.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/services/remote_config_manager.h"
+#include "game/foundation/strings.h"
+#include "game/foundation/timing/update_manager.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/home/owners.h"
+#include "game/home/sections/warm_cache.h"
+#include "game/persistence/saved_properties.h"
+
+using namespace engine;
+using MyGame::FTUEStates;
+using Saved = SavedProperties;
+
+COMPONENT(IntroScript,
+          (exitPanel, NoInternetUI, CheckingInternetUI, fillProgressBar, tapToContinueButton),
+          (retryClicked, onTapped, noExit, yesExit))
+
+namespace {
+
+constexpr int kRetries = 3;
+
+// The first-time flow ends when a level was played, or with the second session.
+void CloseFirstSteps() {
+  bool isNewWithLevels =
+      Saved::LevelsPlayed >= 1 && (Saved::FTUE == FTUEStates::Start || Saved::FTUE == FTUEStates::FTUE2Start);
+  if (!isNewWithLevels && Saved::FTUE != FTUEStates::FTUESessionSecondDone) return;
+  Saved::FTUE = FTUEStates::FTUEFinished;
+  GameDataManager::SavePlayerData(true);
+}
+
+}  // namespace
+
+void IntroScript::OnCreate() {
+  instance = this;
+  isFromMainMenu_ = std::exchange(RunState::FromMainMenu, 0) == 1;
+  if (Saved::SessionCount == 1 && !isFromMainMenu_) tapToContinueButton->SetInteractable(false);
+}
+
+void IntroScript::OnEnable() {
+  UpdateManager::OnUpdateAction.Add(this, &IntroScript::CheckBackKey);
+  CloseFirstSteps();
+}
+void IntroScript::OnDisable() { UpdateManager::OnUpdateAction.Remove(this, &IntroScript::CheckBackKey); }
+
+void IntroScript::OnStart() {
+  if (StoredSettings::ftue_intro_shown() != 1) {
+    GAHelper::LogFireBaseEvent("display_ftue_intro_screen", "shown", "shown", true);
+    StoredSettings::Set_ftue_intro_shown(1);
+  }
+  exitPanel->SetActive(false);
+  PayPendingCoins();
+  if (!std::exchange(isFromMainMenu_, false)) home::Ask().playMusic();
+  Qorv::HomeScreenWarmCache::BeginWarm(this);
+}
+
+void IntroScript::PayPendingCoins() {
+  const int pending = Saved::PendingReward;
+  if (pending <= 0) return;
+  Saved::CoinBalance += pending;
+  Saved::EarnedCoin += pending;
+  Saved::CoinsEarnedOverall += pending;
+  Saved::PendingReward = 0;
+  GameDataManager::SavePlayerData(true);
+}
+
+void IntroScript::CheckBackKey() {
+  if (!RunState::isLoading && Keyboard::BackPressed()) noExit();
+}
+
+void IntroScript::noExit() { exitPanel->SetActive(!exitPanel->IsActive()); }
+void IntroScript::yesExit() { Device::Quit(); }
+
+// --- The network ---
+
+void IntroScript::checkInternetAndProceed() {
+  if (!enableCheckInternet) return onTapped();
+  if (!Device::IsOnline()) {
+    if (NoInternetUI->IsActive()) return;
+    QorvFireBaseEvents::Display_No_Internet_Start("IntroScreen", "shown", 0, "");
+    NoInternetUI->SetActive(true);
+  } else if (!std::exchange(calledTapButton_, true)) {
+    CallLater("onTapped", 0.5, [this] { onTapped(); });
+  }
+}
+
+void IntroScript::ShowChecking(int status) {
+  if (CheckingInternetUI->IsActive()) return;
+  CheckingInternetUI->SetActive(true);
+  QorvFireBaseEvents::Display_No_Internet_Start("IntroScreen", "tap", status, "Retry");
+}
+
+void IntroScript::retryClicked() {
+  if (IsCallPending("retryClicked") || IsCallPending("onTapped")) return;
+  if (Device::IsOnline()) {
+    if (!RemoteConfigManager::HasFetchCompleted && RemoteConfigManager::instance)
+      RemoteConfigManager::instance->fetchAgain();
+    ShowChecking(1);
+    CallLater("onTapped", 2, [this] { onTapped(); });
+  } else if (retries_ < kRetries) {
+    ++retries_;
+    ShowChecking(0);
+    CallLater("retryClicked", 1, [this] { retryClicked(); });
+  } else {
+    CheckingInternetUI->SetActive(false);
+    retries_ = 0;
+  }
+}
+
+// --- The way home ---
+
+void IntroScript::onTapped() {
+  fillProgressBar->CancelLoadInvoke();
+  if (!std::exchange(isLeaving_, true)) LoadMenuScene();
+}
+
+void IntroScript::LoadMenuScene() {
+  FillProgressBar::SessionCounter = 1;
+  int day = DateMaster::instance ? DateMaster::instance->returnInstallationDay() : 1;
+  GAHelper::LogFireBaseEvent("install_day_count", "count", day, false);
+  if (Saved::FTUEIntro != 1) {
+    QorvFireBaseEvents::FTUE_Tap("ftue_intro_screen");
+    Saved::FTUEIntro = 1;
+  }
+  if (CheckingInternetUI->IsActive())
+    QorvFireBaseEvents::Display_No_Internet_Start("IntroScreen", "tap", 1, "Retry");
+  else if (NoInternetUI->IsActive())
+    QorvFireBaseEvents::Display_No_Internet_Start("IntroScreen", "tap", 1, "Connected");
+  GAHelper::LogFireBaseEvent("screen", "tap_to_continue", "tap", true);
+
+  using Qorv::GameManager;
+  GameManager::fromIngame = GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
+  GameManager::doOpenVoting = GameManager::doOpenWinner = GameDatas::isSetting = false;
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+}

@@ -1,0 +1,106 @@
+#include "game/home/start/privacy_policy.h"
+
+#include "engine/device/device.h"
+#include "game/analytics/events.h"
+#include "game/analytics/ga_helper.h"
+#include "game/foundation/constants/app_configuration.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/home/owners.h"
+#include "game/home/screen/main_menu.h"
+#include "game/persistence/saved_properties.h"
+#include "platform/permissions/permissions.h"
+
+using namespace engine;
+using Saved = SavedProperties;
+
+COMPONENT(PrivacyPolicyScript, (qorvPrivacyPopup, PermissionBlackPatch, progressCheckMessageText),
+          (AcceptQorvPrivayPolicy, closePrivacyPopup, RequestPermission, openPrivayPolicyURL, openTermsOfServiceURL))
+
+void PrivacyPolicyScript::OnCreate() {
+  instance = this;
+  // The notice wants an answer.
+  BackButtonScript::Answer(BackOrder::PrivacyPopup, this, [this] { return IsQorvPrivacyPopupActive(); });
+}
+void PrivacyPolicyScript::OnEnable() { home::Ask().showBanner(false); }
+
+void PrivacyPolicyScript::OnStart() {
+  if (Saved::QorvConsentShown != 0) return RemovePrivacyPopup();
+  QorvFireBaseEvents::GDPR_Popup("gdpr_popup_shown", "shown");
+  PermissionBlackPatch->SetActive(true);
+  qorvPrivacyPopup->SetActive(true);
+}
+
+void PrivacyPolicyScript::AcceptQorvPrivayPolicy() {
+  if (Saved::LevelsPlayed > 0) Saved::FTUE = MyGame::FTUEStates::FTUEFinished;
+  Saved::QorvConsentShown = 1;
+  RemovePrivacyPopup();
+}
+
+// Closed without an answer: it is asked again another time, and the game goes on.
+void PrivacyPolicyScript::closePrivacyPopup() {
+  Saved::MopubGDPRPopupShown = true;
+  RemovePrivacyPopup();
+}
+
+void PrivacyPolicyScript::RequestPermission() {
+  if (!platform::Permissions::IsGranted(Strings::ANDROID_LOCATION_PERMISSION)) {
+    platform::Permissions::Request(Strings::ANDROID_LOCATION_PERMISSION);
+    if (std::exchange(Saved::FTUE_NATIVE_PERMISSION_SHOWN, 1) != 1)
+      GAHelper::LogFireBaseEvent("ftue_location_permission_popup", "action", "shown", true);
+  }
+  RemovePrivacyPopup();
+}
+
+void PrivacyPolicyScript::openPrivayPolicyURL() {
+  GAHelper::LogFireBaseEvent("gdpr_popup_pp", "tap", "tap", false);
+  GAHelper::LogFireBaseEvent("tap_privacy_policy", "action", "tap", false);
+  GAHelper::LogFireBaseEvent("tap_privacy_policy", "source", "gdpr_popup_pp", true);
+  if (NetworkChecks::NetworkAvailable(GameScreen::privacypolicy, EventTriggerSource::privacypolicy_button, true))
+    Device::OpenAddress(AppConfiguration::PRIVACY_CONFIG.PrivacyPolicyURL);
+}
+void PrivacyPolicyScript::openTermsOfServiceURL() {
+  GAHelper::LogFireBaseEvent("gdpr_popup_tos", "tap", "tap", false);
+  GAHelper::LogFireBaseEvent("tap_terms_of_service", "action", "tap", false);
+  GAHelper::LogFireBaseEvent("tap_terms_of_service", "source", "gdpr_popup_pp", true);
+  if (NetworkChecks::NetworkAvailable(GameScreen::privacypolicy, EventTriggerSource::privacypolicy_button, true))
+    Device::OpenAddress(AppConfiguration::PRIVACY_CONFIG.TermsOfServiceURL);
+}
+
+void PrivacyPolicyScript::RemovePrivacyPopup() {
+  if (std::exchange(isAlreadyTriggered_, true)) return;
+  qorvPrivacyPopup->SetActive(false);
+  SettleConsent();
+  if (Device::IsOnline()) StartRoutine(CheckForSavedProgress());
+  else Leave();
+}
+
+// The stage rises only for a player who has accepted.
+void PrivacyPolicyScript::SettleConsent() {
+  if (Saved::QorvConsentShown != 0) {
+    QorvFireBaseEvents::GDPR_Popup("gdpr_popup_accept", "accept");
+    if (std::exchange(Saved::FTUE_AD_PERMISSION, 1) != 1) QorvFireBaseEvents::FTUE_AdPermission();
+    Saved::MopubGDPRPopupShown = true;
+    PrivacyPopupShown();
+  }
+  GameDataManager::SavePlayerData(false);
+}
+
+Routine PrivacyPolicyScript::CheckForSavedProgress() {
+  progressCheckMessageText->SetActive(true);
+  co_await Seconds(0.3);
+  progressCheckMessageText->SetActive(false);
+  if (home::Ask().hasCloudProgress() && home::Ask().askWhichProgress)
+    home::Ask().askWhichProgress(GetObject(), [notice = Ref(this)] {
+      if (notice) notice->Leave();
+    });
+  else Leave();
+}
+
+void PrivacyPolicyScript::Leave() {
+  if (MainMenuScript::instance && IsStartGrantOpen()) MainMenuScript::instance->OpenWelcomeScreen();
+  else LevelLoader::UnloadAdditive(Strings::SCENE_CONSENT);
+}
