@@ -4,14 +4,9 @@
 
 namespace {
 
-// A change of a balance reaches every counter.
-void Follow(const auto& balance, void (*show)(int)) {
-  if constexpr (requires { balance.changed; }) balance.changed.Add(show);
-}
-
 [[maybe_unused]] const bool isConnected = [] {
-  Follow(SavedProperties::CoinBalance, HeaderCoinHandler::OnCoinValueChanged);
-  Follow(SavedProperties::DiamondBalance, HeaderCoinHandler::OnDiamondValueChanged);
+  SavedProperties::CoinBalance.changed.Add(HeaderCoinHandler::OnCoinValueChanged);
+  SavedProperties::DiamondBalance.changed.Add(HeaderCoinHandler::OnDiamondValueChanged);
   return true;
 }();
 
