@@ -22,7 +22,7 @@ using MyGame::FTUEStates;
 using Saved = SavedProperties;
 
 COMPONENT(MainMenuScript,
-          (homeScroll, legacyHomeBannersHolder, m_WelcomeScreen, welcomeRewardCoins, welcomeRewardDiamonds,
+          (mainMenuPanel, homeScroll, legacyHomeBannersHolder, m_WelcomeScreen, welcomeRewardCoins, welcomeRewardDiamonds,
            m_CoinAnimation, m_DiamondAnimation, mpUnlockText, updatePanel, specialEventLoadingScreen,
            cmpLoadingScreen, cmpLoadingCloseButton, checkingForProgressObject, catalogBlip),
           (OnClickDailyRewards, onUpdateButtonClick, CloseUpdatePanel, onClickStyleDiary, onClickOnlineEvents,

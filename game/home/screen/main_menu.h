@@ -9,6 +9,7 @@
 // calls IncrementHomePageCount and then ShowPromotionPopupExplicitly.
 #include "engine/object/object.h"
 #include "game/foundation/vocabulary.h"
+#include "game/ui/screens.h"
 
 namespace engine {
 class Label;
@@ -19,12 +20,13 @@ namespace home {
 enum class ConsentResult;
 }
 
-class MainMenuScript : public engine::Component {
+class MainMenuScript : public HomeScreen {
  public:
   COMPONENT_TYPE(MainMenuScript)
   static inline engine::Ref<MainMenuScript> instance;
 
   // --- Set by the scene ---
+  engine::Ref<engine::Object> mainMenuPanel;             // the page with its header and dock
   engine::Ref<engine::ScrollView> homeScroll;            // its content takes the sections
   engine::Ref<engine::Object> legacyHomeBannersHolder;   // plain banners, for a page that cannot be built
   engine::Ref<engine::Object> m_WelcomeScreen;
@@ -46,8 +48,8 @@ class MainMenuScript : public engine::Component {
   void CloseUpdatePanel();
 
   // --- Modes ---
-  void onClickStyleDiary();
-  void onClickOnlineEvents();
+  void onClickStyleDiary(const std::string& source = {}) override;
+  void onClickOnlineEvents(const std::string& source = {}) override;
   void onClickWin();
   void onClickSpecialEvent();
   void OpenSpecialChallenge();
@@ -71,7 +73,7 @@ class MainMenuScript : public engine::Component {
   void showAchievements();
 
   // --- Unlock rules ---
-  void checkForUnlock();
+  void checkForUnlock() override;
 
   // --- Welcome, saved progress, sign-in ---
   // Shows the first coins and diamonds, to whoever has not had them.
@@ -84,6 +86,7 @@ class MainMenuScript : public engine::Component {
   void CMPFunction();
   void CloseCMPLoadingScreen();
 
+  void SetActiveMainmenuPanel(bool active) override { mainMenuPanel->SetActive(active); }
   bool IsUpdatePanelActive() const { return updatePanel->IsActive(); }
   bool IsShowingWelcomeScreen() const { return m_WelcomeScreen->IsActive(); }
   bool IsPageBuilt() const { return isPageBuilt_; }

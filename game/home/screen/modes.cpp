@@ -37,7 +37,7 @@ void OpenOrSay(const std::function<void()>& open, const char* mode) {
 
 }  // namespace
 
-void MainMenuScript::onClickStyleDiary() {
+void MainMenuScript::onClickStyleDiary(const std::string&) {
   checkForUnlock();
   GameDatas::GameMode = GameMode::SinglePlayer;
   if (!std::exchange(Qorv::GameManager::fromIngame, false)) {
@@ -48,7 +48,7 @@ void MainMenuScript::onClickStyleDiary() {
   ReportFirstTap(Saved::FTUE_TAP_CHAPTER_SP, "tap_ftue_chapter_sp");
 }
 
-void MainMenuScript::onClickOnlineEvents() {
+void MainMenuScript::onClickOnlineEvents(const std::string&) {
   GameDataManager::SetHasUnplayedMultiplayerMilestones(false);
   bool isReported = Saved::FTUEChapterNameSD != 1;
   if (isReported) {
