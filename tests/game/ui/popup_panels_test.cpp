@@ -1,0 +1,94 @@
+// Panels of the scene "PopUp" that decide something of their own.
+#include <gtest/gtest.h>
+
+#include "engine/device/device.h"
+#include "engine/net/http.h"
+#include "engine/scene/scenes.h"
+#include "engine/testing/playtest.h"
+#include "game/foundation/constants/app_configuration.h"
+#include "game/foundation/constants/stored_settings.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/persistence/saved_properties.h"
+#include "game/ui/popups/unlock_multiplayer_popup.h"
+
+using namespace engine;
+using Saved = SavedProperties;
+
+namespace {
+
+class PopupPanels : public testing::Test {
+ protected:
+  void Open(const std::string& panel) {
+    LevelLoader::LoadLevelAdditive("PopUp", panel);
+    game.Wait(0.6);
+  }
+  Playtest game{"Popups"};
+};
+
+TEST_F(PopupPanels, FeedbackNeedsAStarAndIsSentWithoutLittlePictures) {
+  Device::Facts().network = Reachability::LocalNetwork;
+  AppConfiguration::APP_CONFIG.FeedbackUrl = "https://feedback.example.org/";
+  std::string sent;
+  int status = 500;
+  Http::Fake("https://feedback.example.org*", [&](const HttpRequest& request) {
+    sent = AsText(request.sent);
+    return HttpAnswer{.status = status};
+  });
+  Open("FeedBack");
+  EXPECT_THROW(game.Tap("FeedBack/Send"), PlayerError);
+  game.Tap("Outfits/Star4");
+  game.Wait(0.5);
+  game.Type("Words", "More hats 🎩!");
+  game.Tap("FeedBack/Send");
+  game.Wait(0.5);
+  EXPECT_NE(sent.find("feedback=More"), std::string::npos) << sent;
+  EXPECT_EQ(sent.find("%F0"), std::string::npos) << sent;
+  EXPECT_TRUE(game.IsShown("FeedBack")) << "a failure leaves the form";
+  EXPECT_TRUE(StoredSettings::IsFirstFeedback());
+
+  status = 200;
+  game.Tap("FeedBack/Send");
+  game.Wait(0.6);
+  game.Tap("Alert/Box/Ok");
+  game.Wait(1);
+  EXPECT_FALSE(Scenes::IsOpen("PopUp"));
+  EXPECT_FALSE(StoredSettings::IsFirstFeedback());
+}
+
+TEST_F(PopupPanels, VersusLevelsOpenForTheirPriceInEitherCurrency) {
+  for (auto currency : {MyGame::CurrencyType::Coin, MyGame::CurrencyType::Diamond}) {
+    Saved::MultiPlayerUnlocked = 0;
+    GameDatas::MPUnlockConfig.UnlockCurrencyType = currency;
+    GameDatas::MPUnlockConfig.UnlockCurrencyAmount = 30;
+    int& balance = currency == MyGame::CurrencyType::Coin ? Saved::CoinBalance : Saved::DiamondBalance;
+    balance = 29;
+    Open("PopupMultiplayerUnlock");
+    EXPECT_FALSE(game.IsShown("Locked/Unlock"));
+    EXPECT_TRUE(game.IsShown("Locked/Buy"));
+    balance = 30;
+    Open("PopupMultiplayerUnlockMore");
+    game.Tap("Locked/Unlock");
+    EXPECT_EQ(balance, 0);
+    EXPECT_EQ(Saved::MultiPlayerUnlocked, 1);
+    EXPECT_TRUE(game.IsShown("Unlocked/Play"));
+  }
+}
+
+TEST_F(PopupPanels, ThePanelOfCanvasesMovesOnce) {
+  const bool before = Saved::ToggleCanvasPanelShift;
+  Open("CanvasShiftPopup");
+  EXPECT_TRUE(game.IsShown("CanvasShiftPopup/Hand"));
+  game.Tap("CanvasShiftPopup/Shift");
+  EXPECT_NO_THROW(game.Tap("CanvasShiftPopup/Shift"));
+  game.Wait(0.6);
+  EXPECT_EQ(Saved::ToggleCanvasPanelShift, !before);
+  Open("CanvasShiftPopup");
+  EXPECT_FALSE(game.IsShown("CanvasShiftPopup/Hand"));
+  game.Tap("CanvasShiftPopup/Later");
+  game.Wait(0.6);
+  EXPECT_EQ(Saved::ToggleCanvasPanelShift, !before);
+  EXPECT_FALSE(Scenes::IsOpen("PopUp"));
+}
+
+}  // namespace
