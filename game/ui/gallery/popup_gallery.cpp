@@ -5,6 +5,9 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/persistence/saved_properties.h"
 #include "game/ui/epilogue/epilogue_popups.h"
 #include "game/ui/popups/alert_box.h"
 #include "game/ui/popups/info_popup.h"
@@ -21,6 +24,9 @@ COMPONENT(PopupGallery, (panels, button, stage),
 void PopupGallery::OnStart() {
   TextLocalization::Init();
   if (TextLocalization::CurrentLanguage().empty()) Speak("English");
+  // Prices to be read.
+  GameDatas::MPUnlockConfig.Init();
+  Qorv::GameManager::coinAmount = SavedProperties::MultiplayerUnlockCost;
   for (const PopupPanel& panel : PopupPanel::All()) {
     Object* entry = Object::Copy(button.Get(), panels.Get());
     const std::string name(panel.name);

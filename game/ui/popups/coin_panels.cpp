@@ -105,6 +105,7 @@ void UnlockModePanel::onClickUnlockStyleDiary() {
   } else {
     Pay(price, "style_diary", "unlock_style_diary");
     Saved::SinglePlayerUnlocked = 1;
+    GameDataManager::SavePlayerData(true);
     PopUp::instance->Unload();
     if (home) {
       home->SetActiveMainmenuPanel(false);
@@ -131,6 +132,7 @@ void UnlockModePanel::onClickUnlockStyleEvent() {
   Saved::MultiPlayerUnlocked = 1;
   if (Saved::WinnerUnlockViaMultiplayer == 1) Saved::WinnerUnlocked = true;
   GameDataManager::SetHasUnplayedMultiplayerMilestones(true);
+  GameDataManager::SavePlayerData(true);
   if (home) {
     home->SetActiveMainmenuPanel(false);
     home->checkForUnlock();

@@ -10,6 +10,7 @@
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved_properties.h"
 #include "game/ui/popups/popup.h"
 #include "game/ui/screens.h"
@@ -101,6 +102,7 @@ void PopUp::getReward() {
   QorvFireBaseEvents::TotalCoinsEarned("event_result", reward);
   GAHelper::UserProperty("total_coins_earned", reward);
   GAHelper::UserProperty("total_coins_balance", SavedProperties::CoinBalance);
+  GameDataManager::SavePlayerData(true);
   Unload();
 }
 

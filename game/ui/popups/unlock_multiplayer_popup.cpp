@@ -28,17 +28,17 @@ COMPONENT(UnlockMultiplayerPopup,
 
 namespace {
 
-// What opening all versus levels costs, and the balance that pays for it.
+// What opening all versus levels costs.
 struct Price {
-  CurrencyType currency = GameDatas::MPUnlockConfig.UnlockCurrencyType;
-  int amount = GameDatas::MPUnlockConfig.UnlockCurrencyAmount;
-  int balance = currency == CurrencyType::Coin ? Saved::CoinBalance : Saved::DiamondBalance;
-  int& spent = currency == CurrencyType::Coin ? Saved::TotalCoinSpent : Saved::TotalDiamondSpent;
+  const CurrencyType currency = GameDatas::MPUnlockConfig.UnlockCurrencyType;
+  const int amount = GameDatas::MPUnlockConfig.UnlockCurrencyAmount;
 
-  void Pay() {
-    if (currency == CurrencyType::Coin) Saved::CoinBalance -= amount;
+  bool IsCoins() const { return currency == CurrencyType::Coin; }
+  int Balance() const { return IsCoins() ? Saved::CoinBalance : Saved::DiamondBalance; }
+  void Pay() const {
+    if (IsCoins()) Saved::CoinBalance -= amount;
     else Saved::DiamondBalance -= amount;
-    spent += amount;
+    (IsCoins() ? Saved::TotalCoinSpent : Saved::TotalDiamondSpent) += amount;
   }
 };
 
@@ -72,10 +72,9 @@ void UnlockMultiplayerPopup::ShowPrice() {
       Formatted(left == 1 ? "play_to_unlock_mp_cs1" : "play_to_unlock_mp_cs", {std::to_string(left)}));
 
   Price price;
-  walletValue->SetText(
-      Formatted(price.currency == CurrencyType::Coin ? "unlockstyleevent" : "unlock_for_diamonds",
-                {std::to_string(price.balance), std::to_string(price.amount)}));
-  isShort_ = price.balance < price.amount;
+  walletValue->SetText(Formatted(price.IsCoins() ? "unlockstyleevent" : "unlock_for_diamonds",
+                                 {std::to_string(price.Balance()), std::to_string(price.amount)}));
+  isShort_ = price.Balance() < price.amount;
   unlockNowButton->GetObject()->SetActive(!isShort_);
   buyNowButton->GetObject()->SetActive(isShort_);
   if (isShort_) ReportShortage(GameAction::shown);
@@ -93,7 +92,7 @@ void UnlockMultiplayerPopup::ShowUnlocked(const char* source) {
 
 void UnlockMultiplayerPopup::OnClickUnlockNow() {
   Price price;
-  if (price.balance < price.amount) return ShowPrice();
+  if (price.Balance() < price.amount) return ShowPrice();
   QorvFireBaseEvents::UnlockChapterPopup("style_events", GameDatas::GameMode);
   price.Pay();
   const int levels = LevelRules::GetMaxLevel(GameMode::Multiplayer);
@@ -101,6 +100,7 @@ void UnlockMultiplayerPopup::OnClickUnlockNow() {
   Saved::NoOfMPLevelsUnlocked = levels;
   Saved::MultiPlayerUnlocked = 1;
   GameDataManager::SetHasUnplayedMultiplayerMilestones(true);
+  GameDataManager::SavePlayerData(true);
   GameDatas::GameMode = GameMode::Multiplayer;
   if (auto* home = OpenScreen<HomeScreen>()) home->checkForUnlock();
   ShowUnlocked("home");

@@ -61,15 +61,18 @@ TEST_F(PopupPanels, VersusLevelsOpenForTheirPriceInEitherCurrency) {
     Saved::MultiPlayerUnlocked = 0;
     GameDatas::MPUnlockConfig.UnlockCurrencyType = currency;
     GameDatas::MPUnlockConfig.UnlockCurrencyAmount = 30;
-    int& balance = currency == MyGame::CurrencyType::Coin ? Saved::CoinBalance : Saved::DiamondBalance;
-    balance = 29;
+    const bool isCoins = currency == MyGame::CurrencyType::Coin;
+    Saved::CoinBalance = isCoins ? 29 : 1000;
+    Saved::DiamondBalance = isCoins ? 1000 : 29;
     Open("PopupMultiplayerUnlock");
     EXPECT_FALSE(game.IsShown("Locked/Unlock"));
     EXPECT_TRUE(game.IsShown("Locked/Buy"));
-    balance = 30;
+    Saved::CoinBalance += 1;
+    Saved::DiamondBalance += 1;
     Open("PopupMultiplayerUnlockMore");
     game.Tap("Locked/Unlock");
-    EXPECT_EQ(balance, 0);
+    EXPECT_EQ(Saved::CoinBalance + Saved::DiamondBalance, 1001);
+    EXPECT_EQ(isCoins ? Saved::CoinBalance : Saved::DiamondBalance, 0);
     EXPECT_EQ(Saved::MultiPlayerUnlocked, 1);
     EXPECT_TRUE(game.IsShown("Unlocked/Play"));
   }
