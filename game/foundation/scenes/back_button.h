@@ -6,6 +6,8 @@
 
 // Who is asked first when several are open.
 enum class BackOrder {
+  Ad,
+  SystemForm,
   CatalogScene,
   PrivacyPopup,
   CatalogDownload,

@@ -1,0 +1,77 @@
+// The game is silent while an ad plays, and comes back whatever the ad or the system did to its sound.
+#include "engine/audio/audio.h"
+
+#include <algorithm>
+
+#include "engine/time/clock.h"
+#include "game/ads/ad_helper.h"
+#include "game/persistence/saved_properties.h"
+#include "game/services/sound/sound_manager.h"
+
+using engine::Time;
+
+namespace {
+
+// Seconds of real time.
+constexpr double kWindow = 5;    // for which the sound is watched after each change
+constexpr double kLongest = 60;  // for which it is watched at all
+constexpr double kOftenFor = 2;  // at the start of it, every ...
+constexpr double kOften = 0.1, kSeldom = 0.5;
+constexpr double kSecondKick = 0.25;
+
+void BringBack() {
+  engine::Audio::SetPaused(false);
+  SoundManager& sound = SoundManager::Instance();
+  if (sound.NeedsAdAudioResume()) sound.ToggleSoundForAds(true, false);
+}
+
+}  // namespace
+
+void QorvAdHelper::PauseGameAudioForAd() {
+  reassert_.Stop();
+  wasAudioPausedForAd_ = true;
+  adAudioRecoveryDeadline_ = Time::RealNow() + kWindow;
+  SoundManager::Instance().ToggleSoundForAds(false, false);
+}
+
+void QorvAdHelper::ResumeGameAudioAfterAd() {
+  engine::Audio::SetPaused(false);
+  if (!wasAudioPausedForAd_) return;
+  reassert_.Stop();
+  wasAudioPausedForAd_ = SavedProperties::IsSoundOn;
+  if (!wasAudioPausedForAd_) return;
+  adAudioRecoveryDeadline_ = Time::RealNow() + kWindow;
+  BringBack();
+  reassert_ = StartRoutine(ReassertAudio());
+}
+
+engine::Routine QorvAdHelper::ReassertAudio() {
+  const double start = Time::RealNow();
+  co_await engine::RealSeconds(kOften);
+  while (Time::RealNow() < std::min(adAudioRecoveryDeadline_, start + kLongest) &&
+         SavedProperties::IsSoundOn) {
+    if (isWatchingVideo) adAudioRecoveryDeadline_ = Time::RealNow() + kWindow;
+    else BringBack();
+    co_await engine::RealSeconds(!isWatchingVideo && Time::RealNow() < start + kOftenFor ? kOften : kSeldom);
+  }
+  wasAudioPausedForAd_ = false;
+}
+
+void QorvAdHelper::OnFocus(bool focused) {
+  if (focused) RecoverAudio();
+}
+void QorvAdHelper::OnPause(bool paused) {
+  if (!paused) RecoverAudio();
+}
+
+// Back from elsewhere. An ad may have ended there without a word.
+void QorvAdHelper::RecoverAudio() {
+  if (!wasAudioPausedForAd_ || !SavedProperties::IsSoundOn || isWatchingVideo) return;
+  ResumeGameAudioAfterAd();
+  StartRoutine(SecondKick());
+}
+
+engine::Routine QorvAdHelper::SecondKick() {
+  co_await engine::RealSeconds(kSecondKick);
+  if (wasAudioPausedForAd_ && SavedProperties::IsSoundOn && !isWatchingVideo) BringBack();
+}

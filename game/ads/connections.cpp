@@ -1,0 +1,21 @@
+// What the ads tell the reports.
+#include "game/ads/ad_helper.h"
+#include "game/analytics/state.h"
+#include "game/persistence/saved_properties.h"
+
+namespace {
+
+[[maybe_unused]] const bool isConnected = [] {
+  analytics::AddSource([](analytics::State& now) {
+    now.ads.lastVideo = QorvAdHelper::lastVideoType;
+    now.ads.rewardedPlacement = QorvAdHelper::RewardedAdsPlacement;
+    now.ads.miniGame = QorvAdHelper::MiniGameName;
+    now.ads.playSeconds = QorvAdHelper::interstitialTimer;
+    now.player.rewardedVideos = SavedProperties::RewardVideoCounter;
+    now.player.interstitials = SavedProperties::InterstitialCounter;
+    now.player.rewardedInterstitials = SavedProperties::RewardedInterstitialCounter;
+  });
+  return true;
+}();
+
+}  // namespace

@@ -1,0 +1,114 @@
+// One interstitial is kept ready, to stand in for a rewarded video.
+#include "engine/core/log.h"
+#include "engine/device/device.h"
+#include "engine/scene/scenes.h"
+#include "engine/time/clock.h"
+#include "game/ads/ad_helper.h"
+#include "game/ads/placement_name.h"
+#include "game/ads/retry.h"
+#include "game/analytics/events.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
+#include "game/foundation/strings.h"
+#include "game/persistence/saved_properties.h"
+#include "platform/ads/ads.h"
+
+using engine::LogInfo;
+using engine::Scenes;
+
+void QorvAdHelper::OnFixedUpdate() {
+  if (isIngameTimeStarted) interstitialTimer += engine::Time::fixedDelta;
+}
+
+void QorvAdHelper::CheckForInterstitial(const std::function<void()>& onComplete,
+                                        const std::string& buttonName) {
+  if (isAdSDKInitilized && instance) {
+    QorvFireBaseEvents::AdsStatusButtonName = buttonName;
+    LogInfo("Check for Interstitial #{} {}", interstitialTimer, SavedProperties::InterstitialTimer);
+    instance->RequestForInterstitial();
+  }
+  if (onComplete) onComplete();
+  if (isAdSDKInitilized) LeaveMiniGame();
+}
+
+void QorvAdHelper::RequestForInterstitial() {
+  if (!interstitialAd_)
+    return LogInfo(
+        "[QorvAdHelper:] RequestForInterstitial skipped - interstitialAd is null (SDK not initialized yet).");
+  if (RunState::isInterstitialRequested || RunState::isInterstitialLoaded || !engine::Device::IsOnline())
+    return;
+  RunState::isInterstitialRequested = true;
+  interstitialAd_->Load();
+}
+
+// A break outside of the mini-games ends the one that was opened from the home screen.
+void QorvAdHelper::LeaveMiniGame() {
+  if (RunState::isSTDOpened && !Scenes::IsOpen(Strings::SCENE_MINI_GAME_STD) &&
+      !Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT))
+    RunState::isMiniGame = RunState::isSTDOpened = false;
+}
+
+std::string QorvAdHelper::GetPlacementName() {
+  return InterstitialPlacement({.buttonName = QorvFireBaseEvents::AdsStatusButtonName,
+                                .isMiniGame = RunState::isMiniGame,
+                                .miniGame = MiniGameName,
+                                .spotTheDifference = ActionType_STD,
+                                .wordConnect = ActionType_WordConnect,
+                                .mode = CurrentLevel::mode,
+                                .isTreatEvent = CurrentLevel::isTreatEvent,
+                                .isStyling = Scenes::IsOpen(Strings::SCENE_IN_GAME)});
+}
+
+void QorvAdHelper::ListenToInterstitials() {
+  auto report = [](AdStatus status) {
+    const bool isInPlaceOfVideo = lastVideoType == "rv_to_Interstitial_video";
+    QorvFireBaseEvents::TriggerAdsEvents(
+        isInPlaceOfVideo ? AdType::rv_to_Interstitial_video : AdType::interstitial, status,
+        GetPlacementName());
+  };
+  auto forget = [] { RunState::isInterstitialRequested = RunState::isInterstitialLoaded = false; };
+  auto checkLater = [this] {
+    CancelCalls("CheckForInterstitial");
+    CallLater("CheckForInterstitial", RetryDelay(++interstitialRetryAttempt_),
+              [] { CheckForInterstitial(); });
+  };
+
+  platform::AdUnit& ad = *interstitialAd_;
+  ad.loaded.Add([this, report] {
+    RunState::isInterstitialRequested = false;
+    RunState::isInterstitialLoaded = true;
+    interstitialRetryAttempt_ = 0;
+    report(AdStatus::AdReady);
+  });
+  ad.loadFailed.Add([=](const platform::AdFault& fault) {
+    LogInfo("[QorvAdHelper:] InterstitialLoadFailedEvent, code: {}, description : {}", fault.code,
+            fault.message);
+    forget();
+    report(AdStatus::AdLoadFailed);
+    checkLater();
+  });
+  ad.displayed.Add([this, report] {
+    isDisplayed_ = true;
+    PauseGameAudioForAd();
+    report(AdStatus::AdOpened);
+    report(AdStatus::AdShowSucceeded);
+  });
+  ad.clicked.Add([report] {
+    QorvFireBaseEvents::LogAdClick(AdType::interstitial);
+    report(AdStatus::AdClicked);
+  });
+  ad.displayFailed.Add([=, this](const platform::AdFault&) {
+    forget();
+    report(AdStatus::AdShowFailed);
+    AdDidNotAppear();
+    checkLater();
+    LeaveMiniGame();
+  });
+  ad.closed.Add([=, this] {
+    forget();
+    RewardNoticed();
+    RewardAdClosed();
+    report(AdStatus::AdClosed);
+    CheckForInterstitial();
+  });
+}

@@ -1,0 +1,234 @@
+#include "game/services/settings/settings.h"
+
+#include "engine/device/device.h"
+#include "engine/scene/scenes.h"
+#include "engine/ui/label.h"
+#include "engine/ui/toggle.h"
+#include "game/analytics/report.h"
+#include "game/foundation/constants/app_configuration.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/persistence/cloud/cloud_init_manager.h"
+#include "game/persistence/saved_properties.h"
+#include "game/services/owners.h"
+#include "game/services/settings/language_selection_panel.h"
+#include "game/services/sound/sound_manager.h"
+#include "game/ui/popups/popup_transaction.h"
+#include "game/ui/screens.h"
+#include "platform/games/games.h"
+
+using analytics::Report;
+using engine::Device;
+using engine::Scenes;
+using Saved = SavedProperties;
+
+COMPONENT(Settings,
+          (m_popupTransaction, m_languageSelectionPanel, soundToggle, btnSignIn, btnSignOut, tutorialButton,
+           handClick, leftBtn, rightBtn, selectedColor, deselectedColor, m_userIDText, copyText,
+           languageText),
+          (ToggleSound, OnToggleCanvasShift, OnClickLanguageSelectionButton, SignIn, SignOut,
+           showAchievements, openFeedBack, onMoreGamesClick, onClickStartTutorial, openPrivacy,
+           openTermsOfServiceURL, CopyUserID, HomeButton, Close))
+
+namespace {
+
+constexpr double kCopiedSeconds = 1.5;
+
+void ReportTap(std::string_view action) {
+  Report("open_setting").Add("source", RunState::SettingSource).Add("action", action).Send();
+}
+void ReportTapWithLevel(std::string_view action) {
+  Report("open_setting")
+      .Add("source", RunState::SettingSource)
+      .Level()
+      .LevelName()
+      .ContentName()
+      .ModeName()
+      .ModelType()
+      .Add("action", action)
+      .Send();
+}
+
+// Tells an offline player, and reports the button that needs the network.
+bool IsOnline(const char* button) {
+  if (!Device::IsOnline()) QorvFireBaseEvents::TriggerNoInternetEvents(GameScreen::settings, button);
+  return NetworkChecks::NetworkAvailable(true);
+}
+
+void OpenLegalPage(const char* event, const char* button, const std::string& address) {
+  Report(event).Add("action", "tap").Add("source", "settings").Send();
+  if (IsOnline(button)) Device::OpenAddress(address);
+}
+
+bool IsSignedIn() { return !platform::Games().Player().id.empty(); }
+
+const char* SourceOfCopy() {
+  if (Scenes::IsOpen(Strings::SCENE_MAIN_MENU)) return "home_settings";
+  if (Scenes::IsOpen(Strings::SCENE_IN_GAME)) return "pause_settings";
+  return Scenes::IsOpen(Strings::SCENE_SCORE_SCENE) ? "levelend_settings" : "";
+}
+
+}  // namespace
+
+services::Owners& services::Ask() {
+  static Owners owners;
+  return owners;
+}
+
+void Settings::OnCreate() {
+  instance = this;
+  GameDatas::isSetting = false;
+  m_userIDText->SetText("User ID: " + RunState::FirebaseUserID);
+  tutorialButton->SetActive(Scenes::exists && Scenes::exists(Strings::SCENE_TUTORIAL));
+  if (std::exchange(Saved::FTUESettings, 1) != 1) Report("ftue_setting").Add("tap", "tap").Send();
+  SoundManager::OnSoundToggled.Add(this, [this](bool on) { soundToggle->SetOnQuietly(on); });
+  BackButtonScript::Answer(BackOrder::Settings, this, [this] {
+    OnBackButtonHandler();
+    return true;
+  });
+}
+
+void Settings::OnEnable() {
+  soundToggle->SetOnQuietly(Saved::IsSoundOn);
+  languageText->SetText(LanguageSelectionPanel::OwnName(Saved::CurrentLanguage));
+  UpdateGameServicesLoginButtons();
+  ShowPanelSide();
+  if (!std::exchange(isPanelShiftHinted, false)) return;
+  handClick->SetActive(true);
+  Saved::FTUECanvasShiftPopup = 1;
+}
+
+void Settings::OnPause(bool paused) {
+  if (!paused) UpdateGameServicesLoginButtons();
+}
+
+void Settings::ToggleSound() { SoundManager::Instance().ToggleSound(soundToggle->IsOn(), true); }
+
+// --- The side of the styling screen's categories ---
+
+void Settings::ShowPanelSide() {
+  const bool isRight = Saved::ToggleCanvasPanelShift;
+  leftBtn->SetColor(isRight ? deselectedColor : selectedColor);
+  rightBtn->SetColor(isRight ? selectedColor : deselectedColor);
+}
+
+void Settings::OnToggleCanvasShift(bool right) {
+  QorvFireBaseEvents::OpenSettings(RunState::SettingSource,
+                                   right ? "canvas_panel_shift_right" : "canvas_panel_shift_left");
+  if (std::exchange(Saved::ToggleCanvasPanelShift, right) == right) return;
+  ShowPanelSide();
+  if (Saved::FTUECanvasShiftPopup == 0) Saved::FTUECanvasShiftPopup = 1;
+  handClick->SetActive(false);
+  if (auto* styling = OpenScreen<StylingScreen>()) styling->SetCanvasPanelPos();
+}
+
+// --- Language ---
+
+void Settings::OnClickLanguageSelectionButton() {
+  ReportTapWithLevel("language");
+  m_languageSelectionPanel->ShowPanel();
+}
+
+// --- The games service ---
+
+void Settings::UpdateGameServicesLoginButtons() {
+  btnSignIn->SetActive(!IsSignedIn());
+  btnSignOut->SetActive(IsSignedIn());
+}
+
+void Settings::SignIn() {
+  if (!IsOnline("signin_button")) return;
+  ReportTap("sign_in");
+  CloudInitManager& cloud = CloudInitManager::Instance();
+  cloud.StartRoutine(cloud.SignIn(true));
+  LevelLoader::UnloadAdditive(Strings::SCENE_SETTINGS);
+}
+
+// The service itself keeps the player signed in.
+void Settings::SignOut() {
+  ReportTap("sign_out");
+  if (NetworkChecks::NetworkAvailable(true) && IsSignedIn())
+    LevelLoader::UnloadAdditive(Strings::SCENE_SETTINGS);
+}
+
+void Settings::showAchievements() {
+  ReportTap("achievements");
+  services::Ask().showAchievements();
+}
+
+// --- Pages and other screens ---
+
+void Settings::openPrivacy() {
+  OpenLegalPage("tap_privacy_policy", "privacypolicy_button",
+                AppConfiguration::PRIVACY_CONFIG.PrivacyPolicyURL);
+}
+void Settings::openTermsOfServiceURL() {
+  OpenLegalPage("tap_terms_of_service", "termsandconditions_button",
+                AppConfiguration::PRIVACY_CONFIG.TermsOfServiceURL);
+}
+
+void Settings::onMoreGamesClick() {
+  if (!NetworkChecks::NetworkAvailableMoreGames(GameScreen::settings, EventTriggerSource::alsoplay, true))
+    return;
+  ReportTap("moregames");
+  Device::OpenAddress(AppConfiguration::DEFAULT_VALUES.MoreGameUrl);
+}
+
+void Settings::openFeedBack() {
+  RunState::FeedbackSource = "setting";
+  if (!IsOnline("feedback_button")) return;
+  ReportTap("feedback");
+  Report("feedback").Add("source", "settings").Add("action", "shown").Send();
+  Device::OpenAddress(AppConfiguration::RATE_US_CONFIG.RateUsLink());
+}
+
+void Settings::onClickStartTutorial() {
+  GameDatas::isSetting = true;
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_TUTORIAL);
+  Saved::IsFirstRun = false;
+}
+
+void Settings::CopyUserID() {
+  Device::SetClipboard(RunState::FirebaseUserID);
+  Report("tap_screen_button")
+      .Add("action", "tap")
+      .Add("source", SourceOfCopy())
+      .Add("button_name", "copy")
+      .Send();
+  copyText->SetKey("settings_copied");
+  CancelCalls("copied");
+  CallLater("copied", kCopiedSeconds, [this] { copyText->SetKey("settings_copy"); });
+}
+
+// --- Leaving ---
+
+void Settings::Leave(std::function<void()> then) {
+  m_popupTransaction->DisablePanel([then = std::move(then)](bool) {
+    LevelLoader::UnloadAdditive(Strings::SCENE_SETTINGS);
+    if (then) then();
+  });
+}
+
+void Settings::Close() {
+  ReportTapWithLevel("close");
+  Leave({});
+}
+
+void Settings::HomeButton() {
+  ReportTap("home");
+  Leave([] {
+    if (Scenes::IsOpen(Strings::SCENE_IN_GAME)) return services::Ask().askToLeaveLevel();
+    if (Scenes::IsOpen(Strings::SCENE_MAIN_MENU)) return services::Ask().returnHome();
+    services::Ask().payResult();
+    LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_SCORE_SCENE);
+  });
+}
+
+void Settings::OnBackButtonHandler() {
+  if (m_languageSelectionPanel->IsOpen()) m_languageSelectionPanel->OnBackButtonPressed();
+  else Close();
+}
