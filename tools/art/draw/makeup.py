@@ -164,7 +164,7 @@ def lips(L, c, man=False, mouth="rest", gloss=.85, heart=None):
                mix(c, "#ffffff", .6), 2, .7, gloss if not man else .3)
         L.soft(
             strokes([[(-34, 45 + 3 * low), (-32.6, 49.4 + 3 * low)],
-                     [(22, 45 + 3 * low), (21, 49.4 + 3 * low)]]), line, 1.6, .7, .45)
+                     [(22, 45 + 3 * low), (21, 49.4 + 3 * low)]]), line, 1.6, .7, .22)
     else:
         L.soft(spline([(-13, 62 + low), (-7, 63 + low), (-1, 61.8 + low)]), mix(c, "#ffffff", .55), 3, .9,
                .3 if man else gloss)

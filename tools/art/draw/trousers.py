@@ -29,10 +29,11 @@ def draw_trousers(L, g, c, cut, fabric="crepe"):
     room, hem, widens = p["room"], p["hem"], p.get("from_y", 0)
     crotch = (g["inL"][0][0], g["inL"][0][1] + 14)
     fly = [(402, top + 5), (405, 600)]
+    close = 1 if g["top"] == "bare" else 5  # men wear their shirts over the waistband
 
     def edge(k, way):
         ys = [y for y in (top, 560, 610, 672, 745, 850, 985, 1115, 1250) if y < hem - 40]
-        along = [(x_at(g[k], y) + 5 * way, y) for y in ys]
+        along = [(x_at(g[k], y) + (close if y < 600 else 5) * way, y) for y in ys]
         out = [crotch] if k.startswith("in") else along[:4]
         x0, y0 = next((q for q in along if q[1] >= max(widens, out[-1][1])), out[-1])
         end = x_at(g[k], hem) + 5 * way
@@ -76,7 +77,7 @@ def draw_trousers(L, g, c, cut, fabric="crepe"):
             L.line(spline([(x, y - 27) for x, y, *_ in foot]), c["line"], 1.1, .6)
         L.close()
         L.line(spline(a[:-1] + foot + b[1:-1][::-1]), c["line"], 1.3, .7)
-    x0, x1 = x_at(g["outL"], top) - 5, x_at(g["outR"], top) + 5
+    x0, x1 = x_at(g["outL"], top) - close, x_at(g["outR"], top) + close
     band = shape([(x0, top, 1), (402, top + 5), (x1, top - 6, 1), (x1 + 1, top + 12, 1), (402, top + 23),
                   (x0 - 1, top + 17, 1)])
     L.fill(band, L.lin(x0, 0, x1, 0, (0, c["base"]), (.3, c["light"]), (1, c["shade"])))

@@ -104,7 +104,7 @@ def plait(L, c, line, n, size, end=0, seed=60):
 
 def chignon_back(L, c):
     """A low side bun."""
-    knot(L, behind(c), 56, 50, 27)
+    knot(L, c, 56, 50, 27)
 
 
 def braid(L, c):

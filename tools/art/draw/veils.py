@@ -3,10 +3,13 @@ import math
 import random
 
 from draw.fabrics import scatter, stitch
+from draw.face import head
+from draw.figure import arms, body
 from draw.flowers import leaves, rose
+from draw.gowns import make_dress
 from draw.trims import gem, pearl
 from kit.bodies import HEAD_AT
-from kit.colour import cloth
+from kit.colour import PALE_SKIN, cloth
 from kit.curves import corner, lerp, num, sample, shape, spline, strokes
 from kit.layer import paint
 from kit.maker import maker
@@ -109,10 +112,18 @@ def mantilla(L, c):
     L.close()
 
 
+def on_dummy(g, planes):
+    """The thumbnail shows a dressmaker's figure in a plain gown, so that the length can be seen."""
+    dummy = paint((body, g, PALE_SKIN), (head, PALE_SKIN, PALE_SKIN["deep"]))
+    dummy.add(make_dress(g, skirt="column", fabric="crepe", color="#e6d3d0", neck="sweetheart")["under"])
+    dummy.add(paint((arms, g, PALE_SKIN)))
+    return planes | {"beneath": dummy}
+
+
 @maker("veil", fitted=False)
-def make_veil(_, color, low=1180, spread=205, edge="plain", top="pearls"):
+def make_veil(g, color, low=1180, spread=205, edge="plain", top="pearls"):
     c = cloth(color)
-    return {"back": paint((sheet, c, low, spread, edge)), "over": paint((comb, c, top))}
+    return on_dummy(g, {"back": paint((sheet, c, low, spread, edge)), "over": paint((comb, c, top))})
 
 
 @maker("birdcage", fitted=False)
@@ -121,6 +132,6 @@ def make_birdcage(_, color):
 
 
 @maker("mantilla", fitted=False)
-def make_mantilla(_, color):
+def make_mantilla(g, color):
     c = cloth(color)
-    return {"back": paint((sheet, c, 900, 170, "lace")), "over": paint((mantilla, c))}
+    return on_dummy(g, {"back": paint((sheet, c, 900, 170, "lace")), "over": paint((mantilla, c))})
