@@ -28,7 +28,7 @@ def tray(width, height):
     return out
 
 
-def item_sheet(items, art, columns=22, width=84):
+def item_sheet(items, art, columns=24, width=100):
     """All thumbnails in one flow; a word above the first of each category."""
     height, gap, title = width * 5 // 4, 4, 14
     rows = -(-len(items) // columns)
@@ -55,7 +55,7 @@ def dressed(ids, items, art):
     return picture
 
 
-def look_sheet(items, art, lines, columns=8, width=240):
+def look_sheet(items, art, lines, columns=8, width=320):
     by_id, height = {item["id"]: item for item in items}, round(width * H / W)
     sheet = Image.new("RGB", (columns * (width + 6) + 6, -(-len(lines) // columns) * (height + 6) + 6), PAGE)
     for i, line in enumerate(lines):
