@@ -1,0 +1,184 @@
+#include "engine/bundles/bundle.h"
+
+#include <zip.h>
+
+#include <nlohmann/json.hpp>
+
+#include "engine/audio/sound_clip.h"
+#include "engine/core/json.h"
+#include "engine/core/log.h"
+#include "engine/scene/scenes.h"
+
+namespace engine {
+
+namespace {
+
+// No asset of ours comes near this size: a file that claims more is damaged, or means harm.
+constexpr zip_uint64_t largestFile = 64 << 20;
+
+std::string_view ShortName(std::string_view path) {
+  path = path.substr(path.rfind('/') + 1);
+  return path.substr(0, path.rfind('.'));
+}
+
+struct BadBundle : std::runtime_error {
+  using std::runtime_error::runtime_error;
+};
+
+}  // namespace
+
+// The zip that holds it, read from memory.
+struct Bundle::Archive {
+  Bytes content;
+  zip_t* zip = nullptr;
+
+  explicit Archive(Bytes bytes) : content(std::move(bytes)) {
+    zip_error_t error;
+    zip_error_init(&error);
+    zip_source_t* source = zip_source_buffer_create(content.data(), content.size(), 0, &error);
+    zip = source ? zip_open_from_source(source, ZIP_RDONLY | ZIP_CHECKCONS, &error) : nullptr;
+    if (!zip && source) zip_source_free(source);
+    std::string reason = zip_error_strerror(&error);
+    zip_error_fini(&error);
+    if (!zip) throw BadBundle(reason);
+  }
+  ~Archive() {
+    if (zip) zip_discard(zip);
+  }
+
+  Bytes Read(const std::string& file) const {
+    zip_stat_t facts;
+    if (zip_stat(zip, file.c_str(), 0, &facts) != 0) throw BadBundle("lacks " + file);
+    if (facts.size > largestFile) throw BadBundle(file + " is too large");
+    Bytes bytes(facts.size);
+    zip_file_t* open = zip_fopen(zip, file.c_str(), 0);
+    zip_int64_t read = open ? zip_fread(open, bytes.data(), bytes.size()) : -1;
+    // The checksum is compared at the end of the file, which only one more read finds.
+    char more;
+    bool whole = open && read == static_cast<zip_int64_t>(bytes.size()) && zip_fread(open, &more, 1) == 0;
+    if (open) zip_fclose(open);
+    if (!whole) throw BadBundle(file + " is damaged");
+    return bytes;
+  }
+};
+
+Bundle::Bundle(std::unique_ptr<Archive> archive) : archive_(std::move(archive)) {}
+Bundle::~Bundle() = default;
+
+std::unique_ptr<Bundle> Bundle::Open(Bytes content, const std::string& name) {
+  try {
+    std::unique_ptr<Bundle> bundle(new Bundle(std::make_unique<Archive>(std::move(content))));
+    bundle->ReadManifest(name);
+    return bundle;
+  } catch (const std::exception& error) {
+    LogError("The bundle {} cannot be read: {}", name, error.what());
+    return nullptr;
+  }
+}
+
+std::unique_ptr<Bundle> Bundle::Open(const std::string& path) {
+  auto content = Files::Read(path);
+  if (!content) {
+    LogError("There is no bundle {}", path);
+    return nullptr;
+  }
+  return Open(std::move(*content), path);
+}
+
+std::shared_ptr<Bundle::Request> Bundle::Load(const std::string& path) {
+  auto request = std::make_shared<Request>();
+  auto number = std::make_shared<int>();
+  // At the start of the next frame, once.
+  *number = World::beforeUpdate.Add([request, path, number] {
+    World::beforeUpdate.Remove(*number);
+    request->result = Open(path);
+    request->Finish(request->result != nullptr);
+  });
+  return request;
+}
+
+void Bundle::ReadManifest(const std::string& source) {
+  Bytes text = archive_->Read("manifest.json");
+  Json manifest = ParseJson(AsText(text));
+  name = manifest.at("name").get<std::string>();
+  for (const Json& asset : manifest.at("assets")) {
+    std::string path = asset.at("path").get<std::string>();
+    Entry entry;
+    entry.picture = asset.contains("page");
+    entry.file = asset.at(entry.picture ? "page" : "file").get<std::string>();
+    if (entry.picture) {
+      const Json& rect = asset.at("rect");
+      for (int i = 0; i < 4; ++i) entry.rect[i] = rect.at(i).get<int>();
+      const Json& trim = asset.at("trim");
+      // The packer counts left, top, right, bottom.
+      entry.trim = {trim.at(0).get<float>(), trim.at(2).get<float>(), trim.at(1).get<float>(),
+                    trim.at(3).get<float>()};
+    }
+    if (!shortNames_.emplace(ShortName(path), path).second)
+      LogWarning("{}: two assets are named {}", source, ShortName(path));
+    paths_.push_back(path);
+    entries_.emplace(std::move(path), std::move(entry));
+  }
+}
+
+Bundle::Entry* Bundle::Find(std::string_view asset) {
+  auto found = entries_.find(asset);
+  if (found == entries_.end()) {
+    auto named = shortNames_.find(asset.find('.') == asset.npos ? asset : ShortName(asset));
+    if (named == shortNames_.end()) return nullptr;
+    found = entries_.find(named->second);
+  }
+  return &found->second;
+}
+
+Texture* Bundle::Page(const std::string& file) {
+  auto [page, isNew] = pages_.try_emplace(file);
+  if (isNew) {
+    // A damaged page stays none: it is not tried again for each of its pictures.
+    Guard(name, [&] {
+      Pixels pixels = Pixels::Decode(archive_->Read(file), name + "/" + file);
+      if (!pixels.Empty()) page->second = Texture::Make(std::move(pixels), name + "/" + file);
+    });
+  }
+  return page->second.get();
+}
+
+Ref<Sprite> Bundle::GetSprite(std::string_view asset) {
+  Entry* entry = Find(asset);
+  if (!entry || !entry->picture) return nullptr;
+  if (!entry->sprite) {
+    Texture* page = Page(entry->file);
+    auto [x, y, width, height] = entry->rect;
+    if (!page) return nullptr;
+    if (x < 0 || y < 0 || width <= 0 || height <= 0 || x > page->width - width || y > page->height - height) {
+      LogError("{}: {} lies outside its page", name, asset);
+      return nullptr;
+    }
+    entry->sprite = Sprite::Whole(*page, std::string(ShortName(asset)));
+    entry->sprite->x = x;
+    entry->sprite->y = y;
+    entry->sprite->width = width;
+    entry->sprite->height = height;
+    entry->sprite->trimmed = entry->trim;
+  }
+  return entry->sprite.get();
+}
+
+Ref<SoundClip> Bundle::GetSound(std::string_view asset) {
+  Entry* entry = Find(asset);
+  if (!entry || entry->picture) return nullptr;
+  if (!entry->sound)
+    Guard(name, [&] {
+      entry->sound = SoundClip::Decode(archive_->Read(entry->file), std::string(ShortName(asset)));
+    });
+  return entry->sound.get();
+}
+
+std::optional<std::string> Bundle::GetText(std::string_view asset) {
+  Entry* entry = Find(asset);
+  std::optional<std::string> text;
+  if (entry && !entry->picture) Guard(name, [&] { text = AsText(archive_->Read(entry->file)); });
+  return text;
+}
+
+}  // namespace engine
