@@ -97,7 +97,7 @@ class Game:
         """The item of a category that meets most of the wishes."""
         return max(
             self.wardrobe.of(word, model),
-            key=lambda p: (len(p.words & set(wishes.split())), chance(wishes, p.id)),
+            key=lambda p: (not p.is_nothing, len(p.words & set(wishes.split())), chance(wishes, p.id)),
         ).id
 
     def pick(self, word, model, seed):

@@ -67,7 +67,8 @@ class Level:
         for word, tray in self.pieces.items():
             if word in UNSCORED:
                 continue
-            counts, rest = DRESS_TAGS if word == "dress" else TAGS, list(tray)
+            counts = DRESS_TAGS if word == "dress" else TAGS
+            rest = [piece for piece in tray if not piece.is_nothing]
             for tag, count in counts.items():
                 count = min(count, max(1, len(tray) * count // 9))
                 tagged[tag] += [p.id for p in rest[:count]]
@@ -78,7 +79,8 @@ class Level:
         """A whole outfit for this level's model. Rank 0 has the best items of each tray, higher ones plainer
         items."""
         outfit = []
-        for word, tray in self.pieces.items():
+        for word, pieces in self.pieces.items():
+            tray = [piece for piece in pieces if not piece.is_nothing]
             if not tray:
                 continue
             if word in UNSCORED:

@@ -49,6 +49,11 @@ class Piece:
         currency, amount = self.price or (COIN, 0)
         return amount * (2500 if currency == DIAMOND else 1)
 
+    @property
+    def is_nothing(self):
+        """Whether it is the card for wearing nothing, which no customer wishes for."""
+        return self.row.placement == "blank"
+
     def fits(self, model):
         return model in self.row.models
 

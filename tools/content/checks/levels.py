@@ -113,6 +113,8 @@ def of_trays(content, mode, level):
         for id in ids:
             if id not in shown.get(word_of(id), ()):
                 yield f"{id} is tagged {tag} but is in no tray"
+            elif content.layouts[id]["placement"] == "blank":
+                yield f"{id} is tagged {tag} but stands for wearing nothing"
     for canvas in level["canvas"]:
         if canvas not in UNSCORED and not any(word_of(id) == canvas for id in tagged["Perfect"]):
             yield f"no {canvas} is perfect"
