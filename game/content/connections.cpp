@@ -1,0 +1,21 @@
+// Where the content takes part in what other parts of the game begin.
+#include "game/content/asset_bundle_api.h"
+#include "game/content/content_server.h"
+#include "game/foundation/constants/remote_intake.h"
+#include "game/gamedata/look/default_looks.h"
+#include "game/gamedata/manager/owners.h"
+
+namespace {
+
+[[maybe_unused]] const bool isConnected = [] {
+  Qorv::Ask().hasContent = AssetBundleAPIBehaviour::CheckAssetBundleContent;
+  Qorv::Ask().loadBackground = [](const BGData& background, std::function<void(engine::Sprite*)> callback) {
+    AssetBundleAPIBehaviour::Instance().LoadDefaultBG(
+        background.bundleName, background.fileName,
+        [callback](engine::Ref<engine::Sprite> sprite) { callback(sprite.Get()); });
+  };
+  RemoteIntake::remoteConfigTaken.Add(ContentServer::TakeRemoteAddress);
+  return true;
+}();
+
+}  // namespace

@@ -1,0 +1,67 @@
+#include "game/content/local_bundles.h"
+
+#include <algorithm>
+
+#include "engine/files/files.h"
+#include "engine/files/places.h"
+#include "engine/resources/resources.h"
+#include "engine/settings/settings.h"
+
+using engine::Files;
+using engine::Places;
+using engine::Settings;
+
+namespace {
+constexpr const char* kPackStatus = "CONTENT_DOWNLOADED";
+
+bool Contains(const std::vector<std::string>& names, const std::string& name) {
+  return std::ranges::find(names, name) != names.end();
+}
+}  // namespace
+
+bool AssetPackListClass::ContainsInLocal(const std::string& name) const {
+  return Contains(list_to_stream, name);
+}
+bool AssetPackListClass::ContainsInRemote(const std::string& name) const {
+  return Contains(list_to_download, name);
+}
+
+const AssetPackListClass& AssetPackListClass::Shipped() {
+  static const AssetPackListClass none;
+  const auto* list = engine::Resources::Get<AssetPackListClass>("AssetPackList");
+  return list ? *list : none;
+}
+
+std::string LocalBundles::PathInStorage(const std::string& bundleName) {
+  return bundleName.empty() ? std::string() : Files::Inside(Places::Persistent(), bundleName);
+}
+
+std::string LocalBundles::Find(const std::string& bundleName) {
+  std::string stored = PathInStorage(bundleName);
+  if (stored.empty() || Files::Exists(stored)) return stored;
+  return Places::Shipped("bundles/" + bundleName);
+}
+
+void LocalBundles::InitLocalBundle() {
+  names.clear();
+  const AssetPackListClass& pack = AssetPackListClass::Shipped();
+  for (const auto* list : {&pack.list_to_stream, &pack.list_to_download})
+    for (const std::string& name : *list)
+      if (Files::Exists(PathInStorage(name))) AddBundleInList(name);
+}
+
+bool LocalBundles::IsBundleIsAvailable(const std::string& bundleName) {
+  if (names.empty()) InitLocalBundle();
+  return Contains(names, bundleName);
+}
+
+void LocalBundles::AddBundleInList(const std::string& bundleName) {
+  if (!Contains(names, bundleName)) names.push_back(bundleName);
+}
+
+bool LocalBundles::IsAllBundleDownloaded() {
+  return std::ranges::all_of(AssetPackListClass::Shipped().list_to_download, IsBundleIsAvailable);
+}
+
+int LocalBundles::GetPackStatus() { return Settings::GetInt(kPackStatus); }
+void LocalBundles::SetPackStatus(int status) { Settings::SetInt(kPackStatus, status); }

@@ -1,0 +1,97 @@
+#include "game/content/move_content.h"
+
+#include <algorithm>
+
+#include "engine/core/json.h"
+#include "engine/core/log.h"
+#include "engine/data/one_string.h"
+#include "engine/files/places.h"
+#include "engine/resources/resources.h"
+#include "engine/settings/settings.h"
+#include "game/content/local_bundles.h"
+#include "game/foundation/constants/remote_intake.h"
+#include "game/foundation/timing/singleton.h"
+#include "game/gamedata/state/game_datas.h"
+
+using namespace engine;
+
+COMPONENT(MoveContent, (), ())
+
+namespace {
+constexpr const char* kMoved = "CONTENT_MOVED";
+constexpr const char* kCheckedVersion = "version_check";
+
+std::string ChecksumsOfLastStart() { return Places::Persistent() + "/BundleInfoJSON_Android.bin"; }
+}  // namespace
+
+std::vector<std::string> ChangedBundles(const AssetBundleInfoJSON& before, const AssetBundleInfoJSON& now) {
+  std::vector<std::string> changed;
+  for (const AssetBundleInfo& bundle : now.assetBundleInfoList) {
+    auto old = std::ranges::find(before.assetBundleInfoList, bundle.Name, &AssetBundleInfo::Name);
+    if (old == before.assetBundleInfoList.end() || old->CRC != bundle.CRC) changed.push_back(bundle.Name);
+  }
+  return changed;
+}
+
+void MoveContent::OnCreate() { BecomeTheOne(instance, this); }
+
+void MoveContent::OnStart() {
+  if (!GameDatas::DiskSpaceAvailable()) return;
+  filesToUpdate_ = AssetPackListClass::Shipped().list_to_update;
+  CheckAssetBundleCRC();
+  CheckForUpdatedFiles();
+  if (GetAssetBundleMoveStatus() != IS_MOVED) StartRoutine(MoveLocalBundles());
+}
+
+void MoveContent::CheckAssetBundleCRC() {
+  auto shipped = Resources::Text(AssetBundleInfoJSON::ResourcePath);
+  if (!shipped) return LogError("[MoveContent:] There is no list of the bundles' checksums");
+  bool isNew = true;
+  if (auto stored = LoadOneString(ChecksumsOfLastStart())) {
+    // A list that cannot be read is replaced, as if this were the first start.
+    isNew = !Guard("[MoveContent:]", [&] {
+      auto changed =
+          ChangedBundles(FromJson<AssetBundleInfoJSON>(*stored), FromJson<AssetBundleInfoJSON>(*shipped));
+      isNew = !changed.empty();
+      filesToUpdate_.insert(filesToUpdate_.end(), changed.begin(), changed.end());
+    }) || isNew;
+  }
+  if (isNew) SaveOneString(ChecksumsOfLastStart(), *shipped);
+}
+
+void MoveContent::CheckForUpdatedFiles() {
+  float now = RemoteIntake::APPLICATION_VERSION();
+  if (Settings::GetFloat(kCheckedVersion, now - 0.1f) >= now) return;
+  Settings::SetFloat(kCheckedVersion, now);
+  Settings::Save();
+  for (const std::string& name : filesToUpdate_) {
+    std::string path = LocalBundles::PathInStorage(name);
+    if (!Files::Exists(path)) continue;
+    LogInfo("[MoveContent:] {} HAS TO BE DELETED...", name);
+    Files::Delete(path);
+  }
+}
+
+int MoveContent::GetAssetBundleMoveStatus() {
+  bool isComplete = std::ranges::all_of(
+      AssetPackListClass::Shipped().list_to_stream,
+      [](const std::string& name) { return Files::Exists(LocalBundles::PathInStorage(name)); });
+  return isComplete ? Settings::GetInt(kMoved, NOT_DOWNLOADED) : NOT_DOWNLOADED;
+}
+
+// One bundle a frame, so that the start does not stand still; until then they are loaded from where they ship.
+Routine MoveContent::MoveLocalBundles() {
+  for (const std::string& name : AssetPackListClass::Shipped().list_to_stream) {
+    std::string target = LocalBundles::PathInStorage(name), source = Places::Shipped("bundles/" + name);
+    if (target.empty() || source.empty() || Files::Exists(target)) continue;
+    auto content = Files::Read(source);
+    if (!content || !Files::Write(target, *content)) {
+      // The next start goes on where this one stopped.
+      LogError("[MoveContent:] QORV_ERROR: MoveLocalBundles() Exception: {} cannot be copied", name);
+      co_return;
+    }
+    LocalBundles::AddBundleInList(name);
+    co_await NextFrame();
+  }
+  Settings::SetInt(kMoved, IS_MOVED);
+}

@@ -1,0 +1,114 @@
+#include <gtest/gtest.h>
+
+#include "engine/files/files.h"
+#include "engine/files/places.h"
+#include "engine/net/http.h"
+#include "engine/settings/settings.h"
+#include "engine/testing/playtest.h"
+#include "game/content/asset_bundle_api.h"
+#include "game/content/content_server.h"
+#include "game/content/local_bundles.h"
+#include "game/content/move_content.h"
+#include "game/persistence/player/qorv_player_state.h"
+
+using namespace engine;
+
+namespace {
+
+TEST(Bundles, EachCanvasChoosesItsOwn) {
+  const std::vector<std::string> level{"modern_brd_a_dress_a", "modern_brd_a_top_a", "modern_default_bg",
+                                       "catalog_bundle", "modern_brd_a_dress_a"};
+  auto chosen = [&](ItemCanvas canvas) {
+    std::string names;
+    for (const auto& name : AssetBundleAPIBehaviour::ChooseBundles(canvas, level, {"catalog_bundle"}))
+      names += name + " ";
+    return names;
+  };
+  EXPECT_EQ(chosen(ItemCanvas::Dress), "modern_brd_a_dress_a catalog_bundle ");
+  EXPECT_EQ(chosen(ItemCanvas::BG), "catalog_bundle ");
+  EXPECT_EQ(chosen(ItemCanvas::Skintone), "");
+}
+
+TEST(Bundles, AnUpdateNamesWhatIsNewOrDifferent) {
+  AssetBundleInfoJSON before{{{"same", 1, "1"}, {"other", 2, "1"}, {"gone", 3, "1"}}};
+  AssetBundleInfoJSON now{{{"same", 1, "2"}, {"other", 9, "2"}, {"new", 4, "2"}}};
+  EXPECT_EQ(ChangedBundles(before, now), (std::vector<std::string>{"other", "new"}));
+}
+
+// With the content that the build made.
+class ShippedBundles : public testing::Test {
+ protected:
+  void SetUp() override {
+    if (Places::Shipped("resources/AssetPackList.json").empty()) GTEST_SKIP() << "the content is not built";
+  }
+  void Run(Routine routine) {
+    auto handle = Content().StartRoutine(std::move(routine));
+    game.WaitFor([&] { return !handle.IsRunning(); });
+  }
+  static AssetBundleAPIBehaviour& Content() { return AssetBundleAPIBehaviour::Instance(); }
+
+  Playtest game;
+};
+
+TEST_F(ShippedBundles, MoveToThePlayersStorageAndComeBackWhenDeleted) {
+  const std::string name = AssetPackListClass::Shipped().list_to_stream.front();
+  auto start = [&] {
+    Object::Make("start")->Add<MoveContent>();
+    game.WaitFor([] { return MoveContent::GetAssetBundleMoveStatus() == MoveContent::IS_MOVED; }, 30);
+    MoveContent::instance->GetObject()->DestroyNow();
+  };
+  start();
+  EXPECT_TRUE(LocalBundles::IsBundleIsAvailable(name));
+  Files::Delete(LocalBundles::PathInStorage(name));
+  start();
+  EXPECT_TRUE(Files::Exists(LocalBundles::PathInStorage(name)));
+}
+
+TEST_F(ShippedBundles, ALevelFindsItsItemsAndGivesThemBack) {
+  AssetBundleLevelInfo::Load();
+  QorvPlayerState::SelectedEventID = 0;
+  Run(Content().PreCacheBundlesForLevel(ItemCanvas::Dress | ItemCanvas::Shoes, GameMode::SinglePlayer));
+  EXPECT_TRUE(Content().IsPreCachingDone);
+
+  const auto& bundles = AssetBundleLevelInfo::GetLevelInfoData(1, GameMode::SinglePlayer)->assetBundleList;
+  auto dresses = Bundle::Open(
+      LocalBundles::Find(AssetBundleAPIBehaviour::ChooseBundles(ItemCanvas::Dress, bundles, {}).at(0)));
+  std::string item;
+  for (const std::string& path : dresses->Assets())
+    if (path.starts_with("dress/")) item = path.substr(6, path.rfind('.') - 6);
+
+  Ref<Sprite> piece, thumb, missing;
+  int answers = 0;
+  Content().GetContentPiece(ItemCanvas::Dress, item, [&](auto sprite) { piece = sprite, ++answers; });
+  Content().GetThumb(ItemCanvas::Dress, "dress_thumb" + item.substr(5),
+                     [&](auto sprite) { thumb = sprite, ++answers; });
+  Content().GetContentPiece(ItemCanvas::Dress, "dress_99999",
+                            [&](auto sprite) { missing = sprite, ++answers; });
+  game.WaitFor([&] { return answers == 3; });
+  EXPECT_TRUE(piece);
+  EXPECT_TRUE(thumb);
+  EXPECT_FALSE(missing);
+  Content().UnloadBundles();
+  EXPECT_FALSE(piece);
+}
+
+TEST_F(ShippedBundles, MissingOnesAreFetchedAFewTimesAtMost) {
+  const std::string name = AssetPackListClass::Shipped().list_to_download.front();
+  int requests = 0;
+  std::string answer = "this is no bundle";
+  Http::Fake("*" + name, [&](const HttpRequest&) {
+    ++requests;
+    return HttpAnswer{answer};
+  });
+  Run(Content().LoadCatalogBundle(ItemCanvas::Dress, name));
+  EXPECT_FALSE(Content().IsAssetBundleCached(ItemCanvas::Dress, name));
+  EXPECT_FALSE(Files::Exists(LocalBundles::PathInStorage(name)));
+  EXPECT_LE(requests, 2);
+
+  answer = *Files::ReadText(Places::Shipped("downloads/" + name));
+  Run(Content().LoadCatalogBundle(ItemCanvas::Dress, name));
+  EXPECT_TRUE(Content().IsAssetBundleCached(ItemCanvas::Dress, name));
+  EXPECT_TRUE(LocalBundles::IsBundleIsAvailable(name));
+}
+
+}  // namespace
