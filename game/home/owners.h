@@ -37,9 +37,8 @@ struct Owners {
 
   // --- Progress in the cloud ---
   std::function<bool()> hasCloudProgress = [] { return false; };
-  // Shows both saved games below an object and carries out the choice; the last call says that the player stays
-  // with this device.
-  std::function<void(engine::Object* screen, std::function<void()> kept)> askWhichProgress;
+  // Shows both saved games below an object and carries out the choice; calls back when that is settled.
+  std::function<void(engine::Object* screen, std::function<void()> settled)> askWhichProgress;
   std::function<bool()> isSignedIn = [] { return true; };
   std::function<void(engine::Object* screen)> inviteToSignIn;
 

@@ -9,13 +9,14 @@
 COMPONENT(CloudRestoredPopup, (cloudMessage, deviceMessage), (ClosePopup))
 
 void CloudRestoredPopup::Open(engine::Object* screen, const std::string& restoreType,
-                              const std::string& source) {
+                              const std::string& source, std::function<void()> onClosed) {
   if (engine::Object::FindAny<CloudRestoredPopup>()) return;
   engine::Object* object = engine::Layouts::Make("CloudRestorePopup", screen);
   if (!object) return;
   auto* popup = object->GetInChildren<CloudRestoredPopup>();
   popup->restoreType_ = restoreType;
   popup->source_ = source;
+  popup->onClosed_ = std::move(onClosed);
   popup->cloudMessage->SetActive(restoreType == "cloud");
   popup->deviceMessage->SetActive(restoreType != "cloud");
   QorvFireBaseEvents::ProgressRestoredEvent("shown", "", restoreType, source);
@@ -26,5 +27,6 @@ void CloudRestoredPopup::ClosePopup(std::string button) {
   QorvPlayerState::Save(true);
   QorvFireBaseEvents::ProgressRestoredEvent("tap", button, restoreType_, source_);
   GetObject()->Destroy();
+  if (onClosed_) onClosed_();
   persistence::Ask().showNextPopup();
 }

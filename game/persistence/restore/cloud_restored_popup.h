@@ -1,5 +1,6 @@
 #pragma once
 // Tells which progress counts now: the template "CloudRestorePopup".
+#include <functional>
 #include <string>
 
 #include "engine/object/component.h"
@@ -15,10 +16,12 @@ class CloudRestoredPopup : public engine::Component {
   engine::Ref<engine::Object> cloudMessage, deviceMessage;
 
   // The type is "cloud" when the cloud's progress was restored, and "device" when that failed.
-  static void Open(engine::Object* screen, const std::string& restoreType, const std::string& source);
+  static void Open(engine::Object* screen, const std::string& restoreType, const std::string& source,
+                   std::function<void()> onClosed);
   // With the name of the button, for the reports.
   void ClosePopup(std::string button);
 
  private:
   std::string restoreType_, source_;
+  std::function<void()> onClosed_;
 };

@@ -4,6 +4,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/label.h"
 #include "game/analytics/events.h"
+#include "game/foundation/constants/formats.h"
 #include "game/persistence/cloud/cloud_init_manager.h"
 #include "game/persistence/owners.h"
 #include "game/persistence/restore/cloud_restored_popup.h"
@@ -32,21 +33,21 @@ DataConflict DataConflict::OfThisDevice() {
 }
 
 void RestoreInfoUI::SetInfo(const DataConflict& progress) {
-  coinCount->SetText(std::to_string(progress.coins));
-  diamondCount->SetText(std::to_string(progress.diamonds));
-  levelCount->SetText(std::to_string(progress.levels));
+  coinCount->SetText(Formats::NumericFormat(progress.coins));
+  diamondCount->SetText(Formats::NumericFormat(progress.diamonds));
+  levelCount->SetText(Formats::NumericFormat(progress.levels));
 }
 
 // --- The question ---
 
 void DataConflictPopup::Open(engine::Object* screen, const std::string& source,
-                             std::function<void()> onKept) {
+                             std::function<void()> onSettled) {
   if (engine::Object::FindAny<DataConflictPopup>()) return;
   engine::Object* popup = engine::Layouts::Make("ProgressFoundPopup", screen);
   if (!popup) return;
   auto* question = popup->GetInChildren<DataConflictPopup>();
   question->source_ = source;
-  question->onKept_ = std::move(onKept);
+  question->onSettled_ = std::move(onSettled);
   question->Show(DataConflict::Of(CloudInitManager::cloudData), DataConflict::OfThisDevice());
 }
 
@@ -66,8 +67,9 @@ void DataConflictPopup::Show(const DataConflict& cloud, const DataConflict& devi
 void DataConflictPopup::OnYes() {
   bool isRestored = ScriptableObjectHolder::RestoreProgress();
   if (isRestored) Events::ProgressFoundEvent("tap", "cloud", DataConflict::OfThisDevice().levels, source_);
-  CloudRestoredPopup::Open(GetObject()->Parent(), isRestored ? "cloud" : "device", source_);
-  Hide();
+  CloudRestoredPopup::Open(GetObject()->Parent(), isRestored ? "cloud" : "device", source_,
+                           std::move(onSettled_));
+  GetObject()->Destroy();
 }
 
 void DataConflictPopup::OnNo() {
@@ -82,11 +84,8 @@ void DataConflictPopup::Close() {
 }
 
 void DataConflictPopup::Keep() {
-  auto onKept = std::move(onKept_);
-  Hide();
+  GetObject()->Destroy();
   if (source_ == kFirstLaunch) SettleConsent();
-  if (onKept) onKept();
+  if (onSettled_) onSettled_();
   persistence::Ask().showNextPopup();
 }
-
-void DataConflictPopup::Hide() { GetObject()->Destroy(); }

@@ -39,10 +39,10 @@ class DataConflictPopup : public engine::Component {
   engine::Ref<engine::Sprite> continueSprite, restoreSprite;
   engine::Ref<engine::Label> continueText, restoreText;
 
-  // Asks the player on a screen, unless the question is there already. It carries out the choice, and calls
-  // back when the player stays with this device. The source names the occasion in reports: "auto" at the
-  // first start, or "sign_in_popup".
-  static void Open(engine::Object* screen, const std::string& source, std::function<void()> onKept = {});
+  // Asks the player on a screen, unless the question is there already, and carries out the choice. It calls
+  // back when that is done and no popup about it is left. The source names the occasion in reports: "auto" at
+  // the first start, or "sign_in_popup".
+  static void Open(engine::Object* screen, const std::string& source, std::function<void()> onSettled = {});
 
   void OnYes();
   void OnNo();
@@ -52,9 +52,8 @@ class DataConflictPopup : public engine::Component {
  private:
   void Show(const DataConflict& cloud, const DataConflict& device);
   void Keep();
-  void Hide();
 
   std::string source_;
-  std::function<void()> onKept_;
+  std::function<void()> onSettled_;
   int deviceLevels_ = 0;
 };

@@ -1,6 +1,6 @@
 #include "game/persistence/restore/sign_in_popup.h"
 
-#include "engine/object/object.h"
+#include "engine/layout/layouts.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/persistence/cloud/cloud_init_manager.h"
@@ -9,7 +9,8 @@
 
 COMPONENT(SignInPopupUI, (), (ClosePopup, LaterHandler, SignInHandler))
 
-void SignInPopupUI::InitSignInPopup() {
+void SignInPopupUI::Open(engine::Object* screen) {
+  if (!engine::Layouts::Make("SignInPopup", screen)) return;
   RunState::tutorialVisible = true;
   QorvFireBaseEvents::SignInPopupEvent("shown", "", "updated");
 }

@@ -1,13 +1,14 @@
 #pragma once
-// Invites the player to sign in to the games service, so that their progress is kept in the cloud. The home
-// screen opens it from the template "SignInPopup".
+// Invites the player to sign in to the games service, so that their progress is kept in the cloud: the
+// template "SignInPopup".
 #include "engine/object/component.h"
 
 class SignInPopupUI : public engine::Component {
  public:
   COMPONENT_TYPE(SignInPopupUI)
 
-  void InitSignInPopup();
+  // Shows the invitation on a screen.
+  static void Open(engine::Object* screen);
 
   void ClosePopup() { Dismiss("close"); }
   void LaterHandler() { Dismiss("not_now"); }

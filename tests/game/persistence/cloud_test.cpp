@@ -43,8 +43,7 @@ struct CloudTest : testing::Test {
     Files::Write(CloudFile(), ToJson(other));
   }
   void SignIn() {
-    Object* popup = Layouts::Make("SignInPopup", Object::FindAny<Canvas>()->GetObject());
-    popup->GetInChildren<SignInPopupUI>()->InitSignInPopup();
+    SignInPopupUI::Open(Object::FindAny<Canvas>()->GetObject());
     game.Wait(0.5);
     game.Tap("SignIn");
     EXPECT_TRUE(isChecking);
