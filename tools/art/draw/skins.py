@@ -18,6 +18,6 @@ def make_skin(g, skin, face, brow):
     hair.open(HEAD_AT)
     (short if man else swept)(hair, hair_tones(brow))
     hair.close()
-    looks = paint((eyes, "#6b4a2f", s["shade"], man), (lips, mix(s["blush"], s["deep"], .3), man))
+    looks = paint((eyes, "#6b4a2f", s["shade"], man), (lips, mix(s["blush"], s["deep"], .3), man, "smile"))
     looks.add(hair)
     return {"over": paint((body, g, s), (head, s, brow, face), (arms, g, s)), "card": looks}
