@@ -1,6 +1,7 @@
 #pragma once
 // The class of the screen, by which screens choose their layouts. It is decided once and stays for the whole
 // run.
+#include "engine/core/describe.h"
 
 struct Devices {
   enum class DeviceType { NONE, IPHONEX /* tall phone */, IPHONE /* phone */, IPAD /* tablet */ };
@@ -16,3 +17,4 @@ struct Devices {
   static DeviceType Classify(float width, float height, float diagonal);
   static bool IsTallCoverScreen(float width, float height);
 };
+DESCRIBE_ENUM(Devices::DeviceType, NONE, IPHONEX, IPHONE, IPAD)

@@ -3,6 +3,7 @@
 #include "engine/layout/layouts.h"
 #include "engine/resources/resources.h"
 #include "engine/tween/interface.h"
+#include "engine/tween/objects.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/ui/helpers/move_up_scroll_helper.h"
 #include "game/ui/lists/small_box_masonry.h"
@@ -21,6 +22,12 @@ void EffectsBoard::OnStart() {
   carousel->Refresh();
   FillList();
   Show("Rewards");
+  CurrencyHooks::highlight.Add(this, [this](CurrencyType currency) {
+    Object* counter = (currency == CurrencyType::Coin ? coins : diamonds)->GetObject()->Parent();
+    Tweens::Kill(counter);
+    counter->SetLocalScale(glm::vec3(1));
+    tween::Scale(counter, 1.05f, 0.05f).Loops(2, Loop::BackAndForth);
+  });
 }
 
 void EffectsBoard::Show(std::string page) {

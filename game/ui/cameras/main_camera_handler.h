@@ -6,8 +6,6 @@
 #include "game/foundation/devices.h"
 #include "game/foundation/vocabulary.h"
 
-DESCRIBE_ENUM(Devices::DeviceType, NONE, IPHONEX, IPHONE, IPAD)
-
 // Frames the model of the catalogue: each model has its own framing on each class of device. The mask that
 // cuts the model follows the size of the canvas.
 class MainCameraHandler : public engine::Component {

@@ -22,7 +22,7 @@ class HandClick : public engine::Component {
   void ShowHand() { GetObject()->SetActive(true); }
   void StopHandClick();
   // Holds it before the next tap.
-  void OnPause(bool pause) override { pauseAnim_ = pause; }
+  void Pause(bool pause) { pauseAnim_ = pause; }
 
   void OnEnable() override { PlayHandClick(); }
 

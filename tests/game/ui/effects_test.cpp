@@ -142,10 +142,10 @@ TEST(HandClick, PauseHoldsTheNextTap) {
   HandClick::OnCompleteEvent.Add([&] { ++taps; });
   auto& hand = *game.Find("Hand").Get<HandClick>();
   game.Wait(1);
-  hand.OnPause(true);
+  hand.Pause(true);
   game.Wait(5);
   EXPECT_EQ(taps, 1) << "the one that had begun";
-  hand.OnPause(false);
+  hand.Pause(false);
   game.Wait(2.7);
   EXPECT_EQ(taps, 2);
   hand.StopHandClick();
