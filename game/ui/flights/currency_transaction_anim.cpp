@@ -5,7 +5,7 @@
 #include "engine/core/random.h"
 #include "engine/tween/objects.h"
 #include "game/foundation/constants/formats.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/player/qorv_player_state.h"
 
 using namespace engine;
 using MyGame::CurrencyType;
@@ -128,8 +128,7 @@ void CurrencyTransactionAnim::StartCoinAnimationV2(CurrencyType currencyType, in
 Routine CurrencyTransactionAnim::Count(CurrencyType currencyType, std::vector<int> values, Ref<Label> label) {
   auto run = std::make_shared<Run>(currencyType);
   run->onComplete = [] { OnAnimationComplete.Raise(); };
-  const int balance =
-      currencyType == CurrencyType::Coin ? SavedProperties::CoinBalance : SavedProperties::DiamondBalance;
+  const int balance = QorvPlayerState::GetCurrencyBalance(currencyType);
   {
     Run::Spawning spawning{*run};
     for (std::size_t i = 0; i < values.size(); ++i) {

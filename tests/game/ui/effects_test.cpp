@@ -6,9 +6,11 @@
 #include "engine/testing/playtest.h"
 #include "engine/ui/scroll_view.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/persistence/saved_properties.h"
 #include "game/ui/comparison/drag_line.h"
 #include "game/ui/helpers/dynamic_localization.h"
 #include "game/ui/helpers/move_up_scroll_helper.h"
+#include "game/ui/helpers/sound_script.h"
 #include "game/ui/helpers/swipe_handler.h"
 #include "game/ui/lists/small_box_masonry.h"
 #include "game/ui/motion/hand_click.h"
@@ -190,4 +192,20 @@ TEST(DynamicLocalization, KeepsTheKeyOverBadTexts) {
   DynamicLocalization::UpdateKeyValues("{}");
   DynamicLocalization::UpdateKeyValues("no table");
   EXPECT_EQ(DynamicLocalization::Watch_Video_Key, "watch_now");
+}
+
+TEST(SoundScript, SwitchesTheSoundAndKeepsIt) {
+  Playtest game;
+  Layouts::Define("scenes/Sound", R"(<scene><canvas name="Canvas">
+      <button name="Sound" sprite="kit/star" at="100 100 200 200" on-click="SoundScript.toggleSound">
+        <SoundScript sound-on="kit/icons/sound" sound-off="kit/icons/mute"/></button></canvas></scene>)");
+  game.Load("Sound");
+  bool heard = true;
+  SoundScript::soundToggled.Add([&](bool on) { heard = on; });
+  const Image& picture = *game.Find("Sound").Get<Image>();
+  EXPECT_EQ(picture.GetSprite()->name, "sound");
+  game.Tap("Sound");
+  EXPECT_EQ(picture.GetSprite()->name, "mute");
+  EXPECT_FALSE(heard);
+  EXPECT_FALSE(SavedProperties::IsSoundOn);
 }
