@@ -26,6 +26,8 @@ struct QorvPlayerState : SavedProperties {
 
   // 0 for no currency.
   static int GetCurrencyBalance(MyGame::CurrencyType type);
+  // Nothing is sold for real money: all that the player has was earned.
+  static constexpr int BoughtCoin = 0, BoughtDiamond = 0;
 
   // --- Looks (looks.cpp) ---
   static inline auto& SinglePlayerEventInfoList = SavedRecords::PlayerState().SinglePlayerEventInfos;
@@ -48,7 +50,7 @@ struct QorvPlayerState : SavedProperties {
   static void UpdateItemJsons();
 
   // --- Unlocked items (unlocks.cpp). These save nothing, unless they say so ---
-  // Paid for with coins or diamonds, or granted.
+  // Paid for with coins or diamonds, or granted. The list of all is itemsUnlocked.
   static bool IsItemUnlockedByCoin(const std::string& itemID);
   static void SetItemUnlockedByCoin(const std::string& itemID);
   // Free items of a level that a video opened.
