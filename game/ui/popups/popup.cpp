@@ -20,7 +20,7 @@
 
 using namespace engine;
 
-COMPONENT(PopUp, (dim, panels),
+COMPONENT(PopUp, (dim, panels, shield),
           (Close, feedbackCloseClick, notEnoughSpaceOkCLick, onGracePlayPanelClick,
            closeMultiPlayerUnlockedPopup, closeMultiplayerPopup, openStore, onClickSTYLEDIARY,
            onClickSTYLEEVENT, closeUnlockPopup, getReward, goBack, onContinueClick, onLeaveClick,
@@ -73,6 +73,7 @@ void PopUp::OnStart() {
 }
 
 void PopUp::OnDestroy() {
+  if (Shows(Strings::POPUP_NOT_ENOUGH_SPACE)) GameDatas::isStoragePopupActive = false;
   if (dim && dim->IsActiveAndEnabled()) lastDim = {Time::Frame(), dim->GetColor().a};
   if (instance == this) instance = nullptr;
 }
@@ -115,11 +116,11 @@ void PopUp::Unload() {
 }
 
 void PopUp::CloseWithTransition(std::function<void()> callback) {
+  if (IsClosing()) return;
   auto* transaction = shown_ ? shown_->Get<PopupTransaction>() : nullptr;
   if (!transaction || !shown_->IsActive()) return Unload();
-  if (transaction->IsClosing()) return;
   afterClosing_ = std::move(callback);
-  dim->SetTakesPointer(false);
+  shield->SetActive(true);
   Tweens::Kill(dim.Get());
   tween::Fade(dim.Get(), 0, kDimSeconds);
   transaction->DisablePanel([this](bool) {
@@ -128,8 +129,14 @@ void PopUp::CloseWithTransition(std::function<void()> callback) {
   });
 }
 
+bool PopUp::IsClosing() const {
+  auto* transaction = shown_ ? shown_->Get<PopupTransaction>() : nullptr;
+  return isLeaving_ || (transaction && transaction->IsClosing());
+}
+
 void PopUp::OnBackButtonHandler(std::function<void()> callback) {
-  if (back_ == PanelBack::StaysOpen) return;
+  if (back_ == PanelBack::StaysOpen || IsClosing()) return;
+  if (Shows(Strings::POPUP_NOT_ENOUGH_SPACE)) QuitWithoutStorage();
   if (back_ == PanelBack::ResultGoesOn) {
     const GameMode mode = GameDatas::GameMode;
     const bool isRegular = mode == GameMode::SinglePlayer || mode == GameMode::Multiplayer;
@@ -137,8 +144,6 @@ void PopUp::OnBackButtonHandler(std::function<void()> callback) {
     auto* result = OpenScreen<ResultScreen>();
     const bool wasLast = isRegular && GameDatas::contestId >= LevelRules::GetMaxLevel(mode) - 1;
     if (result) wasLast || isEvent ? result->HandleBackButton() : result->OnClickNextButton();
-    // After the last level the way back closes this popup as well.
-    if (wasLast && result) return;
   }
   if (!shown_ || !shown_->IsActive()) return;
   CloseWithTransition(std::move(callback));

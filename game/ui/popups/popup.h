@@ -56,6 +56,7 @@ class PopUp : public engine::Component {
 
   engine::Ref<engine::Image> dim;      // behind the panel
   engine::Ref<engine::Object> panels;  // their parent
+  engine::Ref<engine::Object> shield;  // keeps fingers off while the panel shrinks away
 
  private:
   void OnCreate() override;
@@ -65,6 +66,9 @@ class PopUp : public engine::Component {
   // Another popup opens.
   void GiveWay();
   void Darken();
+  bool IsClosing() const;
+  // The game cannot start while the storage is full.
+  static void QuitWithoutStorage();
 
   PanelBack back_ = PanelBack::Closes;
   engine::Ref<engine::Object> shown_;

@@ -48,11 +48,13 @@ void PopUp::feedbackCloseClick() {
   Close();
 }
 
-// The game cannot start without storage, so there is nothing to go back to then.
 void PopUp::notEnoughSpaceOkCLick() {
-  GameDatas::isStoragePopupActive = false;
-  if (LevelLoader::GetActiveSceneName() == Strings::SCENE_PRELOADER) Device::Quit();
+  QuitWithoutStorage();
   Close();
+}
+
+void PopUp::QuitWithoutStorage() {
+  if (LevelLoader::GetActiveSceneName() == Strings::SCENE_PRELOADER) Device::Quit();
 }
 
 void PopUp::closeMultiplayerPopup() {

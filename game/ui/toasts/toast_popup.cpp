@@ -45,6 +45,8 @@ void ToastPopup::Show(NPCExpression npcExpression, Rect* anchor, const std::stri
   if (GetObject()->IsActive()) return;
   EnablePopup1();
   SetActive(PopUp, popupActive);
+  if (!popUpPlace_) popUpPlace_ = PopUp->LocalPosition();
+  PopUp->SetLocalPosition(*popUpPlace_);
   messageAnchor->GetObject()->SetActive(!popupActive);
   for (const Ref<Image>& face : npcImage)
     face->SetSprite(npcImages.at(static_cast<std::size_t>(npcExpression)).Get());

@@ -56,4 +56,5 @@ class ToastPopup : public engine::Component {
 
   Callback onShowComplete_, onHideComplete_;
   std::string rawMessage_;
+  std::optional<glm::vec3> popUpPlace_;  // where the large popup stands when nothing has raised it
 };

@@ -83,7 +83,7 @@ TEST_F(PopupPanels, ThePanelOfCanvasesMovesOnce) {
   Open("CanvasShiftPopup");
   EXPECT_TRUE(game.IsShown("CanvasShiftPopup/Hand"));
   game.Tap("CanvasShiftPopup/Shift");
-  EXPECT_NO_THROW(game.Tap("CanvasShiftPopup/Shift"));
+  EXPECT_THROW(game.Tap("CanvasShiftPopup/Shift"), PlayerError) << "a second tap";
   game.Wait(0.6);
   EXPECT_EQ(Saved::ToggleCanvasPanelShift, !before);
   Open("CanvasShiftPopup");

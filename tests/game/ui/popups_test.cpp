@@ -133,6 +133,7 @@ TEST_F(Popups, TheBackKeyLetsTheResultScreenGoOn) {
     results->asked.clear();
     Open(c.panel);
     game.PressBack();
+    game.PressBack();
     game.Wait(0.6);
     EXPECT_EQ(results->asked, c.asked) << c.panel;
     LevelLoader::UnloadAdditive("PopUp");
@@ -182,6 +183,10 @@ TEST_F(Popups, AFullStorageIsToldAgainAfterItWasRead) {
   game.Tap("NotEnoughSpace/Ok");
   game.Wait(0.6);
   ExpectNothingLeft("the storage popup");
+  GameDatas::ShowStorageFull();
+  game.Wait(0.6);
+  game.PressBack();
+  game.Wait(0.6);
   GameDatas::ShowStorageFull();
   game.Wait(0.6);
   EXPECT_TRUE(game.IsShown("NotEnoughSpace"));
