@@ -1,4 +1,4 @@
-#include "game/ui/effects_board.h"
+#include "game/ui/gallery/effects_board.h"
 
 #include "engine/layout/layouts.h"
 #include "engine/resources/resources.h"
