@@ -1,7 +1,6 @@
 // What the ads tell the reports.
 #include "game/ads/ad_helper.h"
 #include "game/analytics/state.h"
-#include "game/persistence/saved_properties.h"
 
 namespace {
 
@@ -11,9 +10,6 @@ namespace {
     now.ads.rewardedPlacement = QorvAdHelper::RewardedAdsPlacement;
     now.ads.miniGame = QorvAdHelper::MiniGameName;
     now.ads.playSeconds = QorvAdHelper::interstitialTimer;
-    now.player.rewardedVideos = SavedProperties::RewardVideoCounter;
-    now.player.interstitials = SavedProperties::InterstitialCounter;
-    now.player.rewardedInterstitials = SavedProperties::RewardedInterstitialCounter;
   });
   return true;
 }();

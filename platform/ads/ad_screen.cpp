@@ -7,11 +7,11 @@
 
 namespace platform {
 
-COMPONENT(AdScreen, (countdown, closeButton, pictures), (Click, Close))
+COMPONENT(AdScreen, (countdown, closeButton, pages), (Click, Close))
 
 void AdScreen::Begin(int seconds) {
   open = this;
-  const auto choice = pictures->Children();
+  const auto choice = pages->Children();
   const int shown = engine::Random::Range(0, static_cast<int>(choice.size()));
   for (int i = 0; i < static_cast<int>(choice.size()); ++i) choice[i]->SetActive(i == shown);
   StartRoutine(Run(seconds));

@@ -18,7 +18,7 @@ class AdScreen : public engine::Component {
 
   engine::Ref<engine::Label> countdown;
   engine::Ref<engine::Object> closeButton;
-  engine::Ref<engine::Object> pictures;  // one of them is shown
+  engine::Ref<engine::Object> pages;  // one of them is shown
 
   std::function<void()> watched, clicked, closed;
   void Begin(int seconds);

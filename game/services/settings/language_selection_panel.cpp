@@ -82,11 +82,12 @@ bool LanguageSelectionPanel::GetToggleFromList(Languages language) const {
 void LanguageSelectionPanel::OnLanguageSelected(Languages language) {
   if (!GetToggleFromList(language) || language == Saved::CurrentLanguage) return;
   m_languageSelected = language;
-  m_languageAlertPanel->EnablePanel();
+  m_languageAlertPanel->SetActive(true);
+  m_languageAlertPanel->GetInChildren<PopupTransaction>()->EnablePanel();
 }
 
 void LanguageSelectionPanel::OnClickOkButton() {
-  m_languageAlertPanel->GetObject()->SetActive(false);
+  m_languageAlertPanel->SetActive(false);
   if (Saved::FTUE == FTUEStates::FTUESessionSecondDone) Saved::FTUE = FTUEStates::FTUESessionSecond;
   ChangeLanguage(m_languageSelected);
   ToggleLanguages();
@@ -94,7 +95,8 @@ void LanguageSelectionPanel::OnClickOkButton() {
 
 void LanguageSelectionPanel::OnClickNoButton() {
   ToggleLanguages();
-  m_languageAlertPanel->DisablePanel();
+  m_languageAlertPanel->GetInChildren<PopupTransaction>()->DisablePanel(
+      [this](bool) { m_languageAlertPanel->SetActive(false); });
 }
 
 void LanguageSelectionPanel::OnClickCloseButton() {
@@ -112,7 +114,7 @@ void LanguageSelectionPanel::OnClickCloseButton() {
 }
 
 void LanguageSelectionPanel::OnBackButtonPressed() {
-  if (m_languageAlertPanel->GetObject()->IsActive()) OnClickNoButton();
+  if (m_languageAlertPanel->IsActive()) OnClickNoButton();
   else HidePanel();
 }
 

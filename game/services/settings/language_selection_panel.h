@@ -59,7 +59,8 @@ class LanguageSelectionPanel : public engine::Component {
   void ToggleLanguages();
   std::vector<LanguageButtonUI*> Buttons() const;
 
-  engine::Ref<PopupTransaction> m_panel, m_languageAlertPanel;
+  engine::Ref<PopupTransaction> m_panel;
+  engine::Ref<engine::Object> m_languageAlertPanel;  // the confirmation
   engine::Ref<engine::Object> m_languagePanel;       // holds the buttons
   std::vector<MyGame::Languages> disabledLanguages;  // have no button
   MyGame::Languages m_languageSelected = MyGame::Languages::English;

@@ -28,8 +28,7 @@ using Saved = SavedProperties;
 
 COMPONENT(Settings,
           (m_popupTransaction, m_languageSelectionPanel, soundToggle, btnSignIn, btnSignOut, tutorialButton,
-           handClick, leftBtn, rightBtn, selectedColor, deselectedColor, m_userIDText, copyText,
-           languageText),
+           handClick, leftBtn, rightBtn, selectedColor, deselectedColor, m_userIDText, copyText),
           (ToggleSound, OnToggleCanvasShift, OnClickLanguageSelectionButton, SignIn, SignOut,
            showAchievements, openFeedBack, onMoreGamesClick, onClickStartTutorial, openPrivacy,
            openTermsOfServiceURL, CopyUserID, HomeButton, Close))
@@ -94,7 +93,6 @@ void Settings::OnCreate() {
 
 void Settings::OnEnable() {
   soundToggle->SetOnQuietly(Saved::IsSoundOn);
-  languageText->SetText(LanguageSelectionPanel::OwnName(Saved::CurrentLanguage));
   UpdateGameServicesLoginButtons();
   ShowPanelSide();
   if (!std::exchange(isPanelShiftHinted, false)) return;

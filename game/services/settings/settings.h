@@ -54,5 +54,5 @@ class Settings : public engine::Component {
   engine::Ref<engine::Object> btnSignIn, btnSignOut, tutorialButton, handClick;
   engine::Ref<engine::Graphic> leftBtn, rightBtn;
   engine::Color selectedColor, deselectedColor;
-  engine::Ref<engine::Label> m_userIDText, copyText, languageText;
+  engine::Ref<engine::Label> m_userIDText, copyText;
 };

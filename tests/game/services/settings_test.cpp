@@ -1,0 +1,77 @@
+#include <gtest/gtest.h>
+
+#include "engine/device/device.h"
+#include "engine/scene/scenes.h"
+#include "engine/testing/playtest.h"
+#include "engine/ui/label.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/persistence/saved_properties.h"
+
+using namespace engine;
+using MyGame::Languages;
+
+namespace {
+
+// The settings over a home screen without anything on it.
+struct OpenSettings : Playtest {
+  OpenSettings() {
+    Scenes::Define("MainMenu", [] { Object::Make("Home"); });
+    TextLocalization::Init();
+    TextLocalization::SelectLanguage("English");
+    RunState::FirebaseUserID = "7f3a";
+    Load("MainMenu");
+    Object::Make("Loader")->Add<LevelLoader>();
+    Object::Make("BackKey")->Add<BackButtonScript>();
+    LevelLoader::LoadLevelAdditive("Settings");
+    Wait(1);
+  }
+};
+
+TEST(SettingsScreen, AnotherLanguageIsConfirmedFirst) {
+  OpenSettings game;
+  game.Tap("Panel/Language");
+  game.Wait(1);
+  game.Tap("Buttons/German");
+  game.Wait(1);
+  game.Tap("Question/No");
+  game.Wait(1);
+  EXPECT_EQ(SavedProperties::CurrentLanguage, Languages::English);
+
+  game.Tap("Buttons/German");
+  game.Wait(1);
+  game.Tap("Question/Yes");
+  game.Wait(0.5);
+  EXPECT_EQ(SavedProperties::CurrentLanguage, Languages::German);
+  EXPECT_EQ(TextLocalization::Get("home_button"), "Start");
+  EXPECT_FALSE(Scenes::IsOpen("Settings"));  // the home screen was loaded anew
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(SettingsScreen, TheBackKeyClosesOneLayerAfterTheOther) {
+  OpenSettings game;
+  game.Tap("Panel/Language");
+  game.Wait(1);
+  game.PressBack();
+  game.Wait(1);
+  EXPECT_FALSE(game.IsShown("Languages"));
+  EXPECT_TRUE(Scenes::IsOpen("Settings"));
+  game.PressBack();
+  game.Wait(1);
+  EXPECT_FALSE(Scenes::IsOpen("Settings"));
+}
+
+TEST(SettingsScreen, WhatThePlayerSetsIsKept) {
+  OpenSettings game;
+  game.Tap("Sound/Switch");
+  EXPECT_FALSE(SavedProperties::IsSoundOn);
+  game.Tap("Rail/Right");
+  EXPECT_TRUE(SavedProperties::ToggleCanvasPanelShift);
+  game.Tap("Copy");
+  EXPECT_EQ(Device::Clipboard(), "7f3a");
+  EXPECT_EQ(game.Errors(), "");
+}
+
+}  // namespace
