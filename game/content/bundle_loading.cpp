@@ -2,9 +2,8 @@
 
 #include "engine/core/log.h"
 #include "engine/files/files.h"
-#include "engine/net/http.h"
 #include "game/content/asset_bundle_api.h"
-#include "game/content/content_server.h"
+#include "game/content/downloads/bundle_download.h"
 #include "game/content/local_bundles.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/look/default_looks.h"
@@ -27,18 +26,6 @@ constexpr ItemCanvas kSeenFirst = ItemCanvas::Dress | ItemCanvas::Swim | ItemCan
                                   ItemCanvas::Jumpsuit | ItemCanvas::MYDDress;
 
 bool Has(ItemCanvas set, ItemCanvas canvas) { return (set & canvas) != ItemCanvas::None; }
-
-// Fetches one bundle from the content server into the player's storage. The whole answer is written at once.
-Routine Download(std::string bundleName) {
-  auto request = Http::Get(ContentServer::AddressOf(bundleName), {.timeout = 60});
-  if (!co_await request->End()) {
-    LogError("[AssetBundleAPIBehaviour:] QORV_ERROR: Asset Bundle download had an error {}",
-             request->Error());
-    co_return;
-  }
-  std::string path = LocalBundles::PathInStorage(bundleName);
-  if (!path.empty() && Files::Write(path, request->Body())) LocalBundles::AddBundleInList(bundleName);
-}
 
 }  // namespace
 
@@ -146,7 +133,8 @@ Routine AssetBundleAPIBehaviour::LoadBundleWithName(std::string bundleName, Ref<
     }
     std::string path = LocalBundles::Find(bundleName);
     if (path.empty()) {
-      co_await Download(bundleName);
+      BundleDownload download;
+      co_await download.Fetch(bundleName);
       continue;
     }
     auto load = Bundle::Load(path);

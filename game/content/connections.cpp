@@ -1,6 +1,7 @@
 // Where the content takes part in what other parts of the game begin.
 #include "game/content/asset_bundle_api.h"
 #include "game/content/content_server.h"
+#include "game/content/headers/event_headers.h"
 #include "game/foundation/constants/remote_intake.h"
 #include "game/gamedata/look/default_looks.h"
 #include "game/gamedata/manager/owners.h"
@@ -13,6 +14,10 @@ namespace {
     AssetBundleAPIBehaviour::Instance().LoadDefaultBG(
         background.bundleName, background.fileName,
         [callback](engine::Ref<engine::Sprite> sprite) { callback(sprite.Get()); });
+  };
+  Qorv::Ask().loadLevelHeader = [](int level, GameMode mode, std::function<void(engine::Sprite*)> callback) {
+    EventHeaders::EventHeadersDownloader::Instance().LoadEventHeader(
+        EventHeaders::HeaderBundle::Of(level, mode), std::move(callback));
   };
   RemoteIntake::remoteConfigTaken.Add(ContentServer::TakeRemoteAddress);
   return true;

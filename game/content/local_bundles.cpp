@@ -47,7 +47,7 @@ void LocalBundles::InitLocalBundle() {
   const AssetPackListClass& pack = AssetPackListClass::Shipped();
   for (const auto* list : {&pack.list_to_stream, &pack.list_to_download})
     for (const std::string& name : *list)
-      if (Files::Exists(PathInStorage(name))) AddBundleInList(name);
+      if (!Find(name).empty()) names.push_back(name);
 }
 
 bool LocalBundles::IsBundleIsAvailable(const std::string& bundleName) {
@@ -56,6 +56,7 @@ bool LocalBundles::IsBundleIsAvailable(const std::string& bundleName) {
 }
 
 void LocalBundles::AddBundleInList(const std::string& bundleName) {
+  if (names.empty()) InitLocalBundle();
   if (!Contains(names, bundleName)) names.push_back(bundleName);
 }
 

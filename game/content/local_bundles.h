@@ -28,7 +28,7 @@ struct LocalBundles {
   // The file it can be loaded from: in the player's storage, else among what ships. Empty when there is none.
   static std::string Find(const std::string& bundleName);
 
-  // Looks anew which listed bundles are in the player's storage.
+  // Looks anew which listed bundles are on the device.
   static void InitLocalBundle();
   // Answers from the list; an empty list is made anew first.
   static bool IsBundleIsAvailable(const std::string& bundleName);

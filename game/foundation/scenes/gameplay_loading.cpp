@@ -2,14 +2,11 @@
 
 #include <utility>
 
-#include "engine/core/text.h"
-#include "engine/resources/resources.h"
 #include "engine/scene/scenes.h"
 #include "engine/time/clock.h"
 #include "engine/tween/tween.h"
 #include "game/analytics/events.h"
 #include "game/analytics/state.h"
-#include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
@@ -17,7 +14,7 @@
 
 using namespace engine;
 
-COMPONENT(GameplayLoading, (progress, title, tip, background, model, inner, backgrounds), ())
+COMPONENT(GameplayLoading, (progress), ())
 COMPONENT(LoadingAnim, (ring, turning, speed, turnSpeed), ())
 
 void GameplayLoading::LoadScene(const std::string& currentScene, const std::string& prevScene,
@@ -33,10 +30,7 @@ void GameplayLoading::LoadScene(const std::string& currentScene, const std::stri
   OnLoadingDone = std::move(OnFinishedLoading);
 }
 
-void GameplayLoading::OnStart() {
-  ShowNextSet();
-  StartRoutine(Run());
-}
+void GameplayLoading::OnStart() { StartRoutine(Run()); }
 
 Routine GameplayLoading::Run() {
   auto isDone = [] { return CurrentLevel::isLoadingDone; };
@@ -53,21 +47,6 @@ Routine GameplayLoading::Run() {
   LevelLoader::UnloadAdditive(Strings::SCENE_GAMEPLAY_LOADER);
   CurrentLevel::isLoadingDone = false;
   if (auto done = std::exchange(OnLoadingDone, {})) done();
-}
-
-void GameplayLoading::ShowNextSet() {
-  bool isDesign = CurrentLevel::mode == GameMode::MakeYourDress;
-  int number =
-      isDesign ? Formats::GetUniqueNumberForLoadingTipsMYD() : Formats::GetUniqueNumberForLoadingTips();
-  std::string key = std::to_string(number), mode = isDesign ? "myd_" : "";
-  title->SetKey(mode + "downloading_bundle_title_" + key);
-  tip->SetKey(mode + "downloading_bundle_desc_" + key);
-  model->SetSprite(Resources::Get<Sprite>("Portraits/tip_" + mode + key));
-  auto colours = Split(backgrounds, ' ');
-  const std::string& colour = colours[static_cast<std::size_t>(number - 1) % colours.size()];
-  background->SetColor(Color::Parse(colour).value_or(Color()));
-  background->SetGradient(Color::Parse(colour + "-hi").value_or(Color()));
-  if (inner) inner->SetActive(isDesign);
 }
 
 void LoadingAnim::OnUpdate() {

@@ -6,7 +6,6 @@
 
 #include "engine/object/component.h"
 #include "engine/ui/image.h"
-#include "engine/ui/label.h"
 #include "engine/ui/slider.h"
 
 class GameplayLoading : public engine::Component {
@@ -25,18 +24,11 @@ class GameplayLoading : public engine::Component {
   static inline engine::Event<> levelOpening;
 
   engine::Ref<engine::Slider> progress;
-  engine::Ref<engine::Label> title, tip;
-  engine::Ref<engine::Image> background, model;
-  // Shown in the design mode only.
-  engine::Ref<engine::Object> inner;
-  // Colours of the palette that have a lighter form, with blanks between: one for each tip in turn.
-  std::string backgrounds = "peony";
 
   void OnStart() override;
 
  private:
   engine::Routine Run();
-  void ShowNextSet();
   static inline std::function<void()> OnLoadingDone;
 };
 

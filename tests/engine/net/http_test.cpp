@@ -1,17 +1,13 @@
 #include "engine/net/http.h"
 
-#include <arpa/inet.h>
 #include <gtest/gtest.h>
-#include <poll.h>
-#include <sys/socket.h>
 #include <unistd.h>
 
 #include <algorithm>
-#include <atomic>
-#include <thread>
 
 #include "engine/device/device.h"
 #include "engine/scene/scenes.h"
+#include "tests/support/web_server.h"
 
 using namespace engine;
 
@@ -22,72 +18,20 @@ void Frame(double seconds = 0.01) {
   World::EndFrame();
 }
 
-// Serves one connection after the other on this machine:
+// The server's pages:
 //   /echo     what was sent, head and body
 //   /missing  status 404 with a body
 //   /half     a longer answer is announced than comes
 //   /moved    on to /echo
 //   /silent   nothing, until the other side gives up
-class Server {
- public:
-  Server() {
-    listener_ = socket(AF_INET, SOCK_STREAM, 0);
-    sockaddr_in place{};
-    place.sin_family = AF_INET;
-    place.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-    EXPECT_EQ(bind(listener_, reinterpret_cast<sockaddr*>(&place), sizeof place), 0);
-    EXPECT_EQ(listen(listener_, 16), 0);
-    socklen_t length = sizeof place;
-    getsockname(listener_, reinterpret_cast<sockaddr*>(&place), &length);
-    address = "http://127.0.0.1:" + std::to_string(ntohs(place.sin_port));
-    thread_ = std::thread([this] { Run(); });
-  }
-  ~Server() {
-    stop_ = true;
-    thread_.join();
-    close(listener_);
-  }
-  std::string address;
-
- private:
-  void Run() {
-    while (!stop_) {
-      pollfd waiting{listener_, POLLIN, 0};
-      if (poll(&waiting, 1, 20) <= 0) continue;
-      int client = accept(listener_, nullptr, nullptr);
-      Serve(client);
-      close(client);
-    }
-  }
-  void Serve(int client) {
-    std::string request;
-    char part[4096];
-    std::size_t whole = std::string::npos;
-    while (request.size() < whole) {
-      ssize_t got = recv(client, part, sizeof part, 0);
-      if (got <= 0) return;
-      request.append(part, static_cast<std::size_t>(got));
-      std::size_t head = request.find("\r\n\r\n"), length = request.find("Content-Length: ");
-      if (head != std::string::npos)
-        whole = head + 4 + (length < head ? std::stoul(request.substr(length + 16)) : 0);
-    }
-    auto answer = [&](const std::string& status, std::size_t length, const std::string& body) {
-      std::string text = "HTTP/1.1 " + status +
-                         "\r\nConnection: close\r\nContent-Length: " + std::to_string(length) + "\r\n\r\n" +
-                         body;
-      send(client, text.data(), text.size(), MSG_NOSIGNAL);
-    };
-    if (request.find(" /missing ") != std::string::npos) answer("404 Not Found", 4, "none");
-    else if (request.find(" /half ") != std::string::npos) answer("200 OK", 100, std::string(50, 'x'));
-    else if (request.find(" /moved ") != std::string::npos) answer("302 Found\r\nLocation: /echo", 0, "");
-    else if (request.find(" /silent ") != std::string::npos) recv(client, part, sizeof part, 0);
-    else answer("200 OK", request.size(), request);
-  }
-
-  int listener_;
-  std::atomic<bool> stop_ = false;
-  std::thread thread_;
-};
+WebServer::Answer Answer(const std::string& request) {
+  auto asksFor = [&](const char* path) { return request.find(path) != std::string::npos; };
+  if (asksFor(" /missing ")) return {"none", "404 Not Found"};
+  if (asksFor(" /half ")) return {.body = std::string(50, 'x'), .missing = 50};
+  if (asksFor(" /moved ")) return {"", "302 Found\r\nLocation: /echo"};
+  if (asksFor(" /silent ")) return {.isSilent = true};
+  return {request};
+}
 
 void Wait(const std::vector<Http::Request>& requests) {
   Http::useNetwork = true;
@@ -101,7 +45,7 @@ void Wait(const std::vector<Http::Request>& requests) {
 
 TEST(Http, SpeaksWithAServer) {
   Http::useNetwork = true;
-  Server server;
+  WebServer server(Answer);
   auto get = Http::Get(server.address + "/echo", {.headers = {{"X-Game", "vow"}}});
   auto post = Http::Post(server.address + "/echo", {{"v", "13.0"}, {"feedback", "a&b=ü"}, {"a", ""}});
   auto put = Http::Put(server.address + "/echo", Bytes(100000, 'p'));
@@ -125,7 +69,7 @@ TEST(Http, SpeaksWithAServer) {
 
 TEST(Http, TellsNetworkErrorsApart) {
   Http::useNetwork = true;
-  Server server;
+  WebServer server(Answer);
   auto half = Http::Get(server.address + "/half");
   auto longer = Http::Get(server.address + "/echo", {.limit = 10});
   auto silent = Http::Get(server.address + "/silent", {.timeout = 0.2});
