@@ -89,6 +89,7 @@ Routine AssetBundleDownloadHelperV2::FinishWithLooks(int bundles) {
 }
 
 void AssetBundleDownloadHelperV2::CompleteDownload() {
+  isComplete_ = true;
   HidePanel();
   LocalBundles::SetPackStatus(LocalBundles::IS_DOWNLOADED);
   if (!Qorv::Ask().prepareLevel) {
@@ -135,7 +136,7 @@ void AssetBundleDownloadHelperV2::ShowInternetTimeOutPanel() {
 }
 
 void AssetBundleDownloadHelperV2::OnClickCancelDownload() {
-  if (bundlesAreHere_) return;
+  if (isComplete_) return;
   BundleDownload::isPaused = true;
   Show(downloadCancelPanel.Get());
   QorvFireBaseEvents::OnTrousseauPopup("close");

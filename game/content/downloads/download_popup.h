@@ -52,6 +52,6 @@ class AssetBundleDownloadHelperV2 : public engine::Component {
 
   engine::Ref<PopupTransaction> shown_;
   int looksToFetch_ = 0;
-  bool bundlesAreHere_ = false;
+  bool bundlesAreHere_ = false, isComplete_ = false;
   double offlineSince_ = 0;  // real time from which on a missing connection is told
 };

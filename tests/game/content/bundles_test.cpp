@@ -9,6 +9,7 @@
 #include "game/content/content_server.h"
 #include "game/content/local_bundles.h"
 #include "game/content/move_content.h"
+#include "game/content/streaming_assets.h"
 #include "game/persistence/player/qorv_player_state.h"
 
 using namespace engine;
@@ -62,6 +63,18 @@ TEST_F(ShippedBundles, MoveToThePlayersStorageAndComeBackWhenDeleted) {
   Files::Delete(LocalBundles::PathInStorage(name));
   start();
   EXPECT_TRUE(Files::Exists(LocalBundles::PathInStorage(name)));
+}
+
+TEST_F(ShippedBundles, CanBeCopiedWithAVersion) {
+  const std::string name = AssetPackListClass::Shipped().list_to_stream.front();
+  StreamingAssetsBundleLoader::Result result;
+  Run(StreamingAssetsBundleLoader::Load(name, result));
+  ASSERT_TRUE(result.HasBundle());
+  EXPECT_TRUE(StreamingAssetsBundleLoader::CacheToPersistentData(name, 7, result.bytes));
+  EXPECT_EQ(Files::Read(LocalBundles::PathInStorage(name)), result.bytes);
+  EXPECT_EQ(Settings::GetInt(name), 7);
+  Run(StreamingAssetsBundleLoader::Load("../resources/AssetPackList.json", result));
+  EXPECT_FALSE(result.HasBundle());
 }
 
 TEST_F(ShippedBundles, ALevelFindsItsItemsAndGivesThemBack) {

@@ -14,6 +14,8 @@
 #include "game/gamedata/levels/level_bundles.h"
 #include "game/gamedata/manager/owners.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/ui/popups/info_popup.h"
 #include "tests/support/web_server.h"
 
 using namespace engine;
@@ -30,6 +32,7 @@ class Downloads : public testing::Test {
     std::string shoes = Places::Shipped("downloads/encore_shoes");
     if (shoes.empty()) GTEST_SKIP() << "the content is not built";
     sound = *Files::ReadText(shoes);
+    GameDataManager::Init();
     AssetBundleLevelInfo::Load();
     for (auto& level : AssetBundleLevelInfo::offlineAssetBundleLevelInfoDataList)
       level.assetBundleList = {"encore_dress", "encore_shoes"};
@@ -156,6 +159,35 @@ TEST_F(Downloads, ThePopupSaysWhatIsWrong) {
   EXPECT_FALSE(game.IsShown("NoInternet"));
   EXPECT_TRUE(game.IsShown("NoSpace"));
   EXPECT_FALSE(IsHere("encore_dress"));
+}
+
+TEST_F(Downloads, WhoAnswersNothingIsNotWaitedFor) {
+  Http::Fake("*encore_*", {.body = sound, .delay = 100});
+  game.Load("AssetDownloader");
+  game.Wait(22);
+  game.Tap(Infopopup::Instance->closeButton->GetObject()->name);
+  game.Wait(1);
+  EXPECT_FALSE(game.IsShown("Progress"));
+  EXPECT_FALSE(AssetBundleDownloader::Instance().IsDownloading());
+}
+
+TEST_F(Downloads, TheNextLevelComesWhileThisOneIsPlayed) {
+  auto& downloader = AssetBundleDownloader::Instance();
+  auto& levels = AssetBundleLevelInfo::offlineAssetBundleLevelInfoDataList;
+  levels.at(1).assetBundleList = {"encore_shoes"};
+  Http::Fake("*encore_*", {sound});
+  downloader.DownloadNextLevel();
+  game.WaitFor([&] { return !downloader.IsDownloading(); });
+  EXPECT_TRUE(IsHere("encore_shoes"));
+  EXPECT_FALSE(IsHere("encore_dress"));
+
+  // After the last level of the mode comes what the other mode lacks.
+  levels.at(77).assetBundleList = {"encore_shoes"};
+  AssetBundleLevelInfo::onlineAssetBundleLevelInfoDataList.at(100).assetBundleList = {"encore_jewellery"};
+  GameDatas::contestId = 76;
+  downloader.DownloadNextLevel();
+  game.WaitFor([&] { return !downloader.IsDownloading(); });
+  EXPECT_TRUE(IsHere("encore_jewellery"));
 }
 
 TEST_F(Downloads, HeadersComeFromBundlesToo) {
