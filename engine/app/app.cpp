@@ -35,10 +35,12 @@ void DrawFrame(double seconds) {
 
 // Until the player closes the window or the game ends itself.
 void Play() {
-  constexpr std::chrono::duration<double> shortest(1.0 / 120), longest(0.25);
+  constexpr std::chrono::duration<double> longest(0.25);
   auto last = Clock::now();
   while (Input::Deliver() && !Device::IsQuitting()) {
-    // The screen sets the pace; where it does not, the game must not run hot.
+    // The screen sets the pace, so that this wait ends a little before its next picture. Where it does not,
+    // the game must not run hot.
+    std::chrono::duration<double> shortest(0.9 / App::frameRate);
     std::this_thread::sleep_until(last + std::chrono::duration_cast<Clock::duration>(shortest));
     auto now = Clock::now();
     // After a halt the game goes on where it was.

@@ -5,6 +5,9 @@
 namespace engine {
 
 struct App {
+  // Frames a second at most; the screen may want fewer.
+  static inline int frameRate = 60;
+
   std::string title;
   std::string firstScene;
 

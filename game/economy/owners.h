@@ -1,6 +1,6 @@
 #pragma once
-// What counters, notices and rewards need of other parts of the game. Each owner sets its answer when it starts;
-// until then the answers here hold.
+// What counters, notices and rewards need of other parts of the game. Each owner sets its answer when it
+// starts; until then the answers here hold.
 #include <functional>
 #include <optional>
 
@@ -11,9 +11,9 @@ namespace economy {
 struct Owners {
   // The styling screen: closes its panels about a locked item.
   std::function<void()> closeLockedItems = [] {};
-  std::function<void()> playCoinsCollected = [] {};
 
-  // Gifts of the store that are ready after some time. The player goes to collect the one that was announced last.
+  // Gifts of the store that are ready after some time. The player goes to collect the one that was announced
+  // last.
   std::function<std::optional<MyGame::CurrencyType>()> claimGift = [] { return std::nullopt; };
   struct Gift {
     int amount = 0;

@@ -14,6 +14,7 @@
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved_properties.h"
+#include "game/services/sound/sound_manager.h"
 #include "game/ui/flights/icons.h"
 
 using namespace engine;
@@ -22,8 +23,9 @@ using Saved = SavedProperties;
 
 COMPONENT(HeaderCoinHandler,
           (m_coinValueText, m_coinNewValueText, m_diamondValueText, m_diamondNewValueText, m_storeButtonCoin,
-           m_storeButtonDiamond, m_plusObjectCoin, m_plusObjectDiamond, m_coinsEffect, m_dimondsEffect, m_claimNow,
-           m_blackHUDPanel, m_whiteHUDPanel, m_hudStyle, m_blackHUDTextColor, m_whiteHUDTextColor),
+           m_storeButtonDiamond, m_plusObjectCoin, m_plusObjectDiamond, m_coinsEffect, m_dimondsEffect,
+           m_claimNow, m_blackHUDPanel, m_whiteHUDPanel, m_hudStyle, m_blackHUDTextColor,
+           m_whiteHUDTextColor),
           (OnClickCoinButton, OnClickDiamondButton, OnClickClaimButton))
 
 economy::Owners& economy::Ask() {
@@ -103,11 +105,15 @@ void HeaderCoinHandler::Highlight(CurrencyType type) {
   Object* pill = button->GetObject();
   Tween& highlight = isCoin ? coinHighlight_ : diamondHighlight_;
   highlight.Kill();
-  highlight = Sequence(pill).Append(tween::Scale(pill, kPulse, kPulseTime)).Append(tween::Scale(pill, 1, kPulseTime));
+  highlight =
+      Sequence(pill).Append(tween::Scale(pill, kPulse, kPulseTime)).Append(tween::Scale(pill, 1, kPulseTime));
 }
 
 void HeaderCoinHandler::Blast(CurrencyType type, float soundAfter, float sparkleAfter) {
-  tween::After(this, soundAfter, [] { economy::Ask().playCoinsCollected(); });
+  tween::After(this, soundAfter, [] {
+    SoundManager::Instance().PlayCoinCollectCompletion();
+    SoundManager::Instance().StopSplashSound();
+  });
   Object* effect = type == CurrencyType::Coin ? m_coinsEffect.Get() : m_dimondsEffect.Get();
   if (!effect) return;
   tween::After(effect, sparkleAfter, [effect] {

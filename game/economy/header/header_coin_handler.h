@@ -1,6 +1,6 @@
 #pragma once
-// The player's coins and diamonds at the top of a screen. Every header follows each change of the balances, and
-// pulses when coins fly into it.
+// The player's coins and diamonds at the top of a screen. Every header follows each change of the balances,
+// and pulses when coins fly into it.
 #include <string>
 
 #include "engine/tween/tween.h"
@@ -21,7 +21,8 @@ class HeaderCoinHandler : public engine::Component {
   engine::Ref<engine::Object> m_claimNow;  // tells that a gift of the store is ready
   engine::Ref<engine::Object> m_blackHUDPanel, m_whiteHUDPanel;
   HUDStyle m_hudStyle = HUDStyle::White;
-  engine::Color m_blackHUDTextColor{1, 1, 1, 1}, m_whiteHUDTextColor{0.13333334f, 0.13333334f, 0.13333334f, 1};
+  engine::Color m_blackHUDTextColor{1, 1, 1, 1},
+      m_whiteHUDTextColor{0.13333334f, 0.13333334f, 0.13333334f, 1};
 
   // --- For whoever changes a balance; nothing happens without a header ---
   static void OnCoinValueChanged(int value) { coinValueChanged.Raise(value); }

@@ -5,5 +5,6 @@
 COMPONENT(IAPTagHandler, (tagObject, tagType), ())
 
 void IAPTagHandler::OnEnable() {
-  tagObject->SetActive((tagType == IAPTag::Owned ? SavedProperties::OwnTagOn : SavedProperties::FreeTagOn) == 1);
+  tagObject->SetActive((tagType == IAPTag::Owned ? SavedProperties::OwnTagOn : SavedProperties::FreeTagOn) ==
+                       1);
 }

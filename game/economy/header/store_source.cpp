@@ -15,7 +15,9 @@ constexpr ClaimRow kClaims[] = {
     {"Ingame Screen",
      {"sd_ingame_store_buttton", "se_ingame_store_buttton", "spl_events_ingame_store_buttton",
       "sc_ingame_store_buttton", "myd_ingame_store_buttton"}},
-    {"End Screen", {"sd_end_screen", "se_end_screen", "spl_events_end_screen", "sc_events_end_screen", "myd_events_end_screen"}},
+    {"End Screen",
+     {"sd_end_screen", "se_end_screen", "spl_events_end_screen", "sc_events_end_screen",
+      "myd_events_end_screen"}},
     {"Level Select",
      {"sd_level_select", "se_level_select", "spl_events_level_select", "sc_events_level_select",
       "myd_events_level_select"}}};

@@ -48,13 +48,14 @@ const Panel* PanelOf(const std::string& name) {
 
 void ReportStoreReward(const char* action, Kind kind) {
   GAHelper::LogFireBaseEvent("display_rewards_claimed_popUp", "action", action, false);
-  GAHelper::LogFireBaseEvent("display_rewards_claimed_popUp", "type",
-                             kind == Kind::StoreCoins ? "get_free_coins_video_store" : "get_free_diamonds_video_store",
-                             true);
+  GAHelper::LogFireBaseEvent(
+      "display_rewards_claimed_popUp", "type",
+      kind == Kind::StoreCoins ? "get_free_coins_video_store" : "get_free_diamonds_video_store", true);
 }
 void ReportStreak(GameAction action, const char* button) {
-  Reports::LogRewardStreakPopup(action, RunState::StoreWatchVideoItemName, Tunables::StoreWatchVideoRewardCoin,
-                                Tunables::StoreWatchVideoRewardDiamond, button);
+  Reports::LogRewardStreakPopup(action, RunState::StoreWatchVideoItemName,
+                                Tunables::StoreWatchVideoRewardCoin, Tunables::StoreWatchVideoRewardDiamond,
+                                button);
 }
 
 }  // namespace

@@ -1,6 +1,6 @@
 #pragma once
-// Small notices over any screen, the scene "NoInternet": no network, no video, or what a video has paid. It shows
-// the panel that it is loaded with:
+// Small notices over any screen, the scene "NoInternet": no network, no video, or what a video has paid. It
+// shows the panel that it is loaded with:
 //
 //   LevelLoader::LoadLevelAdditive(Strings::SCENE_NO_INTERNET, Strings::POPUP_NO_VIDEO);
 #include <string>
@@ -13,7 +13,8 @@ class NoInternetAlert : public engine::Component {
   COMPONENT_TYPE(NoInternetAlert)
   static inline engine::Ref<NoInternetAlert> Instance;
 
-  engine::Ref<engine::Object> NoInternetPanel, NoInternetPanelMoreGames, NoInternetPanelMiniGames, NoVideoAvailable;
+  engine::Ref<engine::Object> NoInternetPanel, NoInternetPanelMoreGames, NoInternetPanelMiniGames,
+      NoVideoAvailable;
   engine::Ref<engine::Object> CoinAdded;            // what a video of the store has paid
   engine::Ref<engine::Object> CurrencyRewardPanel;  // what the videos of the reward streak have paid
   engine::Ref<engine::Label> coinsEarnedText, rewardPanelDes;

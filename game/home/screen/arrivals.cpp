@@ -12,7 +12,7 @@
 #include "game/home/owners.h"
 #include "game/home/screen/main_menu.h"
 #include "game/home/sections/home_screen_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/player/qorv_player_state.h"
 
 using namespace engine;
 using Saved = SavedProperties;
@@ -31,6 +31,7 @@ void ReportUpdate(const char* button) {
 }  // namespace
 
 void MainMenuScript::IncrementHomePageCount() {
+  QorvPlayerState::IncrementSE_FFO_FT_ChapterSelectIndex();
   ++RunState::ChapterSelectVisitCount;
   if (Qorv::HomeScreenManager::Instance) Qorv::HomeScreenManager::Instance->OnReturnedToHome();
 }

@@ -1,12 +1,14 @@
 // Advertisements start when the consent platform has settled whether the player agrees.
 #include "engine/settings/settings.h"
+#include "game/ads/ad_helper.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/run_state.h"
-#include "game/home/owners.h"
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/saved_properties.h"
+#include "game/services/consent/google_cmp_handler.h"
 
-using home::ConsentResult;
+using Qorv::CMP::ConsentResult;
+using Qorv::CMP::GoogleCMPHandler;
 
 namespace {
 // Seconds.
@@ -20,9 +22,9 @@ void MainMenuScript::CMPFunction() {
 
 // One question for each visit, and none once there was an answer.
 void MainMenuScript::RequestConsent(const char* userType) {
-  if (isCMPRequested_ || home::Ask().wasConsentAnswered()) return;
+  if (isCMPRequested_ || GoogleCMPHandler::CONSENT_REQUESTED()) return;
   isCMPRequested_ = true;
-  home::Ask().requestConsent([screen = engine::Ref(this), userType](ConsentResult result) {
+  GoogleCMPHandler::Instance().SendRequest([screen = engine::Ref(this), userType](ConsentResult result) {
     if (screen) screen->ConsentAnswered(result, userType);
   });
 }
@@ -42,18 +44,19 @@ void MainMenuScript::ConsentAnswered(ConsentResult result, const char* userType)
       cmpLoadingCloseButton->SetActive(false);
       QorvFireBaseEvents::GoogleCMPPleaseWaitPopup("shown");
     });
-    CallLater("ShowCMPCloseButton", kBeforeChange + kBeforeClose, [this] { cmpLoadingCloseButton->SetActive(true); });
+    CallLater("ShowCMPCloseButton", kBeforeChange + kBeforeClose,
+              [this] { cmpLoadingCloseButton->SetActive(true); });
   }
 }
 
 void MainMenuScript::StartAds() {
   isCMPInitilized_ = true;
-  home::Ask().startAds();
+  if (QorvAdHelper::instance) QorvAdHelper::instance->InitializeIronSource();
 }
 
 void MainMenuScript::CloseCMPLoadingScreen() {
   cmpLoadingScreen->SetActive(false);
-  home::Ask().forceConsent(false);
+  GoogleCMPHandler::ForceSetConsent(false);
   if (isCMPInitilized_) return;
   QorvFireBaseEvents::GoogleCMPPleaseWaitPopup("tap");
   StartAds();

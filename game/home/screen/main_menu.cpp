@@ -5,7 +5,6 @@
 #include "engine/ui/scroll_view.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
-#include "game/analytics/state.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/promotions/promo_caching.h"
 #include "game/foundation/scenes/back_button.h"
@@ -22,28 +21,18 @@ using MyGame::FTUEStates;
 using Saved = SavedProperties;
 
 COMPONENT(MainMenuScript,
-          (mainMenuPanel, homeScroll, legacyHomeBannersHolder, m_WelcomeScreen, welcomeRewardCoins, welcomeRewardDiamonds,
-           m_CoinAnimation, m_DiamondAnimation, mpUnlockText, updatePanel, specialEventLoadingScreen,
-           cmpLoadingScreen, cmpLoadingCloseButton, checkingForProgressObject, catalogBlip),
+          (mainMenuPanel, homeScroll, legacyHomeBannersHolder, m_WelcomeScreen, welcomeRewardCoins,
+           welcomeRewardDiamonds, m_CoinAnimation, m_DiamondAnimation, mpUnlockText, updatePanel,
+           specialEventLoadingScreen, cmpLoadingScreen, cmpLoadingCloseButton, checkingForProgressObject,
+           catalogBlip),
           (OnClickDailyRewards, onUpdateButtonClick, CloseUpdatePanel, onClickStyleDiary, onClickOnlineEvents,
            onClickWin, onClickSpecialEvent, OpenSpecialChallenge, OpenVuvudorEdade, OpenZozivudUruzid,
            OpenMakeYourDress, OpenGame, ShowCatalog, openProfile, onClickSettingBtn, openStore, openGifts,
            openFeedBack, openPrivacy, onMoreGamesClick, onRateUsClick, showAchievements, OnClickLetsBegin,
            CloseCMPLoadingScreen, OnBackButtonHandler))
 
-home::Owners& home::Ask() {
-  static Owners owners;
-  return owners;
-}
-
-[[maybe_unused]] static const bool tellsAnalytics = [] {
-  analytics::AddSource([](analytics::State& now) { now.open.home = static_cast<bool>(MainMenuScript::instance); });
-  return true;
-}();
-
 void MainMenuScript::OnCreate() {
   RunState::tutorialVisible = true;
-  home::Ask().showBanner(false);
   RunState::AppRatorShown = RunState::PNSPopupShown = RunState::isMiniGame = false;
   IncrementHomePageCount();
   RunState::LEVELSTARTSOURCE = "level_select";
@@ -67,6 +56,7 @@ void MainMenuScript::OnCreate() {
 void MainMenuScript::OnDisable() { RunState::fromHomeScreenButton = false; }
 
 void MainMenuScript::OnStart() {
+  ShowCatalogueBlip();
   isPageBuilt_ = InitHomeScreenMashup();
   if (!isPageBuilt_) RestoreLegacyHomeBanners();
 
@@ -122,6 +112,5 @@ void MainMenuScript::OnBackButtonHandler() {
   } else {
     RunState::FromMainMenu = 1;
     LevelLoader::LoadLevel(Strings::SCENE_INTRO, Strings::SCENE_MAIN_MENU);
-    home::Ask().showBanner(false);
   }
 }

@@ -5,8 +5,8 @@
 //   unlocks.cpp    which modes are open                          side_screens.cpp  settings, store, links
 //   welcome.cpp    the first coins, saved progress, sign-in      consent.cpp   consent to advertisements
 //
-// Other screens know by `instance` that they stand over it. A screen that closes over it without loading it anew
-// calls IncrementHomePageCount and then ShowPromotionPopupExplicitly.
+// Other screens know by `instance` that they stand over it. A screen that closes over it without loading it
+// anew calls IncrementHomePageCount and then ShowPromotionPopupExplicitly.
 #include "engine/object/object.h"
 #include "game/foundation/vocabulary.h"
 #include "game/ui/screens.h"
@@ -16,7 +16,7 @@ class Label;
 class ScrollView;
 }  // namespace engine
 class CurrencyTransactionAnimTqx;
-namespace home {
+namespace Qorv::CMP {
 enum class ConsentResult;
 }
 
@@ -26,13 +26,13 @@ class MainMenuScript : public HomeScreen {
   static inline engine::Ref<MainMenuScript> instance;
 
   // --- Set by the scene ---
-  engine::Ref<engine::Object> mainMenuPanel;             // the page with its header and dock
-  engine::Ref<engine::ScrollView> homeScroll;            // its content takes the sections
-  engine::Ref<engine::Object> legacyHomeBannersHolder;   // plain banners, for a page that cannot be built
+  engine::Ref<engine::Object> mainMenuPanel;            // the page with its header and dock
+  engine::Ref<engine::ScrollView> homeScroll;           // its content takes the sections
+  engine::Ref<engine::Object> legacyHomeBannersHolder;  // plain banners, for a page that cannot be built
   engine::Ref<engine::Object> m_WelcomeScreen;
   engine::Ref<engine::Label> welcomeRewardCoins, welcomeRewardDiamonds;
   engine::Ref<CurrencyTransactionAnimTqx> m_CoinAnimation, m_DiamondAnimation;
-  engine::Ref<engine::Label> mpUnlockText;               // what opens the versus levels
+  engine::Ref<engine::Label> mpUnlockText;  // what opens the versus levels
   engine::Ref<engine::Object> updatePanel;
   engine::Ref<engine::Object> specialEventLoadingScreen;
   engine::Ref<engine::Object> cmpLoadingScreen, cmpLoadingCloseButton;
@@ -108,6 +108,7 @@ class MainMenuScript : public HomeScreen {
 
   void UnlockWhatIsFree();
   void ShowVersusDistance();
+  void ShowCatalogueBlip();
   void OfferVersusUnlock();
   void OpenWhatWasAskedFor();
   void EnterFashionMode(SE_EVENT_TYPE type);
@@ -120,7 +121,7 @@ class MainMenuScript : public HomeScreen {
   void DiamondAnimationDone();
 
   void RequestConsent(const char* userType);
-  void ConsentAnswered(home::ConsentResult result, const char* userType);
+  void ConsentAnswered(Qorv::CMP::ConsentResult result, const char* userType);
   void StartAds();
 
   bool isPageBuilt_ = false;
@@ -131,7 +132,8 @@ class MainMenuScript : public HomeScreen {
   bool isCMPRequested_ = false, isCMPInitilized_ = false;
 };
 
-// Whether the player has still to receive the first coins and diamonds: the one rule behind the welcome screen.
+// Whether the player has still to receive the first coins and diamonds: the one rule behind the welcome
+// screen.
 bool IsStartGrantOpen();
 // Settles the game's own privacy notice with the advertisements, when there is a network.
 void PrivacyPopupShown();

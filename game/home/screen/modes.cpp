@@ -1,6 +1,7 @@
 // The way into each mode of the game.
 #include "engine/core/log.h"
 #include "engine/device/device.h"
+#include "game/ads/ad_helper.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
@@ -57,11 +58,13 @@ void MainMenuScript::onClickOnlineEvents(const std::string&) {
     Saved::FTUEChapterNameSE = Saved::FTUEChapterNameSD = 1;
   }
   checkForUnlock();
-  if (!NetworkChecks::NetworkAvailable(GameScreen::home, EventTriggerSource::select_multiplayer_button, true)) return;
+  if (!NetworkChecks::NetworkAvailable(GameScreen::home, EventTriggerSource::select_multiplayer_button, true))
+    return;
 
   const auto& rule = GameDatas::MPUnlockConfig;
   const bool isOpen = rule.UnlockMode == MyGame::MultiplayerUnlockMode::Threshold ||
-                      rule.GetUnlockedMilestoneLevels(Saved::LevelsPlayed) > 0 || Saved::MultiPlayerUnlocked == 1;
+                      rule.GetUnlockedMilestoneLevels(Saved::LevelsPlayed) > 0 ||
+                      Saved::MultiPlayerUnlocked == 1;
   isReported |= std::exchange(RunState::DontTriggerEvent, false);
   if (isOpen) {
     if (!isReported) Reports::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer", "home");
@@ -143,13 +146,15 @@ void MainMenuScript::EnterFashionMode(SE_EVENT_TYPE type) {
 
 // --- Modes that open themselves ---
 
-void MainMenuScript::OpenSpecialChallenge() { OpenOrSay(home::Ask().openSpecialChallenge, "The special challenge"); }
+void MainMenuScript::OpenSpecialChallenge() {
+  OpenOrSay(home::Ask().openSpecialChallenge, "The special challenge");
+}
 void MainMenuScript::OpenMakeYourDress() { OpenOrSay(home::Ask().openDesignMode, "The design mode"); }
 
 void MainMenuScript::OpenGame() {
   if (!NetworkChecks::NetworkAvailable(true)) return;
   RunState::currentMiniGame = MyGame::CurrentMiniGame::word_connect;
-  home::Ask().startAdClock();
+  QorvAdHelper::isIngameTimeStarted = true;
   Reports::MinigamePopupSource = GameScreen::home_banner;
   RunState::isMiniGame = true;
   Reports::LogDisplayMiniGame(GameAction::shown, "word_connect");

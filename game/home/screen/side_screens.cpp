@@ -10,6 +10,7 @@
 #include "game/foundation/strings.h"
 #include "game/home/owners.h"
 #include "game/home/screen/main_menu.h"
+#include "game/persistence/saved_properties.h"
 
 using namespace engine;
 
@@ -21,6 +22,7 @@ void OpenPage(EventTriggerSource source, const std::string& address) {
 
 void MainMenuScript::ShowCatalog() {
   catalogBlip->SetActive(false);
+  SavedProperties::CATALOG_BLIP_SHOWN = true;
   if (home::Ask().openCatalogue) home::Ask().openCatalogue();
   else LogWarning("[MAINMENU:] The catalogue is not there yet");
 }

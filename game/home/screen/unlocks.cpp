@@ -1,5 +1,6 @@
 // Which modes are open, and what a screen before the home screen asked it to open.
 #include "engine/ui/label.h"
+#include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/level_loader.h"
@@ -15,7 +16,9 @@ using Qorv::GameManager;
 using Saved = SavedProperties;
 
 namespace {
-bool IsVersusFirst() { return !Tunables::MainmenuPosition.empty() && Tunables::MainmenuPosition[0] == "multiplayer"; }
+bool IsVersusFirst() {
+  return !Tunables::MainmenuPosition.empty() && Tunables::MainmenuPosition[0] == "multiplayer";
+}
 }  // namespace
 
 void MainMenuScript::UnlockWhatIsFree() {
@@ -46,6 +49,14 @@ void MainMenuScript::ShowVersusDistance() {
                                 : "play_to_unlock_mp_cs";
   mpUnlockText->SetText(TextLocalization::Format(TextLocalization::GetText(key), {std::to_string(left)}));
   if (Saved::MultiPlayerUnlocked == 1) mpUnlockText->GetObject()->SetActive(false);
+}
+
+// A mark on the catalogue, until the player has looked, for those who know it.
+void MainMenuScript::ShowCatalogueBlip() {
+  const bool isKnown = Saved::FTUE_CATALOG_INTRO_SHOWN >= 1 || Saved::FTUE_CATALOG_LEVEL_VISITED == 1;
+  if (!Saved::CATALOG_BLIP_SHOWN)
+    GAHelper::LogFireBaseEvent("get_catalog_notification", "source", "chapterselect", true);
+  catalogBlip->SetActive(isKnown && !Saved::CATALOG_BLIP_SHOWN);
 }
 
 void MainMenuScript::OpenWhatWasAskedFor() {

@@ -3,6 +3,7 @@
 #include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
 #include "engine/ui/label.h"
+#include "game/ads/ad_helper.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/formats.h"
@@ -11,10 +12,13 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/home/owners.h"
 #include "game/home/screen/main_menu.h"
 #include "game/home/start/privacy_policy.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/cloud/cloud_init_manager.h"
+#include "game/persistence/cloud/social.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/restore/data_conflict_popup.h"
+#include "game/persistence/restore/sign_in_popup.h"
 #include "game/ui/flights/currency_transaction_anim_tqx.h"
 
 using namespace engine;
@@ -22,8 +26,8 @@ using MyGame::FTUEStates;
 using Reports = QorvFireBaseEvents;
 using Saved = SavedProperties;
 
-// The step of the introduction is saved together with the money: whoever was interrupted begins anew, and nobody
-// is paid twice.
+// The step of the introduction is saved together with the money: whoever was interrupted begins anew, and
+// nobody is paid twice.
 bool IsStartGrantOpen() {
   const FTUEStates step = Saved::FTUE;
   const bool isBefore = (step >= FTUEStates::Start && step <= FTUEStates::WelcomeScreen) ||
@@ -32,9 +36,14 @@ bool IsStartGrantOpen() {
 }
 
 void PrivacyPopupShown() {
-  if (!Device::IsOnline() || !home::Ask().handOverConsent || Saved::QorvConsentShown == 0) return;
-  home::Ask().handOverConsent();
+  if (!Device::IsOnline() || !QorvAdHelper::instance || Saved::QorvConsentShown == 0) return;
+  QorvAdHelper::SetConsentForAd();
   Saved::QorvConsentShown = 2;
+}
+
+static void EndFirstRun() {
+  Saved::IsFirstRun = false;
+  QorvPlayerState::SetDiamondUpdateShown(true);
 }
 
 // --- The first time in a run that this screen is made ---
@@ -45,7 +54,7 @@ void MainMenuScript::FirstArrival() {
   Settings::SetInt("FirstCMPRun", 1);
   if (!Saved::IsFirstRun) return CMPATTFunction();
   Reports::TryLogFtueGamestartCurrencyRewards();
-  Saved::IsFirstRun = false;
+  EndFirstRun();
 }
 
 void MainMenuScript::CheckForSavedProgress() {
@@ -53,8 +62,7 @@ void MainMenuScript::CheckForSavedProgress() {
   // The notice of the first run looks for itself.
   if (!Device::IsOnline() || IsStartGrantOpen()) return;
   CallLater("CheckForSavedProgress", 0.3, [this] {
-    if (home::Ask().hasCloudProgress() && home::Ask().askWhichProgress)
-      home::Ask().askWhichProgress(GetObject(), [] {});
+    if (CloudInitManager::HasCloudData()) DataConflictPopup::Open(GetObject(), "auto");
     else ShowPromotionPopupExplicitly();
   });
 }
@@ -69,7 +77,8 @@ void MainMenuScript::OpenWelcomeScreen() {
   Saved::CoinBalance = 0;
   Saved::DiamondBalance = 0;
   PrivacyPopupShown();
-  Saved::FTUE = Saved::FTUE >= FTUEStates::FTUE2Start ? FTUEStates::FTUE2WelcomeScreen : FTUEStates::WelcomeScreen;
+  Saved::FTUE =
+      Saved::FTUE >= FTUEStates::FTUE2Start ? FTUEStates::FTUE2WelcomeScreen : FTUEStates::WelcomeScreen;
   GameDataManager::SavePlayerData(true);
   if (Scenes::IsOpen(Strings::SCENE_CONSENT)) LevelLoader::UnloadAdditive(Strings::SCENE_CONSENT);
   StartWelcomeScreen();
@@ -77,7 +86,6 @@ void MainMenuScript::OpenWelcomeScreen() {
 
 void MainMenuScript::StartWelcomeScreen() {
   RunState::tutorialVisible = true;
-  home::Ask().showBanner(false);
   welcomeRewardCoins->SetText(Formats::NumericFormat(Saved::InGameCoin));
   welcomeRewardDiamonds->SetText(std::to_string(Saved::InGameDiamond));
   m_WelcomeScreen->SetActive(true);
@@ -87,7 +95,7 @@ void MainMenuScript::StartWelcomeScreen() {
 
 void MainMenuScript::OnClickLetsBegin() {
   if (std::exchange(isBusy_, true)) return;
-  Saved::IsFirstRun = false;
+  if (Saved::IsFirstRun) EndFirstRun();
   Settings::SetInt("FirstCMPRun", 1);
   CMPATTFunction();
   const int coins = Saved::InGameCoin, diamonds = Saved::InGameDiamond;
@@ -110,7 +118,8 @@ void MainMenuScript::CoinAnimationDone(bool ended) {
   }
   Saved::CoinBalance = totalCoinsAfterRewards_;
   Saved::DiamondBalance = totalDiamondsAfterRewards_;
-  Saved::FTUE = Saved::FTUE == FTUEStates::FTUE2WelcomeScreen ? FTUEStates::FTUE2Level : FTUEStates::LevelInfoScreen;
+  Saved::FTUE =
+      Saved::FTUE == FTUEStates::FTUE2WelcomeScreen ? FTUEStates::FTUE2Level : FTUEStates::LevelInfoScreen;
   GameDataManager::SavePlayerData(true);
 
   const bool isStraightToLevels = Tunables::CurrentFTUEFlow == 2;
@@ -122,7 +131,8 @@ void MainMenuScript::CoinAnimationDone(bool ended) {
     ReportArrival();
     CheckForSignIn(true);
   }
-  GAHelper::LogFireBaseEvent("get_ftue_fastrack_flow", "action", Saved::FastTrackToggle == 1 ? "on" : "off", true);
+  GAHelper::LogFireBaseEvent("get_ftue_fastrack_flow", "action", Saved::FastTrackToggle == 1 ? "on" : "off",
+                             true);
 }
 
 void MainMenuScript::DiamondAnimationDone() { Saved::DiamondBalance = totalDiamondsAfterRewards_; }
@@ -131,8 +141,8 @@ void MainMenuScript::DiamondAnimationDone() { Saved::DiamondBalance = totalDiamo
 
 void MainMenuScript::CheckForSignIn(bool fromWelcome) {
   const bool isTime = fromWelcome || (Saved::SessionCount >= 2 && RunState::ChapterSelectVisitCount == 1);
-  if (!isTime || home::Ask().isSignedIn() || RunState::SignInPopupShown || !home::Ask().inviteToSignIn)
+  if (!isTime || QorvPlugin::Social::IsLoggedIn() || RunState::SignInPopupShown)
     return ShowPromotionPopupExplicitly();
   RunState::SignInPopupShown = true;
-  home::Ask().inviteToSignIn(GetObject());
+  SignInPopupUI::Open(GetObject());
 }

@@ -19,7 +19,9 @@ using Reports = QorvFireBaseEvents;
 namespace Qorv {
 
 COMPONENT(FeaturedEventList,
-          (featuredEventPrefab, contentParent, scroll, pager, marks, markColor, currentMarkColor, scrollInterval), ())
+          (featuredEventPrefab, contentParent, scroll, pager, marks, markColor, currentMarkColor,
+           scrollInterval),
+          ())
 COMPONENT(FeaturedEventsItem, (bgImage, whitePatch, titleText, tagText, pictures), (OpenLevel))
 
 namespace {
@@ -53,7 +55,8 @@ void FeaturedEventList::HandleLayout(const HomeScreenConfig& config) {
   }
   Layout::RebuildNow(*contentParent->GetRect());
 
-  while (marks->Children().size() > std::max<std::size_t>(entries.size(), 1)) marks->Children().back()->DestroyNow();
+  while (marks->Children().size() > std::max<std::size_t>(entries.size(), 1))
+    marks->Children().back()->DestroyNow();
   while (marks->Children().size() < entries.size()) Object::Copy(marks->Children().front(), marks.Get());
   pager->SetPage(0);
   ShowMark(0);
@@ -71,7 +74,8 @@ void FeaturedEventsItem::SetData(const HomeScreenList& entry, int position) {
   if (auto colour = Color::Parse(entry.TagColor)) whitePatch->SetColor(*colour);
   const float scale = entry.bgScale > 0 ? entry.bgScale : 1;
   bgImage->GetObject()->SetLocalScale({scale, scale, 1});
-  if (auto* picture = Resources::Get<Sprite>(pictures + std::to_string(position + 1))) bgImage->SetSprite(picture);
+  if (auto* picture = Resources::Get<Sprite>(pictures + std::to_string(position + 1)))
+    bgImage->SetSprite(picture);
 
   const std::string number = std::to_string(entry.Sequence);
   const std::string ownTitle =
@@ -83,7 +87,9 @@ void FeaturedEventsItem::SetData(const HomeScreenList& entry, int position) {
 
 void FeaturedEventsItem::OpenLevel() {
   MainMenuScript* home = MainMenuScript::instance.Get();
-  if (!home || !NetworkChecks::NetworkAvailable(GameScreen::home, EventTriggerSource::select_level_button, true)) return;
+  if (!home ||
+      !NetworkChecks::NetworkAvailable(GameScreen::home, EventTriggerSource::select_level_button, true))
+    return;
   Reports::TriggerFeaturedEventCarouselEvent(GameAction::tap, entry_.Sequence);
   switch (entry_.ModeOption) {
     case MODEOPTION::SpecialEvents: return home->onClickSpecialEvent();

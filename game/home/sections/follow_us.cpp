@@ -14,5 +14,6 @@ COMPONENT(InstagramButton, (), (OnClick))
 
 void InstagramButton::OnClick() {
   QorvFireBaseEvents::LogInstagramAction(GameAction::tap, "home");
-  if (NetworkChecks::NetworkAvailable(true)) engine::Device::OpenAddress(AppConfiguration::INSTAGRAM_CONFIG.PageURL);
+  if (NetworkChecks::NetworkAvailable(true))
+    engine::Device::OpenAddress(AppConfiguration::INSTAGRAM_CONFIG.PageURL);
 }

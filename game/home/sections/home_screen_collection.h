@@ -18,8 +18,8 @@ enum class SectionType {
   MoreOfOurGames = 5,
   InstagramButton = 6
 };
-DESCRIBE_ENUM(SectionType, FeaturedEvents, PlayAndWin, SpecialRecommendations, ContinuePlaying, MoreOfOurGames,
-              InstagramButton)
+DESCRIBE_ENUM(SectionType, FeaturedEvents, PlayAndWin, SpecialRecommendations, ContinuePlaying,
+              MoreOfOurGames, InstagramButton)
 
 // What a tile opens.
 enum class MODEOPTION {
@@ -38,8 +38,8 @@ enum class MODEOPTION {
   MakeYourDress = 14,
   None = 15
 };
-DESCRIBE_ENUM(MODEOPTION, SpecialEvents, SpecialChallenge, Voting, VotingEvent, MiniGame, AlsoPlay, StyleChallenge,
-              StyleDiary, VuvudorEdade, Avatar, ViveRaviv, StyleShowDown, MakeYourDress, None)
+DESCRIBE_ENUM(MODEOPTION, SpecialEvents, SpecialChallenge, Voting, VotingEvent, MiniGame, AlsoPlay,
+              StyleChallenge, StyleDiary, VuvudorEdade, Avatar, ViveRaviv, StyleShowDown, MakeYourDress, None)
 
 enum class REDIRECTION { ModeSelect, LevelSelect, GamePlay };
 DESCRIBE_ENUM(REDIRECTION, ModeSelect, LevelSelect, GamePlay)
@@ -94,7 +94,8 @@ struct DataRequiredPerMode {
   ButtonName buttonName{};
   MODEOPTION modeOption{};
 };
-DESCRIBE(DataRequiredPerMode, index, bannerTextKey, bannerColor, bannerImage, bannerPosition, buttonName, modeOption)
+DESCRIBE(DataRequiredPerMode, index, bannerTextKey, bannerColor, bannerImage, bannerPosition, buttonName,
+         modeOption)
 
 struct HomeScreenCollection {
   std::vector<HomeScreenConfig> m_HomeScreenConfig;

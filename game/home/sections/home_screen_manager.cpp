@@ -42,7 +42,9 @@ void HomeScreenCollection::TakeSections(const std::string& json) {
 }
 
 const DataRequiredPerMode* HomeScreenCollection::LookOf(MODEOPTION mode, int index) const {
-  auto isWanted = [=](const DataRequiredPerMode& look) { return look.modeOption == mode && look.index == index; };
+  auto isWanted = [=](const DataRequiredPerMode& look) {
+    return look.modeOption == mode && look.index == index;
+  };
   auto found = std::ranges::find_if(GetOtherRecommedationData, isWanted);
   return found != GetOtherRecommedationData.end() ? &*found : nullptr;
 }
@@ -92,7 +94,8 @@ int HomeScreenManager::AdvanceAndRebuildOnHomeVisit() {
 
 void HomeScreenManager::ClearPage() {
   auto isSection = [](const Object* child) {
-    return child->Get<HomeMashupSectionRoot>() || child->Get<FeaturedEventList>() || child->Get<SectionUIHandler>();
+    return child->Get<HomeMashupSectionRoot>() || child->Get<FeaturedEventList>() ||
+           child->Get<SectionUIHandler>();
   };
   std::vector<Object*> children(parentContainer_->Children().begin(), parentContainer_->Children().end());
   const bool hasSections = std::ranges::any_of(children, isSection);
@@ -103,7 +106,8 @@ void HomeScreenManager::ClearPage() {
 int HomeScreenManager::BuildHomeScreenLayout() {
   const HomeScreenCollection* collection = Collection();
   if (!collection || prefabs_.empty()) {
-    LogError("[HomeScreenManager:] {}", collection ? "No section template could be loaded" : "No home screen config loaded!");
+    LogError("[HomeScreenManager:] {}",
+             collection ? "No section template could be loaded" : "No home screen config loaded!");
     advancedThisVisit_ = false;
     return 0;
   }

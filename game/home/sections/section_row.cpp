@@ -33,7 +33,8 @@ void SectionUIHandler::Setup(const HomeScreenConfig& config) {
   currentConfig_ = config;
   hasConfig_ = true;
   while (!contentParent->Children().empty()) contentParent->Children().back()->DestroyNow();
-  if (!itemPrefab) return LogError("[SectionUIHandler] itemPrefab missing for {}", NameOf(config.sectionType));
+  if (!itemPrefab)
+    return LogError("[SectionUIHandler] itemPrefab missing for {}", NameOf(config.sectionType));
   if (config.sectionType == SectionType::SpecialRecommendations && !config.HomeScreensList.empty()) {
     const HomeScreenList& first = config.HomeScreensList.front();
     QorvFireBaseEvents::SpecialRecommendation =
@@ -49,7 +50,8 @@ void SectionUIHandler::Setup(const HomeScreenConfig& config) {
 void SectionUIHandler::Spawn(const HomeScreenList& entry, int position) {
   const bool isMain = mainItemPrefab && (position == 0 || Devices::IsTablet());
   Object* tile = Object::Copy(isMain ? mainItemPrefab.Get() : itemPrefab.Get(), contentParent.Get());
-  tile->name = fmt::format("{}_Item_UI_{}_SEQ_{}", NameOf(currentConfig_.sectionType), position, entry.Sequence);
+  tile->name =
+      fmt::format("{}_Item_UI_{}_SEQ_{}", NameOf(currentConfig_.sectionType), position, entry.Sequence);
   if (auto* item = tile->Get<SectionItemUI>()) item->Init(entry, position);
 }
 

@@ -3,8 +3,8 @@
 
 namespace Qorv {
 
-// Places tiles in two columns. The first is two rows high; a last one that is alone in its row takes all of it.
-// On large screens they stand side by side in one line.
+// Places tiles in two columns. The first is two rows high; a last one that is alone in its row takes all of
+// it. On large screens they stand side by side in one line.
 class TileMosaic final : public engine::LayoutGroup {
  public:
   COMPONENT_TYPE(TileMosaic)

@@ -5,6 +5,7 @@
 #include "engine/core/log.h"
 #include "engine/core/text.h"
 #include "engine/device/device.h"
+#include "game/ads/ad_helper.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
@@ -32,9 +33,11 @@ struct MiniGame {
 };
 constexpr MiniGame kMiniGames[] = {
     {ButtonName::spin_wheel, CurrentMiniGame::spin_wheel, Strings::SCENE_MINI_GAME_LEVELSELECT, true, true},
-    {ButtonName::scratch_card, CurrentMiniGame::scratch_card, Strings::SCENE_MINI_GAME_LEVELSELECT, true, true},
+    {ButtonName::scratch_card, CurrentMiniGame::scratch_card, Strings::SCENE_MINI_GAME_LEVELSELECT, true,
+     true},
     {ButtonName::special_gift, CurrentMiniGame::special_gift, Strings::SCENE_REWARDS, true, false},
-    {ButtonName::word_connect, CurrentMiniGame::word_connect, Strings::SCENE_MINI_GAME_WORD_CONNECT, false, false},
+    {ButtonName::word_connect, CurrentMiniGame::word_connect, Strings::SCENE_MINI_GAME_WORD_CONNECT, false,
+     false},
     {ButtonName::free_rewards, CurrentMiniGame::None, Strings::SCENE_MINI_GAME_LEVELSELECT, false, false},
     {ButtonName::reward_streak, CurrentMiniGame::reward_streak, Strings::SCENE_REWARD_STREAK, false, false}};
 
@@ -43,10 +46,11 @@ void Open(const MiniGame& miniGame) {
   RunState::currentMiniGame = miniGame.game;
   if (miniGame.game != CurrentMiniGame::None) {
     RunState::isMiniGame = true;
-    home::Ask().startAdClock();
+    QorvAdHelper::isIngameTimeStarted = true;
   }
   Reports::LogDisplayMiniGame(GameAction::shown, name);
-  if (miniGame.isPlaying) Reports::LogDisplayMiniGameGamePlay(GameAction::tap, name, MiniGameStatus::start, name);
+  if (miniGame.isPlaying)
+    Reports::LogDisplayMiniGameGamePlay(GameAction::tap, name, MiniGameStatus::start, name);
   if (miniGame.isLevel) Reports::LogMiniGameStartLevel(name, 1);
   LevelLoader::LoadLevelAdditive(miniGame.scene);
 }
@@ -101,7 +105,8 @@ void SectionItemUI::OnClickMoreGame() {
   if (game == games.end()) return;
   const std::string address = game->value("click_url", "");
   if (address.empty()) return;
-  Reports::TapPromotions(GameAction::tap, game->value("campaign", ""), MainMenuScript::instance ? "home" : "levelend");
+  Reports::TapPromotions(GameAction::tap, game->value("campaign", ""),
+                         MainMenuScript::instance ? "home" : "levelend");
   if (NetworkChecks::NetworkAvailable(true)) Device::OpenAddress(address);
 }
 

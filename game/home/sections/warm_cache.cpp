@@ -14,11 +14,11 @@ namespace {
 
 enum class State { Cold, Warming, Warm } state = State::Cold;
 
-constexpr const char* kTemplates[] = {
-    "HomeScreen/FeaturedEventsList_DC", "HomeScreen/SpecialRecList",    "HomeScreen/PlayAndWinList",
-    "HomeScreen/MoreGameList",          "HomeScreen/DynamicInstagram",  "HomeScreen/FeaturedEvent_DC",
-    "HomeScreen/DynamicSpecialRec",     "HomeScreen/DynamicSpecialRecMain", "HomeScreen/DynamicMiniGame",
-    "HomeScreen/DynamicAlsoPlay"};
+constexpr const char* kTemplates[] = {"HomeScreen/FeaturedEventsList_DC", "HomeScreen/SpecialRecList",
+                                      "HomeScreen/PlayAndWinList",        "HomeScreen/MoreGameList",
+                                      "HomeScreen/DynamicInstagram",      "HomeScreen/FeaturedEvent_DC",
+                                      "HomeScreen/DynamicSpecialRec",     "HomeScreen/DynamicSpecialRecMain",
+                                      "HomeScreen/DynamicMiniGame",       "HomeScreen/DynamicAlsoPlay"};
 
 Routine Warm() {
   int kept = 0;

@@ -15,16 +15,15 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/home/owners.h"
 #include "game/home/sections/warm_cache.h"
 #include "game/persistence/saved_properties.h"
+#include "game/services/sound/sound_manager.h"
 
 using namespace engine;
 using MyGame::FTUEStates;
 using Saved = SavedProperties;
 
-COMPONENT(IntroScript,
-          (exitPanel, NoInternetUI, CheckingInternetUI, fillProgressBar, tapToContinueButton),
+COMPONENT(IntroScript, (exitPanel, NoInternetUI, CheckingInternetUI, fillProgressBar, tapToContinueButton),
           (retryClicked, onTapped, noExit, yesExit))
 
 namespace {
@@ -61,7 +60,8 @@ void IntroScript::OnStart() {
   }
   exitPanel->SetActive(false);
   PayPendingCoins();
-  if (!std::exchange(isFromMainMenu_, false)) home::Ask().playMusic();
+  if (!std::exchange(isFromMainMenu_, false))
+    SoundManager::Instance().PlayInGameMusic(GameSoundType::MainMusic);
   Qorv::HomeScreenWarmCache::BeginWarm(this);
 }
 

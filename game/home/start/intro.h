@@ -1,7 +1,7 @@
 #pragma once
-// The screen between the start and the home screen: the game's face, while the home screen's pictures load. The
-// first time it asks for the player's agreement; it lets nobody past without a network. The home screen's back
-// key comes back here.
+// The screen between the start and the home screen: the game's face, while the home screen's pictures load.
+// The first time it asks for the player's agreement; it lets nobody past without a network. The home screen's
+// back key comes back here.
 #include "engine/ui/button.h"
 #include "engine/ui/slider.h"
 

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/app/app.h"
 #include "engine/core/event.h"
 #include "engine/core/log.h"
 #include "engine/device/device.h"
@@ -18,7 +19,7 @@
 #include "game/foundation/timing/yielder.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/home/owners.h"
+#include "game/services/sound/sound_manager.h"
 
 using namespace engine;
 using MyGame::FTUEStates;
@@ -29,6 +30,7 @@ namespace {
 
 // Seconds after which a resource that does not come no longer holds up the start.
 constexpr double kPatience = 10;
+constexpr int kSmallMemory = 1281;  // megabytes
 
 void ReportSession() {
   const int session = QorvGameConstants::SessionCount;
@@ -59,6 +61,7 @@ void PreloaderScript::OnCreate() {
   instance = this;
   Messages::Listen("DownloadResponse", this, [](const std::string&) { UpdateProgress(50); });
   QorvCoreServicesMain::Initialize();
+  App::frameRate = Device::Facts().memory < kSmallMemory ? 45 : 60;
   Devices::IsIPhoneX();  // classified before any screen asks
 }
 
@@ -71,7 +74,7 @@ void PreloaderScript::OnStart() {
   GAHelper::UserProperty("unlock_style_event", QorvGameConstants::MultiPlayerUnlocked == 1 ? 1 : 0);
   GAHelper::UserProperty("unlock_voting", QorvGameConstants::VotingUnlocked ? 1 : 0);
   GameDatas::HandleUpdateScenario();
-  if (!QorvGameConstants::IsSoundOn) home::Ask().pauseMusic();
+  if (!QorvGameConstants::IsSoundOn) SoundManager::Instance().ToggleSound(false, false);
   StartRoutine(ReportWhenReady());
 }
 

@@ -26,6 +26,8 @@ class PreloaderScript : public engine::Component {
 struct PlayDays {
   // Tells what a session so many whole days after the last counted one makes of the count.
   enum class Change { None, NextDay, Gap };
-  static Change After(int days) { return days < 1 ? Change::None : days == 1 ? Change::NextDay : Change::Gap; }
+  static Change After(int days) {
+    return days < 1 ? Change::None : days == 1 ? Change::NextDay : Change::Gap;
+  }
   static void Count();
 };

@@ -9,8 +9,9 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/home/owners.h"
 #include "game/home/screen/main_menu.h"
+#include "game/persistence/cloud/cloud_init_manager.h"
+#include "game/persistence/restore/data_conflict_popup.h"
 #include "game/persistence/saved_properties.h"
 #include "platform/permissions/permissions.h"
 
@@ -18,14 +19,14 @@ using namespace engine;
 using Saved = SavedProperties;
 
 COMPONENT(PrivacyPolicyScript, (qorvPrivacyPopup, PermissionBlackPatch, progressCheckMessageText),
-          (AcceptQorvPrivayPolicy, closePrivacyPopup, RequestPermission, openPrivayPolicyURL, openTermsOfServiceURL))
+          (AcceptQorvPrivayPolicy, closePrivacyPopup, RequestPermission, openPrivayPolicyURL,
+           openTermsOfServiceURL))
 
 void PrivacyPolicyScript::OnCreate() {
   instance = this;
   // The notice wants an answer.
   BackButtonScript::Answer(BackOrder::PrivacyPopup, this, [this] { return IsQorvPrivacyPopupActive(); });
 }
-void PrivacyPolicyScript::OnEnable() { home::Ask().showBanner(false); }
 
 void PrivacyPolicyScript::OnStart() {
   if (Saved::QorvConsentShown != 0) return RemovePrivacyPopup();
@@ -59,14 +60,16 @@ void PrivacyPolicyScript::openPrivayPolicyURL() {
   GAHelper::LogFireBaseEvent("gdpr_popup_pp", "tap", "tap", false);
   GAHelper::LogFireBaseEvent("tap_privacy_policy", "action", "tap", false);
   GAHelper::LogFireBaseEvent("tap_privacy_policy", "source", "gdpr_popup_pp", true);
-  if (NetworkChecks::NetworkAvailable(GameScreen::privacypolicy, EventTriggerSource::privacypolicy_button, true))
+  if (NetworkChecks::NetworkAvailable(GameScreen::privacypolicy, EventTriggerSource::privacypolicy_button,
+                                      true))
     Device::OpenAddress(AppConfiguration::PRIVACY_CONFIG.PrivacyPolicyURL);
 }
 void PrivacyPolicyScript::openTermsOfServiceURL() {
   GAHelper::LogFireBaseEvent("gdpr_popup_tos", "tap", "tap", false);
   GAHelper::LogFireBaseEvent("tap_terms_of_service", "action", "tap", false);
   GAHelper::LogFireBaseEvent("tap_terms_of_service", "source", "gdpr_popup_pp", true);
-  if (NetworkChecks::NetworkAvailable(GameScreen::privacypolicy, EventTriggerSource::privacypolicy_button, true))
+  if (NetworkChecks::NetworkAvailable(GameScreen::privacypolicy, EventTriggerSource::privacypolicy_button,
+                                      true))
     Device::OpenAddress(AppConfiguration::PRIVACY_CONFIG.TermsOfServiceURL);
 }
 
@@ -93,11 +96,13 @@ Routine PrivacyPolicyScript::CheckForSavedProgress() {
   progressCheckMessageText->SetActive(true);
   co_await Seconds(0.3);
   progressCheckMessageText->SetActive(false);
-  if (home::Ask().hasCloudProgress() && home::Ask().askWhichProgress)
-    home::Ask().askWhichProgress(GetObject(), [notice = Ref(this)] {
-      if (notice) notice->Leave();
-    });
-  else Leave();
+  MainMenuScript* home = MainMenuScript::instance.Get();
+  if (!home || !CloudInitManager::HasCloudData()) co_return Leave();
+  // The question lies over the home screen itself. Whoever keeps a new game is welcomed in it.
+  DataConflictPopup::Open(home->GetObject(), "auto", [] {
+    if (MainMenuScript::instance && IsStartGrantOpen()) MainMenuScript::instance->OpenWelcomeScreen();
+  });
+  LevelLoader::UnloadAdditive(Strings::SCENE_CONSENT);
 }
 
 void PrivacyPolicyScript::Leave() {

@@ -1,6 +1,6 @@
 #pragma once
-// The game's privacy notice over the home screen, the scene "ConsentPopup". When it is settled it looks for saved
-// progress, and then opens the welcome screen for new players.
+// The game's privacy notice over the home screen, the scene "ConsentPopup". When it is settled it looks for
+// saved progress, and then opens the welcome screen for new players.
 #include "engine/object/object.h"
 
 class PrivacyPolicyScript : public engine::Component {
@@ -21,7 +21,6 @@ class PrivacyPolicyScript : public engine::Component {
   void openTermsOfServiceURL();
 
   void OnCreate() override;
-  void OnEnable() override;
   void OnStart() override;
 
  private:

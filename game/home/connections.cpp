@@ -1,0 +1,46 @@
+// Where the home screen takes part in what other parts of the game begin.
+#include "engine/object/object.h"
+#include "game/analytics/state.h"
+#include "game/home/owners.h"
+#include "game/home/screen/main_menu.h"
+#include "game/persistence/owners.h"
+#include "game/services/owners.h"
+
+home::Owners& home::Ask() {
+  static Owners owners;
+  return owners;
+}
+
+namespace {
+
+// Asks the home screen, when it is there.
+template <class Step>
+auto AtHome(Step step) {
+  return [step] {
+    if (MainMenuScript* home = MainMenuScript::instance.Get()) step(*home);
+  };
+}
+
+[[maybe_unused]] const bool isConnected = [] {
+  analytics::AddSource(
+      [](analytics::State& now) { now.open.home = static_cast<bool>(MainMenuScript::instance); });
+
+  persistence::Owners& saved = persistence::Ask();
+  saved.showNextPopup = AtHome([](MainMenuScript& home) { home.ShowPromotionPopupExplicitly(); });
+  saved.requestAdConsent = AtHome([](MainMenuScript& home) { home.CMPFunction(); });
+  saved.refreshLocks = AtHome([](MainMenuScript& home) { home.checkForUnlock(); });
+  saved.showProgressCheck = [](bool isShown) {
+    if (MainMenuScript* home = MainMenuScript::instance.Get())
+      home->checkingForProgressObject->SetActive(isShown);
+  };
+
+  services::Owners& settings = services::Ask();
+  settings.returnHome = AtHome([](MainMenuScript& home) {
+    home.IncrementHomePageCount();
+    home.ShowPromotionPopupExplicitly();
+  });
+  settings.showAchievements = AtHome([](MainMenuScript& home) { home.showAchievements(); });
+  return true;
+}();
+
+}  // namespace

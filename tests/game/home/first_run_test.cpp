@@ -1,0 +1,143 @@
+// The way from the icon to the home screen, played by touch.
+#include <gtest/gtest.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include "engine/device/device.h"
+#include "engine/files/places.h"
+#include "engine/object/object.h"
+#include "engine/scene/scenes.h"
+#include "engine/testing/playtest.h"
+#include "engine/ui/scroll_view.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/home/screen/main_menu.h"
+#include "game/persistence/saved_properties.h"
+
+using namespace engine;
+using Saved = SavedProperties;
+
+namespace {
+
+bool IsAt(const char* scene) { return LevelLoader::GetActiveSceneName() == scene; }
+
+void AcceptTheTerms(Playtest& game) {
+  game.WaitFor([&] { return game.IsShown("Terms/Accept"); }, 15);
+  game.Tap("Terms/Accept");
+  game.WaitFor([] { return IsAt("MainMenu"); }, 3);
+}
+
+// From an empty folder to a home screen on which nothing waits any more.
+void PlayFirstRun(Playtest& game) {
+  game.Load("Preloader");
+  AcceptTheTerms(game);
+  game.WaitFor([&] { return game.IsShown("Begin"); }, 5);
+  EXPECT_EQ(game.TextOf("Coins/Amount"), "0");
+  game.Tap("Begin");
+  game.WaitFor([&] { return game.IsShown("NotNow"); }, 10);
+  game.Tap("NotNow");
+  game.Wait(2);
+}
+
+class FirstRun : public testing::TestWithParam<const char*> {};
+INSTANTIATE_TEST_SUITE_P(Languages, FirstRun, testing::Values("English", "Arabic"),
+                         [](auto& language) { return std::string(language.param); });
+
+}  // namespace
+
+TEST_P(FirstRun, EndsOnTheHomeScreenWithTheFirstCoins) {
+  Playtest game;
+  Device::Facts().language = GetParam();
+  Device::Facts().locale = GetParam() == std::string("Arabic") ? "ar_EG" : "en_US";
+  PlayFirstRun(game);
+
+  EXPECT_EQ(TextLocalization::CurrentLanguage(), GetParam());
+  EXPECT_EQ(game.TextOf("Coins/Amount"), "18000");
+  EXPECT_EQ(game.TextOf("Diamonds/Amount"), "12");
+  EXPECT_EQ(Scenes::Open().size(), 1u) << "nothing lies over the home screen";
+  EXPECT_TRUE(game.IsShown("FeaturedEvents"));
+  EXPECT_EQ(Object::FindAny<MainMenuScript>()->homeScroll->content->GetObject()->Children().size(), 5u);
+  EXPECT_EQ(game.Errors(), "");
+
+  // The back key leads to the intro and a tap back again; there is no second welcome.
+  game.PressBack();
+  game.WaitFor([] { return IsAt("Intro"); }, 1);
+  game.Wait(0.2);
+  game.Tap("Anywhere");
+  game.WaitFor([] { return IsAt("MainMenu"); }, 1);
+  game.Wait(2);
+  EXPECT_FALSE(game.IsShown("Welcome"));
+  EXPECT_EQ(game.TextOf("Coins/Amount"), "18000");
+}
+
+TEST(SecondStart, FindsWhatTheFirstOneSaved) {
+  const std::string folder = Places::Persistent() + "/player";
+  if (pid_t first = fork(); first == 0) {
+    Playtest game;
+    Places::Use(folder);
+    PlayFirstRun(game);
+    World::Quit();
+    _exit(testing::Test::HasFailure());
+  } else {
+    int result = -1;
+    waitpid(first, &result, 0);
+    ASSERT_EQ(result, 0);
+  }
+  Playtest game;
+  Places::Use(folder);
+  game.Load("Preloader");
+  game.WaitFor([] { return IsAt("Intro"); }, 5);
+  EXPECT_EQ(Saved::SessionCount, 2);
+  game.Wait(0.2);
+  game.Tap("Anywhere");  // whoever knows the way need not wait
+  game.WaitFor([] { return IsAt("MainMenu"); }, 1);
+  game.Wait(2);
+  EXPECT_FALSE(game.IsShown("Welcome"));
+  EXPECT_EQ(game.TextOf("Coins/Amount"), "18000");
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(StartInNeed, WithoutANetworkWaitsForOne) {
+  Playtest game;
+  Device::Facts().network = Reachability::None;
+  game.Load("Preloader");
+  game.WaitFor([&] { return game.IsShown("Terms/Accept"); }, 15);
+  game.Tap("Terms/Accept");
+  game.Wait(1);
+  game.Tap("Retry");
+  game.Wait(2);
+  EXPECT_TRUE(game.IsShown("Checking"));
+  game.Wait(3);
+  EXPECT_FALSE(game.IsShown("Checking"));
+  EXPECT_TRUE(IsAt("Intro"));
+  Device::Facts().network = Reachability::LocalNetwork;
+  game.Tap("Retry");
+  game.WaitFor([] { return IsAt("MainMenu"); }, 3);
+}
+
+TEST(StartInNeed, WithAFullStorageTellsThePlayerAndStays) {
+  Playtest game;
+  Device::Facts().freeStorage = 20;
+  game.Load("Preloader");
+  game.Wait(10);
+  EXPECT_TRUE(IsAt("Preloader"));
+  EXPECT_TRUE(Scenes::IsOpen("PopUp"));
+  EXPECT_EQ(Saved::SessionCount, 0);
+}
+
+TEST(Welcome, ThatWasInterruptedComesAgainAndPaysOnce) {
+  Playtest game;
+  game.Load("Preloader");
+  AcceptTheTerms(game);
+  game.WaitFor([&] { return game.IsShown("Begin"); }, 5);
+  EXPECT_TRUE(IsStartGrantOpen());
+  game.Load("MainMenu");  // as after a kill
+  game.WaitFor([&] { return game.IsShown("Begin"); }, 5);
+  game.Tap("Begin");
+  game.Tap("Begin");
+  game.Wait(5);
+  EXPECT_EQ(Saved::CoinBalance, 18000);
+  EXPECT_FALSE(IsStartGrantOpen());
+  MainMenuScript::instance->OpenWelcomeScreen();
+  EXPECT_EQ(Saved::CoinBalance, 18000);
+}
