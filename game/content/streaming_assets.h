@@ -1,5 +1,6 @@
 #pragma once
-// Bundles that ship with the game, for those who keep a copy in the player's storage beside newer ones from the server.
+// Bundles that ship with the game, for those who keep a copy in the player's storage until the server has a
+// newer one.
 #include <memory>
 #include <string>
 
@@ -13,8 +14,8 @@ struct StreamingAssetsBundleLoader {
   };
   // Leaves the result empty when no such bundle ships, or when it is damaged.
   static engine::Routine Load(std::string bundleName, Result& result);
-  // Writes a bundle into the player's storage, and notes its version in the setting of its name. False when that
-  // fails.
+  // Writes a bundle into the player's storage, and notes its version in the setting of its name. False when
+  // that fails.
   static bool CacheToPersistentData(const std::string& bundleName, int bundleVersion,
                                     const engine::Bytes& bytes);
 };

@@ -1,6 +1,6 @@
 #pragma once
-// The scene "AssetDownloader": it lies over the screen from which a level was started while the level's content comes,
-// and then starts the level.
+// The scene "AssetDownloader": it lies over the screen from which a level was started while the level's
+// content comes, and then starts the level.
 #include <functional>
 
 #include "engine/object/component.h"

@@ -113,14 +113,16 @@ void EventHeadersDownloader::StartDownloadBundles(GameMode mode) {
   if (!missing.empty()) run_ = StartRoutine(Download(std::move(missing)));
 }
 
-// A server that lacks one header may have the others; a full device has room for none.
+// A server that lacks a header may have the others, but one that lacks several is not asked for all.
 Routine EventHeadersDownloader::Download(std::vector<HeaderBundle> headers) {
+  constexpr int kMayLack = 3;
+  int lacking = 0;
   BundleDownload download;
   for (const HeaderBundle& header : headers) {
     if (header.IsAvailable()) continue;
     co_await download.FetchPatiently(header.File());
-    if (download.result == BundleDownload::Result::Full || download.result == BundleDownload::Result::Stalled)
-      co_return;
+    if (download.result == BundleDownload::Result::Saved) continue;
+    if (download.result != BundleDownload::Result::Failed || ++lacking > kMayLack) co_return;
   }
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-// The header pictures of levels. Most ship with the game; the others are small bundles, one for each picture, that are
-// fetched when a list of levels opens.
+// The header pictures of levels. Most ship with the game; the others are small bundles, one for each picture,
+// that are fetched when a list of levels opens.
 //
 // A screen asks for its header with LoadEventHeader. When it gets none it keeps its placeholder, listens to
 // BundleDownload::OnBundleDownloaded, and asks again when a name there contains that of its header.
