@@ -1,8 +1,10 @@
 // The service starts when the player has agreed and the device is online.
 #include "engine/core/log.h"
 #include "engine/device/device.h"
+#include "engine/layout/layouts.h"
 #include "engine/object/object.h"
 #include "engine/resources/resources.h"
+#include "engine/settings/settings.h"
 #include "game/ads/ad_helper.h"
 #include "game/ads/ads_config.h"
 #include "game/analytics/ga_helper.h"
@@ -45,6 +47,10 @@ void QorvAdHelper::OnCreate() {
   platform::Ads().started.Add(this, [this] { OnInitSDKCallback(); });
   BackButtonScript::Answer(BackOrder::Ad, this, [] { return platform::Ads().GoBack(); });
   CallLater("InitSDK", kBeforeStart, [this] { InitSDK(); });
+#ifndef NDEBUG
+  if (engine::Settings::GetInt("ads.timer") == 1)
+    if (engine::Object* timer = engine::Layouts::Make("ads/debug-timer")) timer->SurviveSceneLoads();
+#endif
 }
 
 // The first run leaves the question to the home screen.

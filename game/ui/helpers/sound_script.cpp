@@ -1,7 +1,7 @@
 #include "game/ui/helpers/sound_script.h"
 
-#include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved_properties.h"
+#include "game/services/sound/sound_manager.h"
 
 using namespace engine;
 
@@ -13,8 +13,6 @@ void SoundScript::ShowState() {
 }
 
 void SoundScript::toggleSound() {
-  SavedProperties::IsSoundOn = !SavedProperties::IsSoundOn;
-  soundToggled.Raise(SavedProperties::IsSoundOn);
+  SoundManager::Instance().ToggleSound(!SavedProperties::IsSoundOn, true);
   ShowState();
-  GameDataManager::SavePlayerData(true);
 }

@@ -1,13 +1,10 @@
 #pragma once
-#include "engine/core/event.h"
 #include "engine/ui/image.h"
 
 // The button that switches all sound on or off, and shows which it is.
 class SoundScript : public engine::Component {
  public:
   COMPONENT_TYPE(SoundScript)
-  // The setting has changed: whoever plays the sounds follows.
-  static inline engine::Event<bool /*on*/> soundToggled;
   engine::Ref<engine::Sprite> soundOn, soundOff;
 
   void OnEnable() override { ShowState(); }

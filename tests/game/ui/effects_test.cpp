@@ -7,6 +7,7 @@
 #include "engine/ui/scroll_view.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/persistence/saved_properties.h"
+#include "game/services/sound/sound_manager.h"
 #include "game/ui/comparison/drag_line.h"
 #include "game/ui/helpers/dynamic_localization.h"
 #include "game/ui/helpers/move_up_scroll_helper.h"
@@ -201,7 +202,7 @@ TEST(SoundScript, SwitchesTheSoundAndKeepsIt) {
         <SoundScript sound-on="kit/icons/sound" sound-off="kit/icons/mute"/></button></canvas></scene>)");
   game.Load("Sound");
   bool heard = true;
-  SoundScript::soundToggled.Add([&](bool on) { heard = on; });
+  SoundManager::OnSoundToggled.Add([&](bool on) { heard = on; });
   const Image& picture = *game.Find("Sound").Get<Image>();
   EXPECT_EQ(picture.GetSprite()->name, "sound");
   game.Tap("Sound");

@@ -1,0 +1,18 @@
+#include "game/ads/debug_timer.h"
+
+#include <cmath>
+
+#include "engine/ui/label.h"
+#include "game/ads/ad_helper.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/tunables.h"
+#include "game/persistence/saved_properties.h"
+
+COMPONENT(DebugTimer, (DebugTimerText), ())
+
+void DebugTimer::OnUpdate() {
+  DebugTimerText->SetText(
+      fmt::format("Interstitial Timer: {}-{}-{}-{}", std::lrint(QorvAdHelper::interstitialTimer),
+                  SavedProperties::InterstitialTimer, Tunables::InterstitialTimerEndScreen,
+                  RunState::isInterstitialLoaded ? "True" : "False"));
+}
