@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <nlohmann/json.hpp>
 
+#include "engine/core/log.h"
 #include "engine/core/text.h"
 #include "game/foundation/game_variables.h"
 #include "game/gamedata/items/item_price_config.h"
@@ -125,7 +126,11 @@ void GameManager::GetSeenUnseenTag(std::string& seenTag, std::string& unseenTag)
 }
 
 bool GameManager::IsItemPartOfAiLook(const std::string& itemId) {
-  return !itemId.empty() && !Ask().aiLookOf(engine::Lower(itemId)).empty();
+  if (itemId.empty()) {
+    engine::LogWarning("[AIStylistManager] Tried to check if a null or empty item ID is part of AI look");
+    return false;
+  }
+  return !Ask().aiLookOf(engine::Lower(itemId)).empty();
 }
 
 }  // namespace Qorv
