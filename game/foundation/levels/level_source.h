@@ -27,8 +27,6 @@ class LevelSource {
   virtual MyGame::LevelType GetLevelType(int) const { return MyGame::LevelType::None; }
   virtual bool IsMultiplayerGame(int) const { return false; }
   virtual bool IsLevelSinglePlayer(int) const { return false; }
-  // The level at a place in the order of the mode, from 0.
-  virtual int LevelAt(int position) const { return position; }
   // The regular level that a level of this mode is made of; the level itself when it has content of its own.
   virtual int GetActualLevelNumber(int level) const { return level; }
   // The price of an item that only this mode has; null when it has none.

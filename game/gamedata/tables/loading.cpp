@@ -37,6 +37,8 @@ class TableLevels : public LevelSource {
   bool IsMultiplayerGame(int) const override { return mode_ == GameMode::Multiplayer; }
   bool IsLevelSinglePlayer(int) const override { return mode_ == GameMode::SinglePlayer; }
   EventsContestScriptableObject* Levels() const override { return &Table(); }
+  std::string ModelId(int level) const override { return Table().ModelId(level); }
+  int GetRudeDizaTimer(int level) const override { return Table().GetRudeDizaTimer(level); }
   std::vector<std::vector<std::string>> GetBotScoresList(int level) const override {
     return Table().BestScoreList(level, 1);
   }
