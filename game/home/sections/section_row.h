@@ -69,6 +69,7 @@ class SectionItemUI : public engine::Component {
 
  private:
   void ShowColours();
+  void ShowPicture(engine::Sprite& picture);
   void ShowLine(const std::string& titleKey);
   void ShowTag();
 

@@ -6,6 +6,7 @@
 #include "engine/object/object.h"
 #include "engine/render/texture.h"
 #include "engine/resources/resources.h"
+#include "engine/ui/layout.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/home/sections/home_screen_manager.h"
@@ -36,7 +37,17 @@ void SectionItemUI::Init(const HomeScreenList& data, int position) {
   }
   if (lineText) ShowLine(look->bannerTextKey);
   if (thumbnailImage && !look->bannerImage.empty())
-    if (auto* picture = Resources::Get<Sprite>(look->bannerImage)) thumbnailImage->SetSprite(picture);
+    if (auto* picture = Resources::Get<Sprite>(look->bannerImage)) ShowPicture(*picture);
+}
+
+// Places fill the tile; figures stand in it.
+void SectionItemUI::ShowPicture(Sprite& picture) {
+  thumbnailImage->SetSprite(&picture);
+  auto* fitter = thumbnailImage->Get<AspectFitter>();
+  if (!fitter) return;
+  const glm::vec2 size = picture.FullSize();
+  fitter->SetRatio(size.x / size.y);
+  fitter->SetMode(size.x > size.y ? AspectMode::EnvelopeParent : AspectMode::FitInParent);
 }
 
 void SectionItemUI::ShowColours() {
