@@ -6,6 +6,7 @@
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/saved_properties.h"
 #include "game/services/consent/google_cmp_handler.h"
+#include "game/services/consent/tracking_primer.h"
 
 using Qorv::CMP::ConsentResult;
 using Qorv::CMP::GoogleCMPHandler;
@@ -15,7 +16,10 @@ namespace {
 constexpr double kBeforeChange = 0.5, kBeforeClose = 5;
 }  // namespace
 
-void MainMenuScript::CMPATTFunction() { RequestConsent("new"); }
+void MainMenuScript::CMPATTFunction() {
+  Qorv::ATT::CheckATT(Qorv::ATT::ATTPrimerSource::GDPR);
+  RequestConsent("new");
+}
 void MainMenuScript::CMPFunction() {
   if (engine::Settings::GetInt("FirstCMPRun") == 1) RequestConsent("updated");
 }

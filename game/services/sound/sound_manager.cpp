@@ -11,6 +11,7 @@
 #include "engine/resources/resources.h"
 #include "engine/settings/settings.h"
 #include "engine/tween/scene.h"
+#include "engine/ui/button.h"
 #include "game/analytics/report.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/timing/singleton.h"
@@ -60,6 +61,7 @@ void SoundManager::OnCreate() {
   coinCollection = source(Sounds().coinCollection);
   coinCollectCompletion = source(Sounds().coinCollectCompletion);
   beep = source(Sounds().beep);
+  Button::anyClicked.Add(this, [this](Button&) { PlayOneShotSound(GameSoundType::TapButton); });
 }
 
 // The clips of the first group of a type.
