@@ -13,6 +13,9 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/owners.h"
+#include "game/persistence/restore/cloud_restored_popup.h"
+#include "game/persistence/restore/data_conflict_popup.h"
+#include "game/persistence/restore/sign_in_popup.h"
 #include "game/persistence/saved_properties.h"
 #include "game/ui/flights/currency_transaction_anim_tqx.h"
 
@@ -99,7 +102,13 @@ Routine MainMenuScript::DeferredStart() {
 }
 
 void MainMenuScript::OnBackButtonHandler() {
-  if (IsUpdatePanelActive()) {
+  if (auto* signIn = Object::FindAny<SignInPopupUI>()) {
+    signIn->ClosePopup();
+  } else if (auto* question = Object::FindAny<DataConflictPopup>()) {
+    question->Close();
+  } else if (auto* answer = Object::FindAny<CloudRestoredPopup>()) {
+    answer->ClosePopup("close");
+  } else if (IsUpdatePanelActive()) {
     CloseUpdatePanel();
   } else if (specialEventLoadingScreen->IsActive()) {
     specialEventLoadingScreen->SetActive(false);

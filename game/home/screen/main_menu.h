@@ -132,6 +132,8 @@ class MainMenuScript : public HomeScreen {
   bool isCMPRequested_ = false, isCMPInitilized_ = false;
 };
 
+// Whether a screen can be opened; the log names one that is not there yet.
+bool IsScreenThere(const char* scene);
 // Whether the player has still to receive the first coins and diamonds: the one rule behind the welcome
 // screen.
 bool IsStartGrantOpen();

@@ -79,6 +79,7 @@ void MainMenuScript::onClickOnlineEvents(const std::string&) {
 }
 
 void MainMenuScript::OpenVersusLevels() {
+  if (!IsScreenThere(Strings::SCENE_ONLINE_EVENTS_LISTS)) return;
   GameDatas::GameMode = GameMode::Multiplayer;
   home::Ask().versusList = 1;
   LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);
@@ -90,6 +91,7 @@ void MainMenuScript::onClickWin() {
     GAHelper::LogFireBaseEvent("select_content", "item_id", "winner", false);
     return;
   }
+  if (!IsScreenThere(Strings::SCENE_ONLINE_EVENTS_LISTS)) return;
   Qorv::GameManager::MainMenuScreenNum = 4;
   home::Ask().versusList = 3;
   LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);

@@ -1,6 +1,7 @@
 // The screens and pages beside the modes.
 #include "engine/core/log.h"
 #include "engine/device/device.h"
+#include "engine/scene/scenes.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/app_configuration.h"
@@ -27,7 +28,14 @@ void MainMenuScript::ShowCatalog() {
   else LogWarning("[MAINMENU:] The catalogue is not there yet");
 }
 
+bool IsScreenThere(const char* scene) {
+  if (Scenes::exists(scene)) return true;
+  LogWarning("[MAINMENU:] {} is not there yet", scene);
+  return false;
+}
+
 void MainMenuScript::openProfile() {
+  if (!IsScreenThere(Strings::SCENE_PROFILE)) return;
   RunState::openProfile = true;
   GAHelper::LogFireBaseEvent("open_profile", "source", "home_screen", false);
   LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);

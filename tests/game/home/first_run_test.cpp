@@ -35,7 +35,7 @@ void PlayFirstRun(Playtest& game) {
   EXPECT_EQ(game.TextOf("Coins/Amount"), "0");
   game.Tap("Begin");
   game.WaitFor([&] { return game.IsShown("NotNow"); }, 10);
-  game.Tap("NotNow");
+  game.PressBack();
   game.Wait(2);
 }
 
