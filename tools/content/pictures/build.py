@@ -21,6 +21,10 @@ def header(level):
     return level.id + 1 + (VERSUS_HEADERS if level.mode.name == "versus" else 0)
 
 
+def on_card(game, item):
+    return ((0, str(game.art / game.pictures[item]["thumb"]), 0, 0),)
+
+
 def portraits(game):
     """Resource path -> photo or drawing."""
     found = {}
@@ -40,11 +44,13 @@ def portraits(game):
         found[f"Avatars/avatar_{number}"] = Photo(dressed, "face", AVATAR, GROUNDS[number % len(GROUNDS)])
     for row in read(DESIGN / "portraits.tsv"):
         model, _, wish = row["who"].partition(" ")
-        items = complete(game, model, game.outfit(model, wish)) if model else []
+        # Chosen by hand, or what the wardrobe has for a wish.
+        chosen = [word for word in wish.split() if word in game.pictures]
+        items = complete(game, model, chosen or game.outfit(model, wish)) if model in game.figures else []
         items += [game.best("bg", row["backdrop"])] if row["backdrop"] else []
-        found[row["picture"]] = Photo(
-            layers(game, items), row["view"], (int(row["width"]), int(row["height"]))
-        )
+        # Without a person it is the item's card: only that shows what an arm would hide.
+        shown = layers(game, items) if model != "card" else on_card(game, chosen[0])
+        found[row["picture"]] = Photo(shown, row["view"], (int(row["width"]), int(row["height"])))
     for row, items in game.catalogues:
         ids = [piece.id for piece in items if piece.category not in ("top", "bottom")]
         dressed, ground = (
