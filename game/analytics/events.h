@@ -51,6 +51,24 @@ class QorvFireBaseEvents {
   static constexpr Text AdBadgeSource = "adbadge";
   static constexpr Text FeaturedEventCarouselSource = "featured_event_carousel";
 
+  // Names of events that several mini-games send.
+  struct Events {
+    static constexpr Text HOW_TO_PLAY = "how_to_play_screen";
+    static constexpr Text ABONDON_LEVEL_POPUP = "display_abandon_level_popup";
+    static constexpr Text DISPLAY_MINIGAME_ABONDON = "display_minigame_abandon";
+    static constexpr Text DISPLAY_MINIGAME_GAMEPLAY = "display_minigame_gameplay";
+    static constexpr Text TAP_SCREEN_BUTTON = "tap_screen_button";
+    static constexpr Text DISPLAY_TOAST_POPUP = "display_toast_popup";
+    static constexpr Text DISPLAY_TOAST_POPUP_MYD = "display_toast_popup_myd";
+    static constexpr Text LEVEL_CLEARED_SCREEN = "level_cleared_screen";
+    static constexpr Text LEVEL_INTERIM_SCREEN = "level_interim_screen";
+    static constexpr Text DISPLAY_COMMON_POPUP = "display_common_popup";
+  };
+  // What they call themselves.
+  struct EventLabels {
+    static constexpr Text WORD_CONNECT_GAME = "word_connect";
+  };
+
   // ---- Context: set by the screens before they report, and read by events all over the catalogue.
 
   // Where a screen or popup was opened from.
@@ -255,6 +273,8 @@ class QorvFireBaseEvents {
   static void WatchRewardsAdsCount(int rewardAdsWatched);
   static void WatchCombinedAdsCount(int rewardAdsWatched, Text action);
   static void TotalCoinsEarned(Text param, int coinsRewarded);
+  // Sends nothing: WatchRewardsAdsCount reports the way to a time without ads.
+  static void WatchVideoForNoAds(int videoCount, Text source, bool isCompleted);
 
   // ---- First steps, choice of a mode, level information
 

@@ -5,6 +5,7 @@
 
 #include "engine/core/text.h"
 #include "engine/device/device.h"
+#include "engine/settings/settings.h"
 #include "game/analytics/events.h"
 #include "game/analytics/report.h"
 #include "game/foundation/services/remote_config_manager.h"
@@ -38,6 +39,9 @@ void GAHelper::LogFireBaseEventV2(std::string_view eventCategory, platform::Anal
     Gather(event, std::move(parameter), sendTrigger);
   });
 }
+
+bool GAHelper::TEST_DEBUG_EVENTS() { return engine::Settings::GetInt("test_debug_events") == 1; }
+void GAHelper::SetTEST_DEBUG_EVENTS(bool on) { engine::Settings::SetInt("test_debug_events", on); }
 
 void GAHelper::UserProperty(std::string_view name, std::string_view property) {
   WhenReady([name = std::string(name), property = std::string(property)] {

@@ -22,6 +22,12 @@ struct GAHelper {
   static void LogFireBaseEventV2(std::string_view eventCategory, platform::AnalyticsParameter parameter,
                                  bool sendTrigger);
 
+  // The service counts sessions by itself.
+  static void StartSession() {}
+  // A switch for those who look for errors in reports, kept between runs.
+  static bool TEST_DEBUG_EVENTS();
+  static void SetTEST_DEBUG_EVENTS(bool on);
+
   static void UserProperty(std::string_view name, std::string_view property);
   // Does nothing while less than 20 MB of storage are free.
   static void UserProperty(std::string_view name, int property);

@@ -96,7 +96,7 @@ Owners Connected() {
     return PriceRules::GetItemPrice(item.price, item.currency, videos);
   };
   owners.videosFor = [](Money price) {
-    return PriceRules::CalculateVideoCount(price.amount, price.currency);
+    return PriceRules::CalculateRelayVideoCount(price.amount, price.currency);
   };
   owners.setMode = [](GameMode mode) { CurrentLevel::mode = mode; };
   return owners;

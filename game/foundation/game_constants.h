@@ -28,6 +28,14 @@ struct QorvGameConstants : Tunables,          // settings of this run, replaced 
                            TrayRules,
                            RewardRules,
                            Formats {
+  // Screens of the word puzzle, by the names that it gives when the player leaves it.
+  struct WordConnectScreens {
+    static constexpr const char* LevelComplete = "level_complete";
+    static constexpr const char* Game = "game";
+    static constexpr const char* Categories = "pack";
+    static constexpr const char* Levels = "level";
+  };
+
   // Reads what ships with the game and waits for the remote configuration. Call it once, when the saved
   // records are loaded.
   static void Initialize() {

@@ -62,7 +62,7 @@ void QorvFireBaseEvents::myd_screen(Text currentScreen, Text skintone, Text acti
 }
 
 void QorvFireBaseEvents::MYD_DisplayToastPopup(Text action, Text popupType, Text source) {
-  Design("display_toast_popup_myd")
+  Design(Events::DISPLAY_TOAST_POPUP_MYD)
       .Level()
       .Add("action", action)
       .Add("source", source)

@@ -17,7 +17,7 @@ void QorvFireBaseEvents::LogDisplayMiniGame(GameAction action, Text minigame, Te
 
 void QorvFireBaseEvents::LogDisplayMiniGameGamePlay(GameAction action, Text minigame, MiniGameStatus status,
                                                     Text buttonName, Text scenario) {
-  Report("display_minigame_gameplay")
+  Report(Events::DISPLAY_MINIGAME_GAMEPLAY)
       .ContentName()
       .Level()
       .Add("action", action)
@@ -32,7 +32,7 @@ void QorvFireBaseEvents::LogDisplayMiniGameGamePlay(GameAction action, Text mini
 
 void QorvFireBaseEvents::LogDisplayMiniGameAbandon(GameAction action, Text minigame, MiniGameStatus status,
                                                    Text buttonName) {
-  Report("display_minigame_abandon")
+  Report(Events::DISPLAY_MINIGAME_ABONDON)
       .ContentName()
       .Level()
       .Add("action", action)
@@ -132,7 +132,7 @@ void QorvFireBaseEvents::LogNewFeaturePopup(Text action, Text buttonname) {
 }
 
 void QorvFireBaseEvents::DiplayToastPopupForRedeem(GameAction action, Text scenario, Text minigame) {
-  Report("display_toast_popup")
+  Report(Events::DISPLAY_TOAST_POPUP)
       .ContentName()
       .Level()
       .ModeName()

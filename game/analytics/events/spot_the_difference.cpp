@@ -66,7 +66,7 @@ void QorvFireBaseEvents::LogStdLevelContentDownloadRetry(GameAction action, Text
 }
 
 void QorvFireBaseEvents::HowToPlayScreen_STD(Text source, Text action, int level, Text buttonName) {
-  Report("how_to_play_screen")
+  Report(Events::HOW_TO_PLAY)
       .ContentName()
       .Level()
       .LevelNameGiven()
@@ -80,7 +80,7 @@ void QorvFireBaseEvents::HowToPlayScreen_STD(Text source, Text action, int level
 }
 
 void QorvFireBaseEvents::TapScreenButton_STD(Text buttonName, int hintUsed, int level) {
-  Report("tap_screen_button")
+  Report(Events::TAP_SCREEN_BUTTON)
       .ContentName()
       .Level()
       .Add("button_name", buttonName)
@@ -97,7 +97,7 @@ void QorvFireBaseEvents::LevelCompleteScreen_STD(bool isWon, Text buttonName, in
                                                  int differencesFound, int livesLeft, int correctSpot,
                                                  int wrongSpot, int totalHintUsed, const Money& rewards,
                                                  Text action, int level, int multiply) {
-  Report report(isWon ? "level_cleared_screen" : "level_failed_screen");
+  Report report(isWon ? Events::LEVEL_CLEARED_SCREEN : "level_failed_screen");
   report.ContentName()
       .Level()
       .Add("status", isWon ? "win" : "lose")
@@ -131,7 +131,7 @@ void QorvFireBaseEvents::WatchVideo_STD(bool isAttempt, int level, Text placemen
 
 void QorvFireBaseEvents::LogDisplayMiniGameGamePlay_STD(Text action, Text status, Text livesRestored,
                                                         int level, Text buttonName) {
-  Report report("display_minigame_gameplay");
+  Report report(Events::DISPLAY_MINIGAME_GAMEPLAY);
   report.ContentName()
       .Level()
       .Add("action", action)
@@ -146,7 +146,7 @@ void QorvFireBaseEvents::LogDisplayMiniGameGamePlay_STD(Text action, Text status
 }
 
 void QorvFireBaseEvents::LogAbandonLevelDisplay_STD(Text action, int level, Text buttonName) {
-  Report("display_abandon_level_popup")
+  Report(Events::ABONDON_LEVEL_POPUP)
       .ContentName()
       .LevelNameGiven()
       .ModeName()
@@ -161,7 +161,7 @@ void QorvFireBaseEvents::LogAbandonLevelDisplay_STD(Text action, int level, Text
 }
 
 void QorvFireBaseEvents::LogDisplayMiniGameAbandon_STD(Text action, int level, Text buttonName) {
-  Report("display_minigame_abandon")
+  Report(Events::DISPLAY_MINIGAME_ABONDON)
       .ContentName()
       .Level()
       .LevelNameGiven()
@@ -179,7 +179,7 @@ void QorvFireBaseEvents::SpotDiffCount(int count) { Report("spot_diff_count").Ad
 
 void QorvFireBaseEvents::DisplaySTDToastPopup(Text action, int minigameLevel, Text popupType,
                                               Text buttonName) {
-  Report report("display_toast_popup");
+  Report report(Events::DISPLAY_TOAST_POPUP);
   report.ContentName()
       .Level()
       .Add("action", action)
@@ -194,7 +194,7 @@ void QorvFireBaseEvents::DisplaySTDToastPopup(Text action, int minigameLevel, Te
 
 void QorvFireBaseEvents::TapSTDScreenButton(Text buttonName, int minigameLevel,
                                             const analytics::CustomParameters& customParameters) {
-  Report report("tap_screen_button");
+  Report report(Events::TAP_SCREEN_BUTTON);
   report.ContentName()
       .Level()
       .ModeNameByManager()

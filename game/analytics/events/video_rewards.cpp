@@ -144,3 +144,5 @@ void QorvFireBaseEvents::WatchCombinedAdsCount(int rewardAdsWatched, Text) {
 void QorvFireBaseEvents::TotalCoinsEarned(Text source, int coinsRewarded) {
   Report("total_coins_earned").Add(source, coinsRewarded).Send();
 }
+
+void QorvFireBaseEvents::WatchVideoForNoAds(int, Text, bool) {}

@@ -5,11 +5,11 @@ using analytics::CustomParameters;
 using analytics::Report;
 
 namespace {
-constexpr std::string_view game = "word_connect";
+constexpr std::string_view game = QorvFireBaseEvents::EventLabels::WORD_CONNECT_GAME;
 }
 
 void QorvFireBaseEvents::HowToPlayScreen(Text source, Text action, int minigameLevel, Text buttonName) {
-  Report("how_to_play_screen")
+  Report(Events::HOW_TO_PLAY)
       .ContentName()
       .Level()
       .LevelNameGiven()
@@ -23,7 +23,7 @@ void QorvFireBaseEvents::HowToPlayScreen(Text source, Text action, int minigameL
 }
 
 void QorvFireBaseEvents::LogAbandonLevelPopup(Text action, int minigameLevel, Text buttonName) {
-  Report("display_abandon_level_popup")
+  Report(Events::ABONDON_LEVEL_POPUP)
       .ContentName()
       .LevelNameGiven()
       .ModeNameByManager()
@@ -38,7 +38,7 @@ void QorvFireBaseEvents::LogAbandonLevelPopup(Text action, int minigameLevel, Te
 }
 
 void QorvFireBaseEvents::LogDisplayMiniGameAbandon(Text action, int minigameLevel, Text buttonName) {
-  Report("display_minigame_abandon")
+  Report(Events::DISPLAY_MINIGAME_ABONDON)
       .ContentName()
       .Level()
       .LevelNameGiven()
@@ -55,7 +55,7 @@ void QorvFireBaseEvents::LogDisplayMiniGameAbandon(Text action, int minigameLeve
 void QorvFireBaseEvents::LogDisplayMiniGameGamePlay(Text action, Text status, int minigameLevel,
                                                     Text buttonName,
                                                     const CustomParameters& customParameters) {
-  Report("display_minigame_gameplay")
+  Report(Events::DISPLAY_MINIGAME_GAMEPLAY)
       .ContentName()
       .Level()
       .Add("action", action)
@@ -72,7 +72,7 @@ void QorvFireBaseEvents::LogDisplayMiniGameGamePlay(Text action, Text status, in
 
 void QorvFireBaseEvents::TapScreenButton(Text buttonName, int minigameLevel,
                                          const CustomParameters& customParameters) {
-  Report("tap_screen_button")
+  Report(Events::TAP_SCREEN_BUTTON)
       .ContentName()
       .Level()
       .ModeNameByManager()
@@ -85,7 +85,7 @@ void QorvFireBaseEvents::TapScreenButton(Text buttonName, int minigameLevel,
 }
 
 void QorvFireBaseEvents::DisplayToastPopup(Text action, int minigameLevel, Text popupType, Text buttonName) {
-  Report("display_toast_popup")
+  Report(Events::DISPLAY_TOAST_POPUP)
       .ContentName()
       .Level()
       .Add("action", action)
@@ -100,7 +100,7 @@ void QorvFireBaseEvents::DisplayToastPopup(Text action, int minigameLevel, Text 
 
 void QorvFireBaseEvents::LevelClearedScreen(int minigameLevel, Text action, Text buttonName,
                                             const CustomParameters& customParameters) {
-  Report("level_cleared_screen")
+  Report(Events::LEVEL_CLEARED_SCREEN)
       .ContentName()
       .Level()
       .ModeNameByManager()
@@ -115,7 +115,7 @@ void QorvFireBaseEvents::LevelClearedScreen(int minigameLevel, Text action, Text
 
 void QorvFireBaseEvents::LevelInterimScreen(Text buttonName, int minigameLevel, Text action,
                                             const CustomParameters& customParameters) {
-  Report("level_interim_screen")
+  Report(Events::LEVEL_INTERIM_SCREEN)
       .ContentName()
       .Level()
       .Add("action", action)
@@ -143,7 +143,7 @@ void QorvFireBaseEvents::WatchVideo(bool isAttempt, int level, Text placement, i
 
 void QorvFireBaseEvents::DisplayCommonPopup(Text popupType, Text action, Text buttonName,
                                             const CustomParameters& customParameters) {
-  Report("display_common_popup")
+  Report(Events::DISPLAY_COMMON_POPUP)
       .ContentName()
       .Level()
       .ModeNameByManager()

@@ -72,6 +72,17 @@ int PriceRules::CalculateItemCurrencyValue(int initialCurrencyValue, CurrencyTyp
   return std::max(initialCurrencyValue - videoCount * video, 0);
 }
 
+int PriceRules::CalculateRelayVideoCount(int currencyValue, CurrencyType currencyType) {
+  return std::min(VideoRelay::videoCount(currencyValue, currencyType).value_or(1),
+                  Tunables::RewardedVideoCountCap);
+}
+
+int PriceRules::GetItemPriceInRelay(int initialItemPrice, const std::string& itemName,
+                                    CurrencyType currencyType, int videoCount) {
+  return VideoRelay::currentPrice(itemName, initialItemPrice, currencyType)
+      .value_or(CalculateItemCurrencyValue(initialItemPrice, currencyType, videoCount));
+}
+
 bool PriceRules::UnlockItemVideoThreshold(int cost, CurrencyType currencyType) {
   switch (currencyType) {
     case CurrencyType::None: return true;

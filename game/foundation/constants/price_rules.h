@@ -1,8 +1,27 @@
 #pragma once
 // What items cost, and what rewarded videos take off a price.
+#include <functional>
+#include <optional>
+#include <string>
 #include <string_view>
 
 #include "game/foundation/vocabulary.h"
+
+// The discount that grows with each video watched for an item. Who runs it sets the answers, for the present
+// mode; until then, and in modes without it, there is none.
+struct VideoRelay {
+  // Videos until the whole discount of a price is reached.
+  static inline std::function<std::optional<int>(int price, MyGame::CurrencyType)> videoCount = [](auto...) {
+    return std::nullopt;
+  };
+  // What an item costs after the videos watched for it so far.
+  static inline std::function<std::optional<int>(const std::string& item, int price, MyGame::CurrencyType)>
+      currentPrice = [](auto&&...) { return std::nullopt; };
+
+  // Texts on the tags of discounts: "more" and "off".
+  static constexpr const char* DEFAULT_MORE_KEY = "more_text";
+  static constexpr const char* DEFAULT_OFF_KEY = "off_text";
+};
 
 struct PriceRules {
   // What one video is worth, at least 1. Anything but coins counts as diamonds.
@@ -19,6 +38,11 @@ struct PriceRules {
   static int GetItemPrice(int initialItemPrice, MyGame::CurrencyType currencyType, int videoCount);
   static int CalculateItemCurrencyValue(int initialCurrencyValue, MyGame::CurrencyType currencyType,
                                         int videoCount);
+
+  // The same two with the discount for successive videos: 1 video and the plain price where there is none.
+  static int CalculateRelayVideoCount(int currencyValue, MyGame::CurrencyType currencyType);
+  static int GetItemPriceInRelay(int initialItemPrice, const std::string& itemName,
+                                 MyGame::CurrencyType currencyType, int videoCount);
 
   // Whether videos are offered for an item of this price.
   static bool UnlockItemVideoThreshold(int cost, MyGame::CurrencyType currencyType);

@@ -4,10 +4,12 @@
 
 #include "engine/core/log.h"
 #include "engine/settings/settings.h"
+#include "game/MiniGames/RedeemInstaCode/redeem_code_config.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/tunables.h"
+#include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/saved_properties.h"
 
 using engine::Settings;
@@ -32,6 +34,12 @@ const std::vector<int>& RewardRules::BridalPerksRandomDiamondValuesArr() {
 // 200 coins on the first day and 50 more on each of the next ones, up to 500.
 std::string RewardRules::GetDailyReward(int day) {
   return "coins:" + std::to_string(std::min(200 + 50 * std::max(day, 0), 500));
+}
+
+const std::vector<MiniGames::RedeemInstaCode::RewardSet>& RewardRules::GetRedeemData() {
+  static const std::vector<MiniGames::RedeemInstaCode::RewardSet> none;
+  const auto* config = Qorv::GameManager::redeemCodeConfig;
+  return config ? config->rewardSets : none;
 }
 
 int RewardRules::SkipCounter() {

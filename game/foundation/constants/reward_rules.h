@@ -4,6 +4,10 @@
 #include <string_view>
 #include <vector>
 
+namespace MiniGames::RedeemInstaCode {
+struct RewardSet;
+}
+
 struct RewardRules {
   // Makes RewardDiamondsPerScores from a comma list.
   static void InitRewardDiamondsPerScores(std::string_view data);
@@ -15,6 +19,8 @@ struct RewardRules {
   static const std::vector<int>& BridalPerksRandomDiamondValuesArr();
   // "coins:200": the reward of a day, counted from 0.
   static std::string GetDailyReward(int day);
+  // The codes that can be redeemed; none before they are loaded.
+  static const std::vector<MiniGames::RedeemInstaCode::RewardSet>& GetRedeemData();
   // Free level skips that are left in the word puzzle; may be below 0.
   static int SkipCounter();
 

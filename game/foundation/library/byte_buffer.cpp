@@ -18,6 +18,10 @@ bool ByteBuffer::IsInitialized() {
   return !buffer.empty();
 }
 
+void ByteBuffer::ExpandBuffer(int increment) {
+  if (IsInitialized()) buffer.resize(buffer.size() + static_cast<std::size_t>(increment) * kMiB);
+}
+
 float ByteBuffer::UsedPercent() {
   return buffer.empty() ? 0 : 100 * static_cast<float>(currentEndIndex) / static_cast<float>(buffer.size());
 }

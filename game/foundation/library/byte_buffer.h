@@ -9,7 +9,9 @@ class ByteBuffer {
  public:
   // Takes the memory, so many MiB; it grows by itself in steps of 25. Before that nothing is kept.
   static void Initialize(int size = 100);
+  static void ExpandBuffer(int increment);  // by so many MiB at once
   static float UsedPercent();
+  static float FreePercent() { return 100 - UsedPercent(); }
 
   static void AddBytes(const std::string& fileName, const engine::Bytes& bytes);
   static bool HasBytes(const std::string& fileName) { return Find(fileName) != nullptr; }

@@ -9,6 +9,7 @@
 #include "engine/net/http.h"
 #include "engine/render/pixels.h"
 #include "engine/settings/settings.h"
+#include "game/content/content_server.h"
 #include "game/foundation/timing/singleton.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved_properties.h"
@@ -44,7 +45,7 @@ Routine PromoCaching::FetchAlsoPlay() {
       alsoplayLoaded = true;
       continue;
     }
-    auto request = Http::Get(address, {.timeout = 20, .limit = 8u << 20});
+    auto request = Http::Get(ContentServer::SanitizeBundleUrl(address), {.timeout = 20, .limit = 8u << 20});
     // In two steps: the compiler would decode before it waits.
     bool hasArrived = co_await request->End();
     if (!hasArrived || Pixels::Decode(request->Body(), address).Empty()) continue;

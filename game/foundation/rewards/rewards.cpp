@@ -13,6 +13,10 @@ namespace Qorv::Reward {
 
 void RewardCollectionSO::Init(const std::string& json) { engine::ReadJson(*this, json); }
 
+void RewardSO::Init(const std::string& json) {
+  reward = json.empty() ? RewardData() : engine::FromJson<RewardData>(json);
+}
+
 int ChooseWeighted(const std::vector<RewardData>& rewards, float chance) {
   std::vector<int> rising(rewards.size());
   std::iota(rising.begin(), rising.end(), 0);

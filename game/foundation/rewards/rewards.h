@@ -23,6 +23,14 @@ struct RewardCollectionSO {
 };
 DESCRIBE(RewardCollectionSO, rewards)
 
+// A reward by itself.
+struct RewardSO {
+  RewardData reward;
+  // The same; an empty text leaves no reward.
+  void Init(const std::string& json);
+};
+DESCRIBE(RewardSO, reward)
+
 // What picks a reward: answers its place in the list.
 using RewardBrain = std::function<int(const std::vector<RewardData>& rewards)>;
 

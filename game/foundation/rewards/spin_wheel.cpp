@@ -109,7 +109,7 @@ void SpinWheelController::Stop() {
   SectorAt(rewardIndex)->Select();
   Play(winSFX.Get());
   if (winVFXParent) winVFXParent->SetActive(true);
-  OnRewardSelectedEvent.Raise(FeatureName, giftedReward);
+  OnRewardSelectedEvent.Raise(FeatureName(), giftedReward);
 }
 
 void SpinWheelController::Reset() {

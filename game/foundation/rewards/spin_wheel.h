@@ -11,7 +11,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "engine/ui/label.h"
-#include "game/foundation/rewards/rewards.h"
+#include "game/foundation/rewards/reward_unlocker.h"
 
 namespace Qorv::SpinWheel {
 
@@ -30,10 +30,10 @@ class Sector : public engine::Component {
   void SetSize(int degrees);
 };
 
-class SpinWheelController : public engine::Component {
+class SpinWheelController : public engine::Component, public Reward::IRewardFeature {
  public:
   COMPONENT_TYPE(SpinWheelController)
-  static constexpr const char* FeatureName = "SpinWheel";
+  std::string FeatureName() const override { return "SpinWheel"; }
 
   std::string itemConfig;  // resource with the items' pictures
   int spinCount = 3;       // full turns before the last one
@@ -52,10 +52,10 @@ class SpinWheelController : public engine::Component {
   void CreateWheelWithData(const Reward::RewardCollectionSO& collection);
 
   // While it is locked, nothing spins it. It begins locked; unlocking puts it back to its start.
-  void Lock();
-  void Unlock();
+  void Lock() override;
+  void Unlock() override;
   // Spins when it may.
-  void Collect();
+  void Collect() override;
 
   const Reward::RewardData& GiftedReward() const { return giftedReward; }
   const std::string& GetRewardIcon() const;

@@ -6,7 +6,10 @@
 #include "engine/core/log.h"
 #include "engine/ui/keyboard.h"
 #include "game/foundation/constants/tunables.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
 #include "game/foundation/timing/singleton.h"
+#include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/saved_properties.h"
 
 using engine::Component;
@@ -59,4 +62,12 @@ void BackButtonScript::backButtonPressed(bool isButtonPress) {
     engine::Guard("Back key", [&] { isTaken = screen.back(); });
     if (isTaken) return;
   }
+}
+
+void BackButtonScript::showStyleEvents() {
+  LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
+  // The home screen goes on to the list by itself.
+  Qorv::GameManager::doOpenStyleEvent = true;
+  Qorv::GameManager::MainMenuScreenNum = 2;
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
 }

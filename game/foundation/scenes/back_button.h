@@ -60,6 +60,8 @@ class BackButtonScript : public engine::Component {
   // key.
   static void backButtonPressed(bool isButtonPress);
   static bool IsFTUE_On();
+  // Leaves the popup for the list of versus levels, by way of the home screen.
+  static void showStyleEvents();
 
   void OnCreate() override;
   void OnUpdate() override;

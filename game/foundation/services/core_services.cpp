@@ -7,6 +7,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/services/player_prefs.h"
 #include "game/foundation/services/remote_config_manager.h"
+#include "game/foundation/services/service_shells.h"
 #include "game/foundation/timing/singleton.h"
 #include "game/persistence/saved_properties.h"
 #include "platform/permissions/permissions.h"
@@ -35,6 +36,9 @@ void QorvCoreServicesMain::Initialize() {
   if (std::exchange(hasInitied, true)) return;
   Object* root = Object::Make("QorvCoreServiceManagers");
   root->SurviveSceneLoads();
+  Make<AnalyticsManager>(root, "AnalyticsManager");
+  Make<CloudSaveManager>(root, "CloudSaveManager");
+  Make<GameServicesManager>(root, "GameServicesManager");
   Make<LevelLoader>(root, "LevelLoader");
   Make<NetworkManager>(root, "NetworkManager");
   Make<PermissionsManager>(root, "PermissionsManager");

@@ -44,6 +44,8 @@ std::string Icon(std::string_view name, bool hasMaleForm) {
 std::string CanvasIcons::GetIcon(Category category) {
   if (category == Category::None || category == Category::AI2DStylist || engine::NameOf(category).empty())
     category = Category::Dress;
+  if (category == Category::Accessory && CurrentLevel::Type() == LevelType::RudeDiza)
+    return Icon("accessorybzlz", false);
   return Icon(engine::NameOf(category),
               std::ranges::find(kOthersForMen, category) != std::end(kOthersForMen));
 }

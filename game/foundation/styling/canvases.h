@@ -42,7 +42,8 @@ struct CanvasCameraConfig {
 };
 DESCRIBE(CanvasCameraConfig, settings)
 
-// Resources of the canvases' icons. Some differ for male models.
+// Resources of the canvases' icons. Some differ for male models, and that of accessories
+// in levels against the clock.
 struct CanvasIcons {
   static std::string GetIcon(MyGame::Category category);
   static std::string GetDressupIcon();

@@ -136,3 +136,14 @@ std::string TextLocalization::Format(std::string_view text, const std::vector<st
   }
   return filled;
 }
+
+std::vector<std::string> TextLocalization::GetAll(const std::string& key) {
+  auto found = texts.find(key);
+  return found == texts.end() ? std::vector<std::string>() : found->second;
+}
+
+std::vector<std::string> TextLocalization::Keys() {
+  std::vector<std::string> keys;
+  for (const auto& entry : texts) keys.push_back(entry.first);
+  return keys;
+}

@@ -36,6 +36,9 @@ struct TextLocalization {
   static std::string GetText(const std::string& key);
   // For the reports: empty when there is none.
   static std::string GetTextInEnglish(const std::string& key);
+  // The texts of a key in all languages, in the order of AvailableLanguages; empty for an unknown key.
+  static std::vector<std::string> GetAll(const std::string& key);
+  static std::vector<std::string> Keys();
   static bool Exists(const std::string& key) { return texts.contains(key); }
 
   // Puts the values in the places of {0}, {1} and so on. Other braces stay as they are.

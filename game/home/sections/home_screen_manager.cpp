@@ -10,6 +10,7 @@
 #include "engine/ui/rect.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/library/better_list.h"
 #include "game/home/sections/featured_row.h"
 #include "game/home/sections/section_row.h"
 
@@ -29,16 +30,10 @@ constexpr std::pair<SectionType, const char*> kTemplates[] = {
     {SectionType::MoreOfOurGames, "HomeScreen/MoreGameList"},
     {SectionType::InstagramButton, "HomeScreen/DynamicInstagram"}};
 
-// What a configuration text holds.
-struct SectionList {
-  std::vector<HomeScreenConfig> list;
-};
-DESCRIBE(SectionList, list)
-
 }  // namespace
 
 void HomeScreenCollection::TakeSections(const std::string& json) {
-  m_HomeScreenConfig = FromJson<SectionList>(json).list;
+  m_HomeScreenConfig = FromJson<SerializableList<HomeScreenConfig>>(json).list;
 }
 
 const DataRequiredPerMode* HomeScreenCollection::LookOf(MODEOPTION mode, int index) const {

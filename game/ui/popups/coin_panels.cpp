@@ -8,6 +8,7 @@
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
@@ -168,9 +169,5 @@ void UnlockModePanel::onclickPlayNow() {
   PopUp::ForgetOpenRequests();
   GameManager::fromIngame = true;
   GameDatas::GameMode = GameMode::Multiplayer;
-  PopUp::instance->Unload();
-  // The home screen goes on to the list of the style events by itself.
-  GameManager::doOpenStyleEvent = true;
-  GameManager::MainMenuScreenNum = 2;
-  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+  BackButtonScript::showStyleEvents();
 }

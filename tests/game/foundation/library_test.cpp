@@ -1,5 +1,8 @@
 #include <gtest/gtest.h>
 
+#include <nlohmann/json.hpp>
+
+#include "engine/core/json.h"
 #include "engine/files/files.h"
 #include "engine/layout/layouts.h"
 #include "engine/net/http.h"
@@ -12,6 +15,7 @@
 #include "game/foundation/library/byte_buffer.h"
 #include "game/foundation/library/object_pool.h"
 #include "game/foundation/promotions/promo_caching.h"
+#include "game/foundation/promotions/vaze_also_play.h"
 #include "game/foundation/rewards/rewards.h"
 #include "game/foundation/rewards/spin_wheel.h"
 #include "game/foundation/scenes/back_button.h"
@@ -29,6 +33,16 @@ TEST(BetterList, ShuffleLeavesNothingInItsPlace) {
     BetterList::Shuffle(list);
     for (int i = 0; i < size; ++i) EXPECT_NE(list[static_cast<std::size_t>(i)], i);
   }
+}
+
+TEST(BetterList, FindsActiveObjectsAndFlags) {
+  Object* home = Object::Make("Home");
+  Object* tile = Object::Make("Tile", home);
+  Object::Make("Tile", home)->SetActive(false);
+  Object::Make("Tile", Object::Make("Hidden", nullptr, false));
+  EXPECT_EQ(BetterList::FindGameObjectOfName("Tile"), std::vector{tile});
+  EXPECT_EQ(BetterList::GetFlags(ItemCanvas::Top | ItemCanvas::Dress),
+            (std::vector{ItemCanvas::Dress, ItemCanvas::Top}));
 }
 
 TEST(ByteBuffer, ClosesTheGapOfWhatIsRemoved) {
@@ -64,6 +78,14 @@ TEST(Rewards, ChanceGoesThroughThemFromTheRarest) {
   for (auto [chance, chosen] : {Case{0, 1}, {0.1f, 1}, {0.4f, 2}, {0.9f, 0}, {1, 0}})
     EXPECT_EQ(ChooseWeighted(rewards, chance), chosen) << chance;
   EXPECT_EQ(ChooseWeighted({}, 0.5f), 0);
+}
+
+TEST(Rewards, UnlockerKnowsTheFeatureBesideIt) {
+  Object* wheel = Object::Make("Wheel");
+  auto* unlocker = wheel->Add<Qorv::Reward::RewardUnlocker>();
+  EXPECT_EQ(unlocker->LastUnlockKey(), "");
+  wheel->Add<Qorv::SpinWheel::SpinWheelController>();
+  EXPECT_EQ(unlocker->LastUnlockKey(), "SpinWheel_last_unlock");
 }
 
 TEST(SpinWheel, TurnsAtLeastTwiceToItsSector) {
@@ -156,6 +178,31 @@ TEST(PromoCaching, FetchesEachPictureOnce) {
   EXPECT_FALSE(Files::Exists(PromoCaching::PictureFile(2)));
   run();
   EXPECT_EQ(requests, 3) << "only what is still missing";
+}
+
+TEST(Promotion, ATinyPictureIsFetchedAgain) {
+  struct Screen : Component {};
+  int width = 8, requests = 0;
+  Http::Fake("https://example.org/*", [&](const HttpRequest&) {
+    ++requests;
+    auto picture = Pixels::Blank(width, 20).EncodePng();
+    return HttpAnswer{.body = std::string(picture.begin(), picture.end())};
+  });
+  auto load = [] {
+    VazeAlsoPlay game;
+    game.Populate(ParseJson(R"({"campaign": "veil", "image_url": "https://example.org/a", "click_url": 3})"),
+                  "1", true);
+    auto* screen = Object::Make("Screen")->Add<Screen>();
+    screen->StartRoutine(game.Load());
+    RunFor(1);
+    screen->GetObject()->DestroyNow();
+    return game.IsLoaded() ? game.GetSprite()->width : 0;
+  };
+  EXPECT_EQ(load(), 8);
+  width = 20;
+  EXPECT_EQ(load(), 20);
+  EXPECT_EQ(load(), 20);
+  EXPECT_EQ(requests, 2);
 }
 
 }  // namespace

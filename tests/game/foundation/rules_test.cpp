@@ -1,8 +1,11 @@
 #include <gtest/gtest.h>
 
+#include "engine/resources/resources.h"
+#include "game/MiniGames/RedeemInstaCode/redeem_code_config.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/levels/multiplayer_unlock.h"
+#include "game/gamedata/manager/game_manager.h"
 
 using Hub = QorvGameConstants;
 using MyGame::Category;
@@ -31,6 +34,29 @@ TEST(PriceRules, VideosThatAPriceIsWorth) {
   EXPECT_EQ(Hub::CalculateVideoCount(15000, CurrencyType::Coin, true), 15);
   Hub::OneVideoEquivalentCoin = 0;  // a bad remote value
   EXPECT_EQ(Hub::CalculateVideoCount(2000, CurrencyType::Coin), 2);
+}
+
+TEST(PriceRules, SuccessiveVideosHaveADiscountWhereThereIsOne) {
+  EXPECT_EQ(Hub::CalculateRelayVideoCount(5000, CurrencyType::Coin), 1);
+  EXPECT_EQ(Hub::GetItemPriceInRelay(5000, "dress_1", CurrencyType::Coin, 2), 3000);
+  VideoRelay::videoCount = [](int price, auto) { return price / 100; };
+  VideoRelay::currentPrice = [](auto&, int price, auto) { return price / 2; };
+  EXPECT_EQ(Hub::CalculateRelayVideoCount(300, CurrencyType::Coin), 3);
+  EXPECT_EQ(Hub::CalculateRelayVideoCount(5000, CurrencyType::Coin), Hub::RewardedVideoCountCap);
+  EXPECT_EQ(Hub::GetItemPriceInRelay(5000, "dress_1", CurrencyType::Coin, 2), 2500);
+}
+
+TEST(RedeemCodes, UnreadableOnesLeaveThoseThatShip) {
+  EXPECT_TRUE(Hub::GetRedeemData().empty());
+  auto* codes = engine::Resources::Get<MiniGames::RedeemInstaCode::RedeemCodeConfig>("RedeemCodeConfig");
+  Qorv::GameManager::redeemCodeConfig = codes;
+  const auto shipped = Hub::GetRedeemData().size();
+  EXPECT_GT(shipped, 0u);
+  codes->UpdateRewardDataFromRemote(R"({"RewardSets": 3})");
+  EXPECT_EQ(Hub::GetRedeemData().size(), shipped);
+  codes->UpdateRewardDataFromRemote(
+      R"({"RewardSets": [{"Key": "VEIL", "Rewards": [{"type": 0, "Amount": 5}]}]})");
+  EXPECT_EQ(Hub::GetRedeemData().at(0).Rewards.at(0).Amount, 5);
 }
 
 TEST(PriceRules, PricesAfterVideos) {

@@ -4,8 +4,10 @@
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/net/http.h"
+#include "engine/resources/resources.h"
 #include "engine/settings/settings.h"
 #include "game/analytics/ga_helper.h"
+#include "game/foundation/diagnostics/anr_tracer.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/services/core_services.h"
@@ -200,6 +202,19 @@ TEST(PlayerPrefs, KeepsTextsAndReadsThemBack) {
   EXPECT_TRUE(Prefs::GetBool("missing", true));
   Prefs::SetFloat("real", 0.1f);
   EXPECT_EQ(Prefs::GetFloat("real", 0), 0.1f);
+}
+
+TEST(Diagnostics, TheConfiguredAgentStarts) {
+  static std::string log;
+  Log::Listen([](LogLevel, std::string_view line) { log += line; });
+  ANRTracer::Initialize(true);
+  EXPECT_FALSE(ANRTracer::tracerAgent);
+  EXPECT_EQ(log, "");
+  Resources::Get<ANRTracerConfig>(ANRTracerConfig::ResourcePath)->currentConfig->agentType =
+      ANRDiagnostics::AgentType::BACKTRACE;
+  ANRTracer::Initialize(true);
+  ASSERT_TRUE(ANRTracer::tracerAgent);
+  EXPECT_EQ(log, "NONE Initialising");
 }
 
 }  // namespace

@@ -1,9 +1,13 @@
 #include <gtest/gtest.h>
 
+#include "engine/core/json.h"
+#include "engine/render/texture.h"
 #include "engine/resources/resources.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/devices.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/styling/canvases.h"
+#include "game/foundation/styling/colours.h"
 #include "game/foundation/styling/companions.h"
 
 using namespace MyGame;
@@ -13,6 +17,13 @@ namespace {
 TEST(Canvases, IconsFollowTheModel) {
   EXPECT_EQ(CanvasIcons::GetIcon(Category::Top), "kit/icons/c-top");
   EXPECT_EQ(CanvasIcons::GetIcon(Category::None), "kit/icons/c-dress");
+  struct Timed : LevelSource {
+    LevelType GetLevelType(int) const override { return LevelType::RudeDiza; }
+  } timed;
+  LevelSource::Set(CurrentLevel::mode, &timed);
+  EXPECT_EQ(CanvasIcons::GetIcon(Category::Accessory), "kit/icons/c-accessorybzlz");
+  EXPECT_TRUE(engine::Resources::Get<engine::Sprite>("kit/icons/c-accessorybzlz"));
+  LevelSource::Set(CurrentLevel::mode, nullptr);
   RunState::CurrentModelName = "gay_a";
   EXPECT_EQ(CanvasIcons::GetIcon(Category::Top), "kit/icons/c-topmale");
   EXPECT_EQ(CanvasIcons::GetIcon(Category::Hair), "kit/icons/c-hair");
@@ -25,6 +36,15 @@ TEST(Canvases, TheLastSettingsOfACategoryCount) {
   EXPECT_EQ(config.GetZoomInCameraID(Category::Lips), CameraTypes::Camera_3);
   EXPECT_EQ(config.GetZoomInCameraID(Category::Top), CameraTypes::Camera_0);
   EXPECT_FALSE(config.IsZoomSupported(Category::Hair));
+}
+
+TEST(Skintones, ItemsWithoutColoursOfTheirOwnHaveTheCommonOnes) {
+  auto colours = engine::FromJson<SkintoneConfiguration>(
+      R"({"skintoneColorData": [{"key": "lips_3", "skintoneColorOptions": [{"thumbnailName": 2}]}]})");
+  ASSERT_EQ(colours.GetColorOptions("lips_3").size(), 1u);
+  EXPECT_EQ(colours.GetColorOptions("lips_3")[0].thumbnailName,
+            ColorOption::ColorThumbnail::default_thumb_1_color_3);
+  EXPECT_EQ(&colours.GetColorOptions("lips_4"), &colours.defaultColorOptions);
 }
 
 TEST(Companions, TheShippedPartyLayoutsAreWhole) {
@@ -43,6 +63,8 @@ TEST(Devices, ScreensByShapeAndSize) {
   EXPECT_EQ(Devices::Classify(1000, 1900, 5), Type::IPHONEX);
   EXPECT_EQ(Devices::Classify(1080, 1920, 6.5f), Type::IPHONE);
   EXPECT_EQ(Devices::Classify(1536, 2048, 9.7f), Type::IPAD);
+  EXPECT_EQ(Devices::DetectAspectRatio(4 / 3.f), Devices::ScreenAspect::ASPECT_2048_1536);
+  EXPECT_EQ(Devices::DetectAspectRatio(0.5f), Devices::ScreenAspect::ASPECT_3_2);
   EXPECT_TRUE(Devices::IsTallCoverScreen(1150, 2700));
   EXPECT_FALSE(Devices::IsTallCoverScreen(1080, 2400));
 }
