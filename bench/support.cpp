@@ -46,7 +46,7 @@ int main(int argc, char** argv) {
   // The driver drops what it is told to draw: only our own share is measured.
   setenv("GALLIUM_NOOP", "true", 0);
   engine::Log::filter = engine::LogLevel::Error;
-  engine::Engine::Start();
+  if (argc == 3 && argv[1] == std::string_view("--start-up-to")) bench::StartUpTo(argv[2]);
   engine::Engine::Start();
   benchmark::Initialize(&argc, argv);
   benchmark::RunSpecifiedBenchmarks();

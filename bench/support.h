@@ -3,6 +3,7 @@
 #include <benchmark/benchmark.h>
 
 #include <cstddef>
+#include <string_view>
 
 namespace bench {
 
@@ -11,6 +12,9 @@ std::size_t Allocations();
 
 // A sixtieth of a second of the whole game, with its picture.
 void Frame();
+
+// What the processes of the start's measurement do: begins up to a point, and ends there.
+[[noreturn]] void StartUpTo(std::string_view point);
 
 // Adds "allocations" and "draw calls" for each round to a measurement, from here to the end of the scope.
 class Counters {

@@ -63,7 +63,8 @@ class Running : public std::enable_shared_from_this<Running> {
 
  private:
   void Finish(bool success) {
-    if (end->Done()) return;
+    // The clean-up below may hide or destroy the owner, which stops this one again.
+    if (end->Done() || !body_.handle_) return;
     if (body_.handle_.done() && body_.handle_.promise().error) {
       success = false;
       Guard(owner ? owner->TypeName() : "routine", [&] { std::rethrow_exception(body_.handle_.promise().error); });

@@ -79,6 +79,24 @@ TEST(Routine, MayHideItsOwnObjectAndRunsToItsNextWait) {
   EXPECT_EQ(Told(), "still here ");
 }
 
+struct Hides {
+  Object* object;
+  ~Hides() { object->SetActive(false); }
+};
+
+Routine HidesAtItsEnd(Host* host) {
+  CleanUp cleanUp{"cleaned "};
+  Hides hides{host->GetObject()};
+  co_await NextFrame();
+}
+
+TEST(Routine, CleanUpMayHideItsOwnObject) {
+  Host* host = MakeHost();
+  host->StartRoutine(HidesAtItsEnd(host)).Stop();
+  EXPECT_EQ(Told(), "cleaned ");
+  EXPECT_FALSE(host->GetObject()->IsActive());
+}
+
 Routine DestroyMe(Host* host) {
   host->GetObject()->DestroyNow();
   story += "still here ";
