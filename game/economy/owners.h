@@ -12,6 +12,9 @@ struct Owners {
   // The styling screen: closes its panels about a locked item.
   std::function<void()> closeLockedItems = [] {};
 
+  // Whether the store can be opened. Whoever says no tells the player.
+  std::function<bool()> canOpenStore = [] { return true; };
+
   // Gifts of the store that are ready after some time. The player goes to collect the one that was announced
   // last.
   std::function<std::optional<MyGame::CurrencyType>()> claimGift = [] { return std::nullopt; };

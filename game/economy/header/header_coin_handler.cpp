@@ -125,7 +125,7 @@ void HeaderCoinHandler::Blast(CurrencyType type, float soundAfter, float sparkle
 // --- The store ---
 
 void HeaderCoinHandler::OpenStore() {
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
+  if (economy::Ask().canOpenStore()) LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
   RunState::sourceIsMoreCatalogs = false;
 }
 

@@ -56,8 +56,7 @@ void MainMenuScript::OpenDailyRewards() {
 void MainMenuScript::OnClickDailyRewards() {
   if (!NetworkChecks::NetworkAvailable(false)) return;
   QorvFireBaseEvents::TapScreenButton("home", "daily_rewards");
-  if (home::Ask().openDailyRewards) home::Ask().openDailyRewards();
-  else LogWarning("[MAINMENU:] The daily rewards are not there yet");
+  OpenOrSay(home::Ask().openDailyRewards, "The daily rewards");
 }
 
 // --- A newer version ---

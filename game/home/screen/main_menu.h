@@ -7,6 +7,10 @@
 //
 // Other screens know by `instance` that they stand over it. A screen that closes over it without loading it
 // anew calls IncrementHomePageCount and then ShowPromotionPopupExplicitly.
+#include <functional>
+#include <string>
+#include <string_view>
+
 #include "engine/object/object.h"
 #include "game/foundation/vocabulary.h"
 #include "game/ui/screens.h"
@@ -38,6 +42,7 @@ class MainMenuScript : public HomeScreen {
   engine::Ref<engine::Object> cmpLoadingScreen, cmpLoadingCloseButton;
   engine::Ref<engine::Object> checkingForProgressObject;
   engine::Ref<engine::Object> catalogBlip;
+  engine::Ref<engine::Object> notYetNotice;
 
   // --- Arrivals ---
   void IncrementHomePageCount();
@@ -71,6 +76,12 @@ class MainMenuScript : public HomeScreen {
   void onMoreGamesClick();
   void onRateUsClick();
   void showAchievements();
+  // Tells the player that something opens in a later version, and names it in the log.
+  void SayNotYet(std::string_view what);
+  // Whether a screen can be opened; says so when it can't.
+  bool IsScreenThere(const char* scene);
+  // Lays a screen over this one.
+  void OpenOver(const char* scene);
 
   // --- Unlock rules ---
   void checkForUnlock() override;
@@ -113,6 +124,7 @@ class MainMenuScript : public HomeScreen {
   void OpenWhatWasAskedFor();
   void EnterFashionMode(SE_EVENT_TYPE type);
   void OpenVersusLevels();
+  void OpenOrSay(const std::function<void()>& open, std::string_view mode);
 
   void FirstArrival();
   void CheckForSavedProgress();
@@ -132,8 +144,6 @@ class MainMenuScript : public HomeScreen {
   bool isCMPRequested_ = false, isCMPInitilized_ = false;
 };
 
-// Whether a screen can be opened; the log names one that is not there yet.
-bool IsScreenThere(const char* scene);
 // Whether the player has still to receive the first coins and diamonds: the one rule behind the welcome
 // screen.
 bool IsStartGrantOpen();

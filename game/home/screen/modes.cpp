@@ -1,5 +1,4 @@
 // The way into each mode of the game.
-#include "engine/core/log.h"
 #include "engine/device/device.h"
 #include "game/ads/ad_helper.h"
 #include "game/analytics/events.h"
@@ -31,11 +30,6 @@ void ReportDownload(const char* action, const char* status) {
   GAHelper::LogFireBaseEvent("download_bundle_se", "status", status, true);
 }
 
-void OpenOrSay(const std::function<void()>& open, const char* mode) {
-  if (open) open();
-  else LogWarning("[MAINMENU:] {} is not there yet", mode);
-}
-
 }  // namespace
 
 void MainMenuScript::onClickStyleDiary(const std::string&) {
@@ -45,7 +39,8 @@ void MainMenuScript::onClickStyleDiary(const std::string&) {
     if (std::exchange(Saved::FTUEChapterNameSD, 1) != 1) Reports::FTUE_ChapterName();
     Reports::LogChapterSelect(GameAction::tap, "unlocked", "singleplayer", "home");
   }
-  LevelLoader::LoadLevel(Strings::SCENE_OFFLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
+  if (IsScreenThere(Strings::SCENE_OFFLINE_EVENTS_LISTS))
+    LevelLoader::LoadLevel(Strings::SCENE_OFFLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
   ReportFirstTap(Saved::FTUE_TAP_CHAPTER_SP, "tap_ftue_chapter_sp");
 }
 
@@ -138,7 +133,7 @@ void MainMenuScript::EnterFashionMode(SE_EVENT_TYPE type) {
   if (!NetworkChecks::NetworkAvailable(true)) return;
   Qorv::GameManager::FromContinuPlaying = false;
   Qorv::GameManager::SetVuvudorEdade(true, type);
-  if (!home::Ask().enterTreatEvent(type)) return LogWarning("[MAINMENU:] No {} event runs", NameOf(type));
+  if (!home::Ask().enterTreatEvent(type)) return SayNotYet(NameOf(type));
   GameDatas::GameMode = GameMode::SpecialEvents;
   const std::string& source = Reports::DisplaySpecialEventsSource;
   Reports::LogChapterSelect(GameAction::tap, "unlocked",
@@ -160,5 +155,5 @@ void MainMenuScript::OpenGame() {
   Reports::MinigamePopupSource = GameScreen::home_banner;
   RunState::isMiniGame = true;
   Reports::LogDisplayMiniGame(GameAction::shown, "word_connect");
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_WORD_CONNECT);
+  OpenOver(Strings::SCENE_MINI_GAME_WORD_CONNECT);
 }

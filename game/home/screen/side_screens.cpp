@@ -16,22 +16,43 @@
 using namespace engine;
 
 namespace {
+constexpr double kNoticeSeconds = 2;
+
 void OpenPage(EventTriggerSource source, const std::string& address) {
   if (NetworkChecks::NetworkAvailable(GameScreen::home, source, true)) Device::OpenAddress(address);
 }
 }  // namespace
 
+// --- What is not there yet ---
+
+bool MainMenuScript::IsScreenThere(const char* scene) {
+  if (Scenes::exists(scene)) return true;
+  SayNotYet(scene);
+  return false;
+}
+
+void MainMenuScript::OpenOver(const char* scene) {
+  if (IsScreenThere(scene)) LevelLoader::LoadLevelAdditive(scene);
+}
+
+void MainMenuScript::OpenOrSay(const std::function<void()>& open, std::string_view mode) {
+  if (open) open();
+  else SayNotYet(mode);
+}
+
+void MainMenuScript::SayNotYet(std::string_view what) {
+  LogWarning("[MAINMENU:] {} is not there yet", what);
+  notYetNotice->SetActive(true);
+  CancelCalls("HideNotYet");
+  CallLater("HideNotYet", kNoticeSeconds, [this] { notYetNotice->SetActive(false); });
+}
+
+// --- Screens and pages ---
+
 void MainMenuScript::ShowCatalog() {
   catalogBlip->SetActive(false);
   SavedProperties::CATALOG_BLIP_SHOWN = true;
-  if (home::Ask().openCatalogue) home::Ask().openCatalogue();
-  else LogWarning("[MAINMENU:] The catalogue is not there yet");
-}
-
-bool IsScreenThere(const char* scene) {
-  if (Scenes::exists(scene)) return true;
-  LogWarning("[MAINMENU:] {} is not there yet", scene);
-  return false;
+  OpenOrSay(home::Ask().openCatalogue, "The catalogue");
 }
 
 void MainMenuScript::openProfile() {
@@ -49,9 +70,9 @@ void MainMenuScript::onClickSettingBtn() {
 
 void MainMenuScript::openStore() {
   RunState::storeAccessed = "main_menu";
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
+  OpenOver(Strings::SCENE_STORE);
 }
-void MainMenuScript::openGifts() { LevelLoader::LoadLevelAdditive(Strings::SCENE_REWARDS); }
+void MainMenuScript::openGifts() { OpenOver(Strings::SCENE_REWARDS); }
 void MainMenuScript::openFeedBack() {
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_FEEDBACK);
 }
@@ -70,5 +91,5 @@ void MainMenuScript::onRateUsClick() {
 
 void MainMenuScript::showAchievements() {
   GAHelper::LogFireBaseEvent("Achievements", "Tap", "homescreen", true);
-  if (home::Ask().showAchievements) home::Ask().showAchievements();
+  OpenOrSay(home::Ask().showAchievements, "The list of achievements");
 }

@@ -9,7 +9,6 @@
 #include "game/analytics/events.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
-#include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/owners.h"
@@ -52,7 +51,7 @@ void Open(const MiniGame& miniGame) {
   if (miniGame.isPlaying)
     Reports::LogDisplayMiniGameGamePlay(GameAction::tap, name, MiniGameStatus::start, name);
   if (miniGame.isLevel) Reports::LogMiniGameStartLevel(name, 1);
-  LevelLoader::LoadLevelAdditive(miniGame.scene);
+  if (MainMenuScript::instance) MainMenuScript::instance->OpenOver(miniGame.scene);
 }
 
 }  // namespace
@@ -88,11 +87,13 @@ void SectionItemUI::OnClickMiniGame() {
   RunState::OpenMiniGame = RunState::OpenMiniGameFromHomeBanner = true;
   Reports::MinigamePopupSource = GameScreen::home_banner;
   LogInfo("buttonName:::::{}", NameOf(buttonName_));
+  MainMenuScript* home = MainMenuScript::instance.Get();
   if (buttonName_ == ButtonName::daily_reward) {
-    if (MainMenuScript::instance) MainMenuScript::instance->OpenDailyRewards();
+    if (home && home::Ask().checkDailyRewards) home->OpenDailyRewards();
+    else if (home) home->SayNotYet("The daily reward");
   } else if (buttonName_ == ButtonName::spot_the_difference) {
     if (home::Ask().openSpotTheDifference) home::Ask().openSpotTheDifference();
-    else LogWarning("[HOME:] {} is not there yet", NameOf(buttonName_));
+    else if (home) home->SayNotYet(NameOf(buttonName_));
   } else if (auto found = std::ranges::find(kMiniGames, buttonName_, &MiniGame::button);
              found != std::end(kMiniGames)) {
     Open(*found);

@@ -28,7 +28,7 @@ using Saved = SavedProperties;
 
 COMPONENT(Settings,
           (m_popupTransaction, m_languageSelectionPanel, soundToggle, btnSignIn, btnSignOut, tutorialButton,
-           handClick, leftBtn, rightBtn, selectedColor, deselectedColor, m_userIDText, copyText),
+           handClick, leftBtn, rightBtn, selectedColor, deselectedColor, m_userIDText, userIDLine, copyText),
           (ToggleSound, OnToggleCanvasShift, OnClickLanguageSelectionButton, SignIn, SignOut,
            showAchievements, openFeedBack, onMoreGamesClick, onClickStartTutorial, openPrivacy,
            openTermsOfServiceURL, CopyUserID, HomeButton, Close))
@@ -82,6 +82,7 @@ void Settings::OnCreate() {
   instance = this;
   GameDatas::isSetting = false;
   m_userIDText->SetText("User ID: " + RunState::FirebaseUserID);
+  userIDLine->SetActive(!RunState::FirebaseUserID.empty());
   tutorialButton->SetActive(Scenes::exists && Scenes::exists(Strings::SCENE_TUTORIAL));
   if (std::exchange(Saved::FTUESettings, 1) != 1) Report("ftue_setting").Add("tap", "tap").Send();
   SoundManager::OnSoundToggled.Add(this, [this](bool on) { soundToggle->SetOnQuietly(on); });

@@ -8,6 +8,7 @@
 #include "engine/object/object.h"
 #include "engine/scene/scenes.h"
 #include "engine/testing/playtest.h"
+#include "engine/ui/button.h"
 #include "engine/ui/scroll_view.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/texts/text_localization.h"
@@ -140,4 +141,31 @@ TEST(Welcome, ThatWasInterruptedComesAgainAndPaysOnce) {
   EXPECT_FALSE(IsStartGrantOpen());
   MainMenuScript::instance->OpenWelcomeScreen();
   EXPECT_EQ(Saved::CoinBalance, 18000);
+}
+
+// Wherever the player taps, something opens, or a notice says that it does not yet.
+TEST(HomeScreen, EveryButtonAnswers) {
+  Playtest game;
+  std::string opened;
+  Device::openWith = [&](const std::string& address) { return !(opened = address).empty(); };
+  PlayFirstRun(game);
+
+  MainMenuScript& home = *MainMenuScript::instance;
+  const auto buttons = home.mainMenuPanel->GetAllInChildren<Button>(false);
+  EXPECT_GT(buttons.size(), 25u);
+  for (Button* button : buttons) {
+    SCOPED_TRACE(button->GetObject()->Path());
+    opened.clear();
+    home.notYetNotice->SetActive(false);
+    button->Click();
+    game.Wait(0.5);
+    EXPECT_TRUE(!opened.empty() || game.IsShown("NotYet") || game.IsShown("EventLoading") ||
+                Scenes::Open().size() > 1);
+    for (int back = 0; back < 3 && (Scenes::Open().size() > 1 || game.IsShown("EventLoading")); ++back) {
+      game.PressBack();
+      game.Wait(1);
+    }
+    ASSERT_TRUE(IsAt("MainMenu"));
+    ASSERT_EQ(Scenes::Open().size(), 1u);
+  }
 }
