@@ -201,6 +201,20 @@ void SetText(PangoLayout* layout, const TextRequest& request, float scale) {
   g_free(valid);
 }
 
+// Narrows a text of a few lines as far as it needs no more of them, so that the last one holds no lone word.
+void BalanceLines(PangoLayout* layout) {
+  constexpr int mostLines = 6, precision = 8 * PANGO_SCALE;
+  const int lines = pango_layout_get_line_count(layout);
+  int enough = pango_layout_get_width(layout);
+  if (enough < 0 || lines < 2 || lines > mostLines) return;
+  for (int tooNarrow = enough / 2; enough - tooNarrow > precision;) {
+    const int middle = (enough + tooNarrow) / 2;
+    pango_layout_set_width(layout, middle);
+    (pango_layout_get_line_count(layout) > lines ? tooNarrow : enough) = middle;
+  }
+  pango_layout_set_width(layout, enough);
+}
+
 }  // namespace
 
 // Appends the letters of a line, from its left end on.
@@ -258,6 +272,7 @@ TextBlock TextBlock::LayOut(const TextRequest& request) {
   pango_layout_set_font_description(layout, look.description.get());
   pango_layout_set_width(layout, request.width > 0 ? std::lround((request.width + 0.01f) * PANGO_SCALE) : -1);
   SetText(layout, request, look.scale);
+  if (request.align == TextAlign::Center) BalanceLines(layout);
 
   // Each line's letters are centred in its height by the measures of the style's own font.
   TextBlock block;

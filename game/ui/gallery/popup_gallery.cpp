@@ -1,6 +1,7 @@
 #include "game/ui/gallery/popup_gallery.h"
 
 #include "engine/ui/button.h"
+#include "game/foundation/constants/built_in_tables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -25,7 +26,7 @@ void PopupGallery::OnStart() {
   TextLocalization::Init();
   if (TextLocalization::CurrentLanguage().empty()) Speak("English");
   // Prices to be read.
-  GameDatas::MPUnlockConfig.Init();
+  GameDatas::MPUnlockConfig.Load(BuiltInTables::LoadTextAssets("MultiplayerUnlockConfig"), false);
   Qorv::GameManager::coinAmount = SavedProperties::MultiplayerUnlockCost;
   for (const PopupPanel& panel : PopupPanel::All()) {
     Object* entry = Object::Copy(button.Get(), panels.Get());

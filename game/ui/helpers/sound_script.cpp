@@ -7,6 +7,11 @@ using namespace engine;
 
 COMPONENT(SoundScript, (soundOn, soundOff), (toggleSound))
 
+// The settings screen over it has the same switch.
+void SoundScript::OnCreate() {
+  SoundManager::OnSoundToggled.Add(this, [this](bool) { ShowState(); });
+}
+
 void SoundScript::ShowState() {
   if (auto* image = Get<Image>())
     image->SetSprite(SavedProperties::IsSoundOn ? soundOn.Get() : soundOff.Get());
@@ -14,5 +19,4 @@ void SoundScript::ShowState() {
 
 void SoundScript::toggleSound() {
   SoundManager::Instance().ToggleSound(!SavedProperties::IsSoundOn, true);
-  ShowState();
 }

@@ -7,6 +7,7 @@ class SoundScript : public engine::Component {
   COMPONENT_TYPE(SoundScript)
   engine::Ref<engine::Sprite> soundOn, soundOff;
 
+  void OnCreate() override;
   void OnEnable() override { ShowState(); }
   void toggleSound();
 

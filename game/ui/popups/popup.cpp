@@ -137,14 +137,13 @@ bool PopUp::IsClosing() const {
 void PopUp::OnBackButtonHandler(std::function<void()> callback) {
   if (back_ == PanelBack::StaysOpen || IsClosing()) return;
   if (Shows(Strings::POPUP_NOT_ENOUGH_SPACE)) QuitWithoutStorage();
-  if (back_ == PanelBack::ResultGoesOn) {
-    const GameMode mode = GameDatas::GameMode;
-    const bool isRegular = mode == GameMode::SinglePlayer || mode == GameMode::Multiplayer;
-    const bool isEvent = mode == GameMode::SpecialEvents || mode == GameMode::SpecialChallenge;
-    auto* result = OpenScreen<ResultScreen>();
-    const bool wasLast = isRegular && GameDatas::contestId >= LevelRules::GetMaxLevel(mode) - 1;
-    if (result) wasLast || isEvent ? result->HandleBackButton() : result->OnClickNextButton();
-  }
-  if (!shown_ || !shown_->IsActive()) return;
-  CloseWithTransition(std::move(callback));
+  // First, because the result screen hands the key to this popup again.
+  if (shown_ && shown_->IsActive()) CloseWithTransition(std::move(callback));
+  auto* result = OpenScreen<ResultScreen>();
+  if (back_ != PanelBack::ResultGoesOn || !result) return;
+  const GameMode mode = GameDatas::GameMode;
+  const bool isRegular = mode == GameMode::SinglePlayer || mode == GameMode::Multiplayer;
+  const bool isEvent = mode == GameMode::SpecialEvents || mode == GameMode::SpecialChallenge;
+  const bool wasLast = isRegular && GameDatas::contestId >= LevelRules::GetMaxLevel(mode) - 1;
+  wasLast || isEvent ? result->HandleBackButton() : result->OnClickNextButton();
 }

@@ -48,6 +48,13 @@ TEST(Label, WrapsWhereEachScriptMayBreak) {
   }
 }
 
+TEST(Label, CentredLinesAreOfSimilarLength) {
+  Label& label = Make("A few stars would make the whole atelier blush.", {470, 500});
+  EXPECT_EQ(Lines(label), "A few stars would make the whole atelier |blush.");
+  label.SetAlign(TextAlign::Center);
+  EXPECT_EQ(Lines(label), "A few stars would make |the whole atelier blush.");
+}
+
 TEST(Label, AnswersItsSizeAtOnce) {
   Label& label = Make("Wishes", {500, 100});
   float width = label.PreferredWidth(), height = label.PreferredHeight();

@@ -20,11 +20,15 @@ using Saved = SavedProperties;
 
 namespace {
 
-// A result screen that notes what the popups ask of it.
+// A result screen that notes what the popups ask of it. Like the real one, it hands the back key to the popup
+// over it first.
 class Results final : public ResultScreen {
  public:
   void OnClickNextButton() override { asked += "next "; }
-  void HandleBackButton() override { asked += "back "; }
+  void HandleBackButton() override {
+    asked += "back ";
+    if (PopUp::instance) PopUp::instance->OnBackButtonHandler();
+  }
   void onBackPressed(bool) override { asked += "press "; }
   std::string asked;
 };
