@@ -17,6 +17,8 @@ namespace engine {
 namespace {
 
 constexpr float unitsPerPixel = 768.0f / 1080;
+// Of letters, in interface units. A larger size is a mistake, and more than the layout library can count.
+constexpr float largestSize = 2000;
 
 template <class T>
 struct Unref {
@@ -144,8 +146,9 @@ PangoAttrList* ToAttributes(const std::vector<MarkupSpan>& spans, float scale) {
     if (span.italic) add(pango_attr_style_new(PANGO_STYLE_ITALIC));
     if (span.strike) add(pango_attr_strikethrough_new(TRUE));
     if (span.size > 0)
-      add(pango_attr_size_new_absolute(static_cast<int>(span.size * unitsPerPixel * scale * PANGO_SCALE)));
-    if (span.scale != 1) add(pango_attr_scale_new(span.scale));
+      add(pango_attr_size_new_absolute(
+          static_cast<int>(std::min(span.size * unitsPerPixel, largestSize) * scale * PANGO_SCALE)));
+    if (span.scale != 1) add(pango_attr_scale_new(std::min(span.scale, 10.0f)));
     if (span.color) {
       auto part = [](float value) { return static_cast<guint16>(std::clamp(value, 0.0f, 1.0f) * 65535); };
       add(pango_attr_foreground_new(part(span.color->r), part(span.color->g), part(span.color->b)));
@@ -267,7 +270,7 @@ TextBlock TextBlock::LayOut(const TextRequest& request) {
   engine.FollowLanguage();
   const Look& look = engine.LookOf(*request.style);
   PangoLayout* layout = engine.layout.get();
-  const float size = request.size * look.scale;
+  const float size = std::clamp(request.size, 0.0f, largestSize) * look.scale;
   pango_font_description_set_absolute_size(look.description.get(), size * PANGO_SCALE);
   pango_layout_set_font_description(layout, look.description.get());
   pango_layout_set_width(layout, request.width > 0 ? std::lround((request.width + 0.01f) * PANGO_SCALE) : -1);

@@ -154,4 +154,13 @@ TEST(Label, BrokenBytesAreShownAsFarAsTheyCanBeRead) {
   EXPECT_GT(Make("caf\xe9 \xff\xfe", {500, 50}).PreferredWidth(), Make("caf", {500, 50}).PreferredWidth());
 }
 
+// Markup may come from other players; the sanitizers watch.
+TEST(Label, AbsurdSizesDoNoHarm) {
+  for (const char* text : {"<size=1e30>x</size>", "<size=1e30%>x</size>"}) {
+    float width = Make(text, {500, 50}).PreferredWidth();
+    EXPECT_GT(width, 0) << text;
+    EXPECT_LT(width, 10000) << text;
+  }
+}
+
 }  // namespace
