@@ -8,7 +8,7 @@ from kit.layer import paint
 from kit.maker import maker
 
 # room: how far a leg stands off the body at its hem; hem: its height; from_y: where it begins to widen;
-# crease: pressed crease; cuff: a turned-up hem
+# inside: the same on the inner side, where it is less; crease: pressed crease; cuff: a turned-up hem
 TROUSERS = {
     "wide": dict(room=34, hem=1318, crease=True),
     "slim": dict(room=7, hem=1318, crease=True),
@@ -18,8 +18,8 @@ TROUSERS = {
     "cropped": dict(room=20, hem=1170, cuff=True),
     "culottes": dict(room=54, hem=1060),
     "skinny": dict(room=3, hem=1236),
-    "shorts": dict(room=20, hem=812, cuff=True),
-    "bermuda": dict(room=17, hem=925, crease=True),
+    "shorts": dict(room=16, inside=-1, hem=798, cuff=True),
+    "bermuda": dict(room=15, inside=-3, hem=872, crease=True, cuff=True),
 }
 
 
@@ -38,7 +38,7 @@ def draw_trousers(L, g, c, cut, fabric="crepe"):
         x0, y0 = next((q for q in along if q[1] >= max(widens, out[-1][1])), out[-1])
         end = x_at(g[k], hem) + 5 * way
         for x, y in along[4:] + [(end, hem)]:
-            straight = lerp(x0, end + room * way, max(0, (y - y0) / (hem - y0))**.9) if y >= y0 else x
+            straight = lerp(x0, end + (p.get("inside", room) if k.startswith("in") else room) * way, max(0, (y - y0) / (hem - y0))**.9) if y >= y0 else x
             out.append(((max if way > 0 else min)(x, straight), y))
         return out
 

@@ -1,4 +1,7 @@
 """Levels: counts, orders, canvases, trays with enough in them, opponents, and what surrounds a level."""
+from xml.etree import ElementTree
+
+from rows import ROOT
 from vocabulary import LEVEL_CANVASES, LEVEL_THEMES, MANDATORY, MODELS, THEMES
 
 from .content import MODES, bundle_key, word_of
@@ -37,6 +40,20 @@ def check(content):
         for kind in {"makeup", "rudediza"} | ({"upcycle"} if mode == "single player" else set()):
             if kind not in kinds:
                 yield place, f"no {mode} level is of the kind {kind}"
+    themes = {level["type"] for mode in MODES for level in content.levels(mode)}
+    for name in ("with-mentor", "without-mentor"):
+        yield from of_epilogue(content, f"assets/templates/epilogue/{name}.xml", themes)
+
+
+def of_epilogue(content, place, themes):
+    """Each theme has a frame for the words after its levels."""
+    frames = {frame.get("Theme"): frame for frame in ElementTree.parse(ROOT / place).iter("epilogueThemes")}
+    for theme in sorted(themes - frames.keys()):
+        yield place, f"the theme {theme} has no frame"
+    for theme, frame in frames.items():
+        for picture in (frame.get("PopUpBGImage"), frame.get("PopUpThanksImage")):
+            if picture.startswith("Portraits/") and not content.has_picture(picture):
+                yield place, f"{theme}: {picture} does not exist"
 
 
 def of_level(content, mode, level):

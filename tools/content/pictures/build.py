@@ -8,6 +8,7 @@ import extras
 from rows import DESIGN, chance, read
 
 from .figure import Photo, complete, layers
+from .masks import masks, table as mask_table
 from .record import Record
 
 HEADER, AVATAR, CAROUSEL, BACKGROUND = (400, 450), (192, 192), (420, 560), (800, 1420)
@@ -60,7 +61,7 @@ def portraits(game):
         found[f"Catalogues/{row['key']}"] = Photo(dressed, "half", CAROUSEL, ground)
         backdrop = layers(game, [game.best("bg", f"{row['theme'].lower()} {row['wish']}")])
         found[f"Catalogues/background_{row['id']}"] = Photo(backdrop, "full", BACKGROUND, "#ffffff")
-    return found
+    return found | {f"Masks/{name}": mask for name, mask in masks(game).items()}
 
 
 def of_extras(game):
@@ -140,6 +141,7 @@ def tables(game):
         "EventHeader/multiplayer_eventheader": {"header_no": [header(level) for level in game.versus]},
         "EventHeaderConfigs/EventHeadersConfig_SP": headers(game.single_player, 0, 0),
         "EventHeaderConfigs/EventHeadersConfig_MP": headers(game.versus, 1, 1),
+        "MaskConfiguration": mask_table(game),
         "BotAvatarPicture_Android": {
             "m_assetsObjectsList": [f"Avatars/avatar_{n}" for n in range(1, AVATARS + 1)]
         },
