@@ -4,7 +4,8 @@ import random
 
 from draw.face import EYES, HEAD
 from draw.flowers import leaves, rose
-from draw.makeup import above, eye_shape, eyes, iris_of, lid_colour, liner, lips, sparkles
+from draw.makeup import (PLAIN_LIPS, above, eye_shape, eyes, iris_of, lid_colour, liner, lips, sparkles,
+                         with_plain_lips)
 from draw.trims import gem, pearl
 from kit.bodies import HEAD_AT
 from kit.colour import mix
@@ -12,7 +13,7 @@ from kit.curves import place, sample, shape, spline, strokes
 from kit.layer import Layer, paint
 from kit.maker import maker
 
-PLAIN_EYES, PLAIN_LIPS = ("#8f8480", "#d9c2b8"), "#cfa39b"
+PLAIN_EYES = "#8f8480", "#d9c2b8"
 
 
 def on_head(draw, *args, on_skin=False):
@@ -259,7 +260,7 @@ def make_wild_eyes(_, iris, shadow, crease, glitter=None, **more):
                 gem(L, outer[0] + (7 + 4 * k) * way, outer[1] - 5 - 6 * k, 2.4 - .4 * k, glitter)
     L.close()
     eyes(L, iris, shadow, wing=2, **more)
-    return {"over": L}
+    return with_plain_lips(L)
 
 
 @maker("bodyart", fitted=False)

@@ -175,6 +175,25 @@ def turban(L, c, a):
         pearl(L, *place([(0, 16)], 4, -84, k * 36)[0], 2.8)
 
 
+def towel(L):
+    """Wound around the hair while a face is made up."""
+    c = cloth("#fbf1f0")
+    hairline = [(58, -30), (36, -50), (4, -57), (-28, -51), (-51, -31)]
+    outside = [(-59, -4, 1), (-71, -48), (-60, -96), (-22, -124), (22, -126), (62, -100), (76, -50)]
+    d = shape(outside + [(65, -6, 1)] + hairline)
+    L.open(HEAD_AT)
+    L.soft(spline(hairline), "#3a1f2a", 8, 4, .3)
+    felt(L, d, c)
+    L.open(inside=d)
+    for k in range(5):
+        fold = [(-76, -18 - k * 20), (-10, -62 - k * 15), (80, -40 - k * 24)]
+        L.soft(spline(fold), c["deep"], 4, 2.2, .45)
+        L.soft(spline([(x, y - 7) for x, y in fold]), c["shine"], 6, 2.6, .7)
+    L.close()
+    L.line(d, c["line"], 1.2, .6)
+    L.close()
+
+
 def hijab(L, c, a):
     """A scarf around face and neck that is laid over the shoulders."""
     face = [(4, -57), (-28, -50), (-48, -26), (-54, 6), (-50, 40), (-34, 66), (-16, 82), (0, 86), (18, 79),

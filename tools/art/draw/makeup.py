@@ -6,6 +6,7 @@ from kit.curves import corner, place, shape, spline, strokes
 from kit.layer import paint
 from kit.maker import maker
 
+PLAIN_LIPS = "#cfa39b"
 MAN_EYES = " translate(-.6 3.5) scale(.9 .76)"  # narrower and lower
 
 # Lashes grow on the outer half of the lid: from (x, y) to (x, y), in head units from the lid's middle.
@@ -172,9 +173,14 @@ def lips(L, c, man=False, mouth="rest", gloss=.85, heart=None):
     L.close()
 
 
+def with_plain_lips(over, man=False):
+    """Shows painted eyes in a whole face on the thumbnail."""
+    return {"beneath": paint((lips, PLAIN_LIPS, man)), "over": over}
+
+
 @maker("eyes", fitted=False)
 def make_eyes(g, iris, shadow, **paints):
-    return {"over": paint((lambda L: eyes(L, iris, shadow, g is MAN, **paints), ))}
+    return with_plain_lips(paint((lambda L: eyes(L, iris, shadow, g is MAN, **paints), )), g is MAN)
 
 
 @maker("lips", fitted=False)

@@ -7,8 +7,9 @@ from PIL import Image, ImageChops, ImageFilter
 
 from draw.face import head
 from draw.figure import arms, body
+from draw.hats import towel
 from kit.bodies import BODIES
-from kit.cards import CARD, GROWING, content_frame, frame_of
+from kit.cards import CARD, EYES, FACE, GROWING, content_frame, frame_of
 from kit.colour import PALE_SKIN
 from kit.layer import paint
 from kit.maker import MAKERS
@@ -105,6 +106,9 @@ def card(item, layers, pictures):
         parts = [close_up(layer, frame, scale) for layer in layers]
         if with_bust:
             parts.insert("back" in pictures, bust(item.bodies[0], frame, scale))
+        if fixed and fixed[:3] in (EYES, FACE):
+            # Masks lie over the towel, all other make-up ends beneath it.
+            parts.insert(len(parts) - (item.category == "face"), close_up(paint((towel, )), frame, scale))
         whole = stack(parts)
     else:
         whole = whole.crop([round(v) for v in (x - left, y - top, x - left + width, y - top + frame[3])])

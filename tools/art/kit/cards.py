@@ -2,7 +2,7 @@
 
 CARD = 222, 278  # pixels of a thumbnail
 
-EYES, LIPS, FACE, HEAD = (334, 126, 138), (350, 168, 96), (318, 92, 172), (218, 2, 376)
+EYES, LIPS, FACE, HEAD = (337, 106, 132), (350, 168, 96), (315, 66, 176), (218, 2, 376)
 LEFT_WRIST, LEFT_FINGERS = (196, 618, 108), (206, 678, 80)
 # Fixed frames on the figure's canvas: left, top, width. Items with one are shown on a pale bust, so that they
 # can be compared; all others are framed by their own content. A key is a category, or category/placement, or
