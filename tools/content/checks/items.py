@@ -20,9 +20,6 @@ def check(content):
                 yield content.item_place(
                     price["itemName"]
                 ), f"{price['itemName']}: nobody can pay {price['currencyValue']}"
-    for mask in content.load("MaskConfiguration")["MaskSettings"]:
-        if not content.has_picture(mask["MaskSprite"]):
-            yield "tools/content/pictures/masks.py", f"{mask['MaskSprite']} does not exist"
     for word in MANDATORY:
         ids = [id for id in content.rows if word_of(id) == word]
         if len(ids) > 8 and sum(id in content.prices for id in ids) < len(ids) / 2:

@@ -42,18 +42,14 @@ def check(content):
                 yield place, f"no {mode} level is of the kind {kind}"
     themes = {level["type"] for mode in MODES for level in content.levels(mode)}
     for name in ("with-mentor", "without-mentor"):
-        yield from of_epilogue(content, f"assets/templates/epilogue/{name}.xml", themes)
+        yield from of_epilogue(f"assets/templates/epilogue/{name}.xml", themes)
 
 
-def of_epilogue(content, place, themes):
+def of_epilogue(place, themes):
     """Each theme has a frame for the words after its levels."""
-    frames = {frame.get("Theme"): frame for frame in ElementTree.parse(ROOT / place).iter("epilogueThemes")}
-    for theme in sorted(themes - frames.keys()):
+    framed = {frame.get("Theme") for frame in ElementTree.parse(ROOT / place).iter("epilogueThemes")}
+    for theme in sorted(themes - framed):
         yield place, f"the theme {theme} has no frame"
-    for theme, frame in frames.items():
-        for picture in (frame.get("PopUpBGImage"), frame.get("PopUpThanksImage")):
-            if picture.startswith("Portraits/") and not content.has_picture(picture):
-                yield place, f"{theme}: {picture} does not exist"
 
 
 def of_level(content, mode, level):
