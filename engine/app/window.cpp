@@ -34,8 +34,7 @@ bool Window::Open(const std::string& title, int width, int height) {
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0) {
     // Without a display the library may fall back to a driver that shows nothing.
     std::string_view driver = SDL_GetCurrentVideoDriver();
-    if (driver == "offscreen" || driver == "dummy")
-      SDL_SetError("there is no display");
+    if (driver == "offscreen" || driver == "dummy") SDL_SetError("there is no display");
     else if (Create(title.c_str(), width, height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI)) {
       SDL_GL_SetSwapInterval(1);
       return visible = true;

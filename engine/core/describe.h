@@ -236,11 +236,11 @@ std::optional<E> ValueOf(std::string_view name) {
 
 }  // namespace engine
 
-#define DESCRIBE_FIELD(Type, field)                                               \
-  ::engine::FieldInfo{::engine::describe::FieldName(#field), &::engine::TypeOf<decltype(Type::field)>,           \
-                      [](void* record) -> void* { return &static_cast<Type*>(record)->field; }, \
-                      [](void* record, const void* from) {                                      \
-                        static_cast<Type*>(record)->field = static_cast<const Type*>(from)->field; \
+#define DESCRIBE_FIELD(Type, field)                                                                    \
+  ::engine::FieldInfo{::engine::describe::FieldName(#field), &::engine::TypeOf<decltype(Type::field)>, \
+                      [](void* record) -> void* { return &static_cast<Type*>(record)->field; },        \
+                      [](void* record, const void* from) {                                             \
+                        static_cast<Type*>(record)->field = static_cast<const Type*>(from)->field;     \
                       }},
 #define DESCRIBE_NAME(Type, value) \
   ::engine::EnumName{::engine::describe::WithoutUnderscore(#value), static_cast<std::int64_t>(Type::value)},

@@ -27,12 +27,15 @@ class Event {
   int Add(Handler handler) { return Append({++last_, false, {}, {}, std::move(handler)}); }
 
   // Adds a handler that ends when its owner does.
-  int Add(Referable* owner, Handler handler) { return Append({++last_, true, owner, {}, std::move(handler)}); }
+  int Add(Referable* owner, Handler handler) {
+    return Append({++last_, true, owner, {}, std::move(handler)});
+  }
 
   // Adds a method, which can be removed by its name. Duplicates are called as often as they were added.
   template <class T, class Base, class... Params>
   int Add(T* owner, void (Base::*method)(Params...)) {
-    return Append({++last_, true, owner, Key(method), [owner, method](Args... args) { (owner->*method)(args...); }});
+    return Append(
+        {++last_, true, owner, Key(method), [owner, method](Args... args) { (owner->*method)(args...); }});
   }
 
   void Remove(int number) {

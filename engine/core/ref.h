@@ -55,14 +55,15 @@ class Ref {
  public:
   Ref() = default;
   Ref(std::nullptr_t) {}
-  Ref(T* target) : life_(target ? static_cast<Referable*>(const_cast<std::remove_const_t<T>*>(target))->Share() : nullptr) {}
+  Ref(T* target)
+      : life_(target ? static_cast<Referable*>(const_cast<std::remove_const_t<T>*>(target))->Share()
+                     : nullptr) {}
   Ref(const Ref& other) : life_(other.life_) {
     if (life_) ++life_->users;
   }
   Ref(Ref&& other) noexcept : life_(std::exchange(other.life_, nullptr)) {}
   template <class U>
-    requires std::is_convertible_v<U*, T*>
-  Ref(const Ref<U>& other) : Ref(other.Get()) {}
+  requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& other) : Ref(other.Get()) {}
   ~Ref() { Drop(); }
   Ref& operator=(Ref other) noexcept {
     std::swap(life_, other.life_);

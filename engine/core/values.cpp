@@ -1,10 +1,11 @@
 #include "engine/core/values.h"
 
+#include <fmt/core.h>
+
 #include <algorithm>
 #include <array>
 #include <charconv>
 #include <cmath>
-#include <fmt/core.h>
 #include <map>
 
 namespace engine {
@@ -35,19 +36,32 @@ TypeInfo Numbers(std::string_view name) {
   };
   info.print = [](const void* place) {
     std::string text;
-    for (int i = 0; i < count; ++i) text += fmt::format("{}{}", i ? " " : "", static_cast<const float*>(place)[i]);
+    for (int i = 0; i < count; ++i)
+      text += fmt::format("{}{}", i ? " " : "", static_cast<const float*>(place)[i]);
     return text;
   };
   return info;
 }
 
 std::map<std::string, Color, std::less<>>& Palette() {
-  static std::map<std::string, Color, std::less<>> palette{
-      {"white", {1, 1, 1}},      {"black", {0, 0, 0}},         {"red", {1, 0, 0}},      {"green", {0, 0.5f, 0}},
-      {"blue", {0, 0, 1}},       {"yellow", {1, 1, 0}},        {"cyan", {0, 1, 1}},     {"magenta", {1, 0, 1}},
-      {"grey", {0.5, 0.5, 0.5}}, {"gray", {0.5, 0.5, 0.5}},    {"orange", {1, 0.647f, 0}}, {"purple", {0.5, 0, 0.5}},
-      {"lime", {0, 1, 0}},       {"navy", {0, 0, 0.5}},        {"clear", {0, 0, 0, 0}},    {"silver", {0.75, 0.75, 0.75}},
-      {"brown", {0.647f, 0.165f, 0.165f}}, {"pink", {1, 0.753f, 0.796f}}};
+  static std::map<std::string, Color, std::less<>> palette{{"white", {1, 1, 1}},
+                                                           {"black", {0, 0, 0}},
+                                                           {"red", {1, 0, 0}},
+                                                           {"green", {0, 0.5f, 0}},
+                                                           {"blue", {0, 0, 1}},
+                                                           {"yellow", {1, 1, 0}},
+                                                           {"cyan", {0, 1, 1}},
+                                                           {"magenta", {1, 0, 1}},
+                                                           {"grey", {0.5, 0.5, 0.5}},
+                                                           {"gray", {0.5, 0.5, 0.5}},
+                                                           {"orange", {1, 0.647f, 0}},
+                                                           {"purple", {0.5, 0, 0.5}},
+                                                           {"lime", {0, 1, 0}},
+                                                           {"navy", {0, 0, 0.5}},
+                                                           {"clear", {0, 0, 0, 0}},
+                                                           {"silver", {0.75, 0.75, 0.75}},
+                                                           {"brown", {0.647f, 0.165f, 0.165f}},
+                                                           {"pink", {1, 0.753f, 0.796f}}};
   return palette;
 }
 
@@ -89,7 +103,9 @@ std::string Color::ToText() const {
 void Color::Name(std::string_view name, Color color) { Palette().insert_or_assign(std::string(name), color); }
 
 std::uint32_t Color::Premultiplied() const {
-  auto byte = [](float part) { return static_cast<std::uint32_t>(std::clamp(part, 0.0f, 1.0f) * 255 + 0.5f); };
+  auto byte = [](float part) {
+    return static_cast<std::uint32_t>(std::clamp(part, 0.0f, 1.0f) * 255 + 0.5f);
+  };
   return byte(r * a) | byte(g * a) << 8 | byte(b * a) << 16 | byte(a) << 24;
 }
 

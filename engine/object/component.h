@@ -83,7 +83,8 @@ class Component : public Referable {
 
   Object* object_ = nullptr;
   Component* (*make_)(Object&) = nullptr;  // makes another of this type
-  bool enabled_ = true, created_ = false, running_ = false /* between OnEnable and OnDisable */, started_ = false;
+  bool enabled_ = true, created_ = false, running_ = false /* between OnEnable and OnDisable */,
+       started_ = false;
   bool hasCalls_ = false, hasRoutines_ = false;
   unsigned char hooks_ = 0;  // which per-frame methods the type overrides
 };
@@ -184,33 +185,37 @@ const TypeInfo& DescribeType(const Ref<T>*) {
 // Makes a component known to layouts, with the fields they may fill and the actions they may bind. Write it in the
 // .cpp, in the namespace of the type; the class has COMPONENT_TYPE(Name) in its public part. Without both, a
 // component works, but copies of its object start with its defaults.
-#define COMPONENT(Type, theFields, theActions) COMPONENT_DERIVED(Type, ::engine::Component, theFields, theActions)
+#define COMPONENT(Type, theFields, theActions) \
+  COMPONENT_DERIVED(Type, ::engine::Component, theFields, theActions)
 
 // The same for a component whose base is a known component too: its fields and actions count as well.
-#define COMPONENT_DERIVED(Type, Base, theFields, theActions)                     \
-  COMPONENT_BASE(Type, Base, theFields)                                          \
-  [[maybe_unused]] static const bool registered##Type = ::engine::ComponentType::Register( \
-      {#Type, &::engine::MakeComponent<Type>, &Type::FieldsOf(),                 \
-       {FOR_EACH(COMPONENT_ACTION, Type, COMPONENT_UNWRAP theActions)}});
+#define COMPONENT_DERIVED(Type, Base, theFields, theActions)             \
+  COMPONENT_BASE(Type, Base, theFields)                                  \
+  [[maybe_unused]] static const bool registered##Type =                  \
+      ::engine::ComponentType::Register({#Type,                          \
+                                         &::engine::MakeComponent<Type>, \
+                                         &Type::FieldsOf(),              \
+                                         {FOR_EACH(COMPONENT_ACTION, Type, COMPONENT_UNWRAP theActions)}});
 
 // The same for a type that only serves as a base: layouts cannot use it by itself.
-#define COMPONENT_BASE(Type, Base, theFields)                                                                        \
-  const ::engine::TypeInfo& Type::FieldsOf() {                                                                       \
-    static const std::vector<::engine::FieldInfo> fields{FOR_EACH(DESCRIBE_FIELD, Type, COMPONENT_UNWRAP theFields)}; \
-    static const ::engine::TypeInfo info = [] {                                                                      \
-      ::engine::TypeInfo made{#Type, ::engine::TypeInfo::Kind::Record};                                              \
-      made.fields = fields;                                                                                          \
-      made.base = &::engine::FieldsOf<Base>;                                                                         \
-      return made;                                                                                                   \
-    }();                                                                                                             \
-    return info;                                                                                                     \
-  }                                                                                                                  \
-  const ::engine::TypeInfo& Type::Fields() const { return FieldsOf(); }                                              \
+#define COMPONENT_BASE(Type, Base, theFields)                           \
+  const ::engine::TypeInfo& Type::FieldsOf() {                          \
+    static const std::vector<::engine::FieldInfo> fields{               \
+        FOR_EACH(DESCRIBE_FIELD, Type, COMPONENT_UNWRAP theFields)};    \
+    static const ::engine::TypeInfo info = [] {                         \
+      ::engine::TypeInfo made{#Type, ::engine::TypeInfo::Kind::Record}; \
+      made.fields = fields;                                             \
+      made.base = &::engine::FieldsOf<Base>;                            \
+      return made;                                                      \
+    }();                                                                \
+    return info;                                                        \
+  }                                                                     \
+  const ::engine::TypeInfo& Type::Fields() const { return FieldsOf(); } \
   std::string_view Type::TypeName() const { return #Type; }
 
-#define COMPONENT_TYPE(Type)                              \
-  static const ::engine::TypeInfo& FieldsOf();            \
-  const ::engine::TypeInfo& Fields() const override;      \
+#define COMPONENT_TYPE(Type)                         \
+  static const ::engine::TypeInfo& FieldsOf();       \
+  const ::engine::TypeInfo& Fields() const override; \
   std::string_view TypeName() const override;
 
 #include "engine/object/object.h"

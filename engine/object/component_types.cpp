@@ -58,12 +58,9 @@ void ParseInto(const TypeInfo& type, void* value, std::string_view text) {
   using Kind = TypeInfo::Kind;
   switch (type.kind) {
     case Kind::Bool:
-      if (text == "yes" || text == "true" || text == "1")
-        type.setInteger(value, 1);
-      else if (text == "no" || text == "false" || text == "0")
-        type.setInteger(value, 0);
-      else
-        throw std::invalid_argument(fmt::format("\"{}\" is neither yes nor no", text));
+      if (text == "yes" || text == "true" || text == "1") type.setInteger(value, 1);
+      else if (text == "no" || text == "false" || text == "0") type.setInteger(value, 0);
+      else throw std::invalid_argument(fmt::format("\"{}\" is neither yes nor no", text));
       return;
     case Kind::Integer: type.setInteger(value, ParseNumber<std::int64_t>(text, type)); return;
     case Kind::Float: *static_cast<float*>(value) = ParseNumber<float>(text, type); return;

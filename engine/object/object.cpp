@@ -47,10 +47,8 @@ void Object::Refresh(bool parentActive) {
   activeInHierarchy_ = now;
   // By index: callbacks may add components and children.
   for (std::size_t i = 0; i < components_.size() && activeInHierarchy_ == now; ++i) {
-    if (now)
-      Activate(*components_[i]);
-    else
-      Deactivate(*components_[i]);
+    if (now) Activate(*components_[i]);
+    else Deactivate(*components_[i]);
   }
   for (std::size_t i = 0; i < children_.size() && activeInHierarchy_ == now; ++i) children_[i]->Refresh(now);
 }
@@ -79,10 +77,8 @@ void Component::SetEnabled(bool enabled) {
   if (enabled_ == enabled) return;
   enabled_ = enabled;
   if (!object_ || !object_->activeInHierarchy_) return;
-  if (enabled)
-    object_->Activate(*this);
-  else
-    object_->Deactivate(*this);
+  if (enabled) object_->Activate(*this);
+  else object_->Deactivate(*this);
 }
 
 bool Component::IsActiveAndEnabled() const { return enabled_ && object_ && object_->IsActiveInHierarchy(); }
@@ -111,10 +107,8 @@ Scene* Object::GetScene() const {
 
 void Object::Detach() {
   if (rect_) rect_->TreeChanged();
-  if (Object* parent = Parent())
-    std::erase(parent->children_, this);
-  else if (scene_)
-    std::erase(scene_->roots_, this);
+  if (Object* parent = Parent()) std::erase(parent->children_, this);
+  else if (scene_) std::erase(scene_->roots_, this);
 }
 
 void Object::Destroy() {
@@ -248,7 +242,8 @@ void Object::VisitAll(bool hiddenToo, const std::function<bool(Component*)>& vis
   bool found = false;
   auto stopAtFirst = [&](Component* component) { return found = visit(component); };
   auto roots = [&](const Scene& scene) {
-    for (std::size_t i = 0; i < scene.Roots().size() && !found; ++i) scene.Roots()[i]->Visit(hiddenToo, stopAtFirst);
+    for (std::size_t i = 0; i < scene.Roots().size() && !found; ++i)
+      scene.Roots()[i]->Visit(hiddenToo, stopAtFirst);
   };
   for (Scene* scene : Scenes::Open()) roots(*scene);
   roots(World::Persistent());
@@ -256,7 +251,8 @@ void Object::VisitAll(bool hiddenToo, const std::function<bool(Component*)>& vis
 
 // ---------------------------------------------------------------------------------------------- components
 
-Component* Object::Attach(std::unique_ptr<Component> component, unsigned char hooks, Component* (*make)(Object&)) {
+Component* Object::Attach(std::unique_ptr<Component> component, unsigned char hooks,
+                          Component* (*make)(Object&)) {
   Component* added = components_.emplace_back(std::move(component)).get();
   added->object_ = this;
   added->hooks_ = hooks;
@@ -360,7 +356,8 @@ glm::vec3 Object::WorldPosition() const { return glm::vec3(WorldMatrix()[3]); }
 
 void Object::SetWorldPosition(glm::vec3 position) {
   Object* parent = Parent();
-  SetLocalPosition(parent ? glm::vec3(glm::inverse(parent->WorldMatrix()) * glm::vec4(position, 1)) : position);
+  SetLocalPosition(parent ? glm::vec3(glm::inverse(parent->WorldMatrix()) * glm::vec4(position, 1))
+                          : position);
 }
 
 const glm::mat4& Object::WorldMatrix() const {

@@ -67,7 +67,8 @@ class Running : public std::enable_shared_from_this<Running> {
     if (end->Done() || !body_.handle_) return;
     if (body_.handle_.done() && body_.handle_.promise().error) {
       success = false;
-      Guard(owner ? owner->TypeName() : "routine", [&] { std::rethrow_exception(body_.handle_.promise().error); });
+      Guard(owner ? owner->TypeName() : "routine",
+            [&] { std::rethrow_exception(body_.handle_.promise().error); });
     }
     wait = nullptr;
     { Routine ended = std::move(body_); }  // runs the clean-up of its locals

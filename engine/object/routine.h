@@ -103,7 +103,9 @@ struct Wait {
   std::function<bool()> condition;
   std::shared_ptr<engine::Completion> completion;
 
-  bool await_ready() const noexcept { return kind == Kind::Completion && (!completion || completion->Done()); }
+  bool await_ready() const noexcept {
+    return kind == Kind::Completion && (!completion || completion->Done());
+  }
   void await_suspend(std::coroutine_handle<> self);
   // True, or for a completion whether it succeeded.
   bool await_resume() const;

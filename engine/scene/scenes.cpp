@@ -62,21 +62,27 @@ std::shared_ptr<Completion> Scenes::Load(const std::string& name, LoadMode mode)
 }
 
 std::shared_ptr<Completion> Scenes::Unload(const std::string& name) {
-  return Get().requests.emplace_back(Request{name, false, LoadMode::Single, std::make_shared<Completion>()}).completion;
+  return Get()
+      .requests.emplace_back(Request{name, false, LoadMode::Single, std::make_shared<Completion>()})
+      .completion;
 }
 
-void Scenes::Define(const std::string& name, std::function<void()> build) { Get().defined[name] = std::move(build); }
+void Scenes::Define(const std::string& name, std::function<void()> build) {
+  Get().defined[name] = std::move(build);
+}
 
 void Scenes::CarryOut() {
   State& state = Get();
   // What a new scene asks for while it is made waits for the next gap between frames.
   for (Request& request : std::exchange(state.requests, {})) {
     if (!request.load) {
-      auto found = std::ranges::find(state.open, request.scene, [](const auto& scene) { return scene->name; });
+      auto found =
+          std::ranges::find(state.open, request.scene, [](const auto& scene) { return scene->name; });
       if (found != state.open.end()) {
         auto closing = std::move(*found);
         state.open.erase(found);
-        if (state.active == closing.get()) state.active = state.open.empty() ? nullptr : state.open.front().get();
+        if (state.active == closing.get())
+          state.active = state.open.empty() ? nullptr : state.open.front().get();
         World::Close(*closing);
         unloaded.Raise(closing->name);
       }

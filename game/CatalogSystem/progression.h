@@ -20,4 +20,5 @@ struct CatalogProgressionData {
   bool isFirstUser = true;
   int ftueCatalogTrousseauPopup = 0;  // 0 not due, 1 due, 2 shown and closed
 };
-DESCRIBE(CatalogProgressionData, catalogDatas, isFtueShown, firstTimeFtueShown, isFirstUser, ftueCatalogTrousseauPopup)
+DESCRIBE(CatalogProgressionData, catalogDatas, isFtueShown, firstTimeFtueShown, isFirstUser,
+         ftueCatalogTrousseauPopup)

@@ -30,9 +30,10 @@ struct SpecialChallengeProgression {
   bool infoPopupSeen = false;
   std::int64_t completedAtTime = 0;  // seconds since 1970; 0: not yet
 };
-DESCRIBE(SpecialChallengeProgression, eventID, eventEndTime, levelsPlayed, currentStars, levelWons, rewardsClaimed,
-         hasUserEntered, lastLevelPlayed, totalLevelPlayed, endPopupShown, challengeInfos, dressesUnlocked,
-         challengeType, useNewEventHeadersAndTitles, bundleName, infoPopupSeen, completedAtTime)
+DESCRIBE(SpecialChallengeProgression, eventID, eventEndTime, levelsPlayed, currentStars, levelWons,
+         rewardsClaimed, hasUserEntered, lastLevelPlayed, totalLevelPlayed, endPopupShown, challengeInfos,
+         dressesUnlocked, challengeType, useNewEventHeadersAndTitles, bundleName, infoPopupSeen,
+         completedAtTime)
 
 // The set of chapters that is live.
 struct SpecialChallengeSetProgression {
@@ -46,7 +47,7 @@ struct SpecialChallengeSetProgression {
   bool infoPopupShown = false;
   bool infoPopupSeen = false;
 };
-DESCRIBE(SpecialChallengeSetProgression, bundleName, helpShown, hasUserEntered, eventSetID, challengeProgressions,
-         unlockPopUpShown, endPopupShown, infoPopupShown, infoPopupSeen)
+DESCRIBE(SpecialChallengeSetProgression, bundleName, helpShown, hasUserEntered, eventSetID,
+         challengeProgressions, unlockPopUpShown, endPopupShown, infoPopupShown, infoPopupSeen)
 
 }  // namespace Qorv::SpecialChallenge

@@ -25,7 +25,7 @@ struct SpecialEventProgression {
   std::vector<std::string> dressesUnlocked;
   int specialEventType = 0;  // content kind of the event; -1 after a reset
   bool useNewEventHeadersAndTitles = false;
-  std::string bundleName;  // the event's levels
+  std::string bundleName;            // the event's levels
   std::vector<int> ftItemTapCount;   // by level
   std::deque<bool> ftIapPopupShown;  // by level
   bool infoPopupSeen = false;
@@ -33,10 +33,11 @@ struct SpecialEventProgression {
   int ft70TickRemapVersion = 0;
   std::int64_t completedAtTime = 0;  // seconds since 1970; 0: not yet
 };
-DESCRIBE(SpecialEventProgression, eventID, eventEndTime, levelsPlayed, currentStars, rewardsClaimed, hasUserEntered,
-         lastLevelPlayed, totalLevelPlayed, endPopupShown, seIAPPopupShown, seItemTapCount, seLockedItemTapCount,
-         dressesUnlocked, specialEventType, useNewEventHeadersAndTitles, bundleName, ftItemTapCount, ftIapPopupShown,
-         infoPopupSeen, specialEventInfos, ft70TickRemapVersion, completedAtTime)
+DESCRIBE(SpecialEventProgression, eventID, eventEndTime, levelsPlayed, currentStars, rewardsClaimed,
+         hasUserEntered, lastLevelPlayed, totalLevelPlayed, endPopupShown, seIAPPopupShown, seItemTapCount,
+         seLockedItemTapCount, dressesUnlocked, specialEventType, useNewEventHeadersAndTitles, bundleName,
+         ftItemTapCount, ftIapPopupShown, infoPopupSeen, specialEventInfos, ft70TickRemapVersion,
+         completedAtTime)
 
 // The set of events that is live.
 struct SpecialEventSetProgression {

@@ -10,5 +10,5 @@ struct OzbAchievementSaveData {
   int EyesStepsReported = 0, TellTheWorldStepsReported = 0;
 };
 DESCRIBE(OzbAchievementSaveData, FirstWalk, WeddingCrasher, BridesmaidsBouquet, MagicalMoment, EyesOnTheBride,
-         ItsInTheDetails, TellTheWorld, TrousseauQueen, TakeTheVeil, IcingOnTheCake, CatchUpDone, EyesStepsReported,
-         TellTheWorldStepsReported)
+         ItsInTheDetails, TellTheWorld, TrousseauQueen, TakeTheVeil, IcingOnTheCake, CatchUpDone,
+         EyesStepsReported, TellTheWorldStepsReported)

@@ -17,6 +17,4 @@ void SoundScript::ShowState() {
     image->SetSprite(SavedProperties::IsSoundOn ? soundOn.Get() : soundOff.Get());
 }
 
-void SoundScript::toggleSound() {
-  SoundManager::Instance().ToggleSound(!SavedProperties::IsSoundOn, true);
-}
+void SoundScript::toggleSound() { SoundManager::Instance().ToggleSound(!SavedProperties::IsSoundOn, true); }

@@ -18,7 +18,8 @@ void Frame(double seconds) {
 // The loudest sample of the last frame's second half, from 0 to 1: a new volume is reached in a few samples.
 float Loudness() {
   int loudest = 0;
-  for (int sample : Audio::Heard().subspan(Audio::Heard().size() / 2)) loudest = std::max(loudest, std::abs(sample));
+  for (int sample : Audio::Heard().subspan(Audio::Heard().size() / 2))
+    loudest = std::max(loudest, std::abs(sample));
   return static_cast<float>(loudest) / 32767;
 }
 
