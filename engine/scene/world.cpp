@@ -134,8 +134,7 @@ void World::SetPaused(bool paused) {
 Scene& World::Persistent() { return TheState().persistent; }
 Scene& World::Templates() { return TheState().templates; }
 
-// ---------------------------------------------------------------------------------------------- delayed
-// calls
+// --------------------------------------------------------------------------------------- delayed calls
 
 void Component::CallLater(std::string_view name, double delay, std::function<void()> call) {
   CallRepeating(name, delay, -1, std::move(call));

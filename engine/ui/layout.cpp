@@ -138,8 +138,7 @@ void LayoutGroup::Put(Rect& child, int axis, float start, float size) {
   child.SetAnchoredPosition(at);
 }
 
-// ---------------------------------------------------------------------------------------------- rows and
-// columns
+// ------------------------------------------------------------------------------------ rows and columns
 
 void LineLayout::SetControl(bool width, bool height) {
   Set(controlWidth_, width);

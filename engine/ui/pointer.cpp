@@ -85,8 +85,7 @@ void LetGo(Track& track, bool click) {
 
 }  // namespace
 
-// ---------------------------------------------------------------------------------------------- what lies
-// where
+// ------------------------------------------------------------------------------------- what lies where
 
 // Looks for the foremost element, children before their parent and later ones before earlier ones.
 struct PointerSearch {

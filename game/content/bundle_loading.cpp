@@ -1,13 +1,12 @@
 #include <algorithm>
 
 #include "engine/core/log.h"
+#include "engine/core/text.h"
 #include "engine/files/files.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/content/downloads/bundle_download.h"
 #include "game/content/local_bundles.h"
 #include "game/foundation/scenes/level_loader.h"
-#include "game/gamedata/look/default_looks.h"
-#include "game/gamedata/manager/owners.h"
 #include "game/persistence/player/qorv_player_state.h"
 
 using namespace engine;
@@ -70,8 +69,7 @@ std::vector<ItemCanvas> AssetBundleAPIBehaviour::SplitItemCanvases(ItemCanvas ca
 std::vector<std::string> AssetBundleAPIBehaviour::ChooseBundles(
     ItemCanvas canvas, const std::vector<std::string>& ofLevel,
     const std::vector<std::string>& ofCatalogues) {
-  std::string key(NameOf(canvas));
-  std::ranges::transform(key, key.begin(), [](unsigned char c) { return std::tolower(c); });
+  const std::string key = Lower(NameOf(canvas));
   std::vector<std::string> chosen;
   for (const std::string& name : ofLevel) {
     bool isOfCanvas = name.find("_default_bg") == name.npos && name.find(key) != name.npos;

@@ -1,5 +1,5 @@
 #include "engine/core/text.h"
-#include "game/analytics/report.h"
+#include "game/analytics/events/mini_game_abandon.h"
 
 using analytics::Money;
 using analytics::Report;
@@ -161,18 +161,7 @@ void QorvFireBaseEvents::LogAbandonLevelDisplay_STD(Text action, int level, Text
 }
 
 void QorvFireBaseEvents::LogDisplayMiniGameAbandon_STD(Text action, int level, Text buttonName) {
-  Report(Events::DISPLAY_MINIGAME_ABONDON)
-      .ContentName()
-      .Level()
-      .LevelNameGiven()
-      .ModeNameByManager()
-      .PopupSource()
-      .Add("action", action)
-      .Add("minigame", game)
-      .Add("minigame_level", level)
-      .AddGiven("button_name", buttonName)
-      .Add("status", "abandon")
-      .Send();
+  ReportMiniGameAbandon(game, action, level, buttonName);
 }
 
 void QorvFireBaseEvents::SpotDiffCount(int count) { Report("spot_diff_count").Add("status", count).Send(); }

@@ -1,5 +1,5 @@
 #include "engine/core/text.h"
-#include "game/analytics/report.h"
+#include "game/analytics/events/mini_game_abandon.h"
 
 using analytics::CustomParameters;
 using analytics::Report;
@@ -38,18 +38,7 @@ void QorvFireBaseEvents::LogAbandonLevelPopup(Text action, int minigameLevel, Te
 }
 
 void QorvFireBaseEvents::LogDisplayMiniGameAbandon(Text action, int minigameLevel, Text buttonName) {
-  Report(Events::DISPLAY_MINIGAME_ABONDON)
-      .ContentName()
-      .Level()
-      .LevelNameGiven()
-      .ModeNameByManager()
-      .PopupSource()
-      .Add("action", action)
-      .Add("minigame", game)
-      .Add("minigame_level", minigameLevel)
-      .AddGiven("button_name", buttonName)
-      .Add("status", "abandon")
-      .Send();
+  ReportMiniGameAbandon(game, action, minigameLevel, buttonName);
 }
 
 void QorvFireBaseEvents::LogDisplayMiniGameGamePlay(Text action, Text status, int minigameLevel,

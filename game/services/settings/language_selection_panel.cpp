@@ -7,7 +7,6 @@
 #include "engine/ui/label.h"
 #include "engine/ui/toggle.h"
 #include "game/analytics/report.h"
-#include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -15,6 +14,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved_properties.h"
+#include "game/services/settings/settings.h"
 #include "game/ui/popups/popup_transaction.h"
 
 using analytics::Report;
@@ -100,16 +100,7 @@ void LanguageSelectionPanel::OnClickNoButton() {
 }
 
 void LanguageSelectionPanel::OnClickCloseButton() {
-  Report("open_setting")
-      .Add("source", RunState::SettingSource)
-      .Level()
-      .LevelName()
-      .ContentName()
-      .ModeName()
-      .ModelType()
-      .Add("button_name", "close")
-      .Add("action", "tap")
-      .Send();
+  ReportSettingTap("tap", "close");
   HidePanel();
 }
 

@@ -40,17 +40,6 @@ constexpr double kCopiedSeconds = 1.5;
 void ReportTap(std::string_view action) {
   Report("open_setting").Add("source", RunState::SettingSource).Add("action", action).Send();
 }
-void ReportTapWithLevel(std::string_view action) {
-  Report("open_setting")
-      .Add("source", RunState::SettingSource)
-      .Level()
-      .LevelName()
-      .ContentName()
-      .ModeName()
-      .ModelType()
-      .Add("action", action)
-      .Send();
-}
 
 // Tells an offline player, and reports the button that needs the network.
 bool IsOnline(const char* button) {
@@ -72,6 +61,19 @@ const char* SourceOfCopy() {
 }
 
 }  // namespace
+
+void ReportSettingTap(std::string_view action, std::string_view buttonName) {
+  Report("open_setting")
+      .Add("source", RunState::SettingSource)
+      .Level()
+      .LevelName()
+      .ContentName()
+      .ModeName()
+      .ModelType()
+      .AddGiven("button_name", buttonName)
+      .Add("action", action)
+      .Send();
+}
 
 services::Owners& services::Ask() {
   static Owners owners;
@@ -128,7 +130,7 @@ void Settings::OnToggleCanvasShift(bool right) {
 // --- Language ---
 
 void Settings::OnClickLanguageSelectionButton() {
-  ReportTapWithLevel("language");
+  ReportSettingTap("language");
   m_languageSelectionPanel->ShowPanel();
 }
 
@@ -213,7 +215,7 @@ void Settings::Leave(std::function<void()> then) {
 }
 
 void Settings::Close() {
-  ReportTapWithLevel("close");
+  ReportSettingTap("close");
   Leave({});
 }
 

@@ -14,6 +14,9 @@ class Toggle;
 class LanguageSelectionPanel;
 class PopupTransaction;
 
+// Reports a tap in the settings together with the level that they were opened from.
+void ReportSettingTap(std::string_view action, std::string_view buttonName = {});
+
 class Settings : public engine::Component {
  public:
   COMPONENT_TYPE(Settings)
