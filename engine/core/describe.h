@@ -245,11 +245,11 @@ std::optional<E> ValueOf(std::string_view name) {
 #define DESCRIBE_NAME(Type, value) \
   ::engine::EnumName{::engine::describe::WithoutUnderscore(#value), static_cast<std::int64_t>(Type::value)},
 
-#define DESCRIBE_BODY(Type, baseGetter, ...)                                                           \
+#define DESCRIBE_BODY(Self, typeName, baseGetter, ...)                                                 \
   {                                                                                                    \
-    static const std::vector<::engine::FieldInfo> fields{FOR_EACH(DESCRIBE_FIELD, Type, __VA_ARGS__)}; \
+    static const std::vector<::engine::FieldInfo> fields{FOR_EACH(DESCRIBE_FIELD, Self, __VA_ARGS__)}; \
     static const ::engine::TypeInfo info = [] {                                                        \
-      ::engine::TypeInfo made{#Type, ::engine::TypeInfo::Kind::Record};                                \
+      ::engine::TypeInfo made{typeName, ::engine::TypeInfo::Kind::Record};                             \
       made.fields = fields;                                                                            \
       made.base = baseGetter;                                                                          \
       return made;                                                                                     \
@@ -257,23 +257,27 @@ std::optional<E> ValueOf(std::string_view name) {
     return info;                                                                                       \
   }
 
-#define DESCRIBE(Type, ...) \
-  inline const ::engine::TypeInfo& DescribeType(const Type*) DESCRIBE_BODY(Type, nullptr, __VA_ARGS__)
+// These are templates so that only a file that uses a description pays for compiling it.
+#define DESCRIBE(Type, ...)    \
+  template <class Self = Type> \
+  const ::engine::TypeInfo& DescribeType(const Type*) DESCRIBE_BODY(Self, #Type, nullptr, __VA_ARGS__)
 
 // A record whose base record is described too: the base's fields come first.
-#define DESCRIBE_DERIVED(Type, Base, ...)                    \
-  inline const ::engine::TypeInfo& DescribeType(const Type*) \
-      DESCRIBE_BODY(Type, &::engine::TypeOf<Base>, __VA_ARGS__)
+#define DESCRIBE_DERIVED(Type, Base, ...)             \
+  template <class Self = Type, class Parent = Base>   \
+  const ::engine::TypeInfo& DescribeType(const Type*) \
+      DESCRIBE_BODY(Self, #Type, &::engine::TypeOf<Parent>, __VA_ARGS__)
 
 #define DESCRIBE_DECLARED(Type) const ::engine::TypeInfo& DescribeType(const Type*);
 #define DESCRIBE_HERE(Type, ...) \
-  const ::engine::TypeInfo& DescribeType(const Type*) DESCRIBE_BODY(Type, nullptr, __VA_ARGS__)
+  const ::engine::TypeInfo& DescribeType(const Type*) DESCRIBE_BODY(Type, #Type, nullptr, __VA_ARGS__)
 
 #define DESCRIBE_ENUM(Type, ...)                                                                    \
-  inline const ::engine::TypeInfo& DescribeType(const Type*) {                                      \
-    static const std::vector<::engine::EnumName> names{FOR_EACH(DESCRIBE_NAME, Type, __VA_ARGS__)}; \
+  template <class Self = Type>                                                                      \
+  const ::engine::TypeInfo& DescribeType(const Type*) {                                             \
+    static const std::vector<::engine::EnumName> names{FOR_EACH(DESCRIBE_NAME, Self, __VA_ARGS__)}; \
     static const ::engine::TypeInfo info = [] {                                                     \
-      auto made = ::engine::describe::Number<Type>(#Type, ::engine::TypeInfo::Kind::Enum);          \
+      auto made = ::engine::describe::Number<Self>(#Type, ::engine::TypeInfo::Kind::Enum);          \
       made.names = names;                                                                           \
       return made;                                                                                  \
     }();                                                                                            \

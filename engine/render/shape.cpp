@@ -68,7 +68,7 @@ Bounds Shape::WorldBounds() {
 }
 
 const TypeInfo& Renderer::FieldsOf()
-    DESCRIBE_BODY(Renderer, nullptr, sortingLayer, sortingOrder, maskInteraction, material)
+    DESCRIBE_BODY(Renderer, "Renderer", nullptr, sortingLayer, sortingOrder, maskInteraction, material)
 
         bool Renderer::Renew(bool moved) {
   bool same = sortingOrder == seen_.order && maskInteraction == seen_.mask && material == seen_.material &&

@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-#include "game/AIStylist/looks.h"
 #include "game/foundation/vocabulary.h"
+#include "game/gamedata/look/ai_looks.h"
 
 namespace persistence {
 

@@ -4,12 +4,12 @@
 
 #include "engine/core/log.h"
 #include "engine/settings/settings.h"
-#include "game/MiniGames/RedeemInstaCode/redeem_code_config.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/tables/redeem_code_config.h"
 #include "game/persistence/saved_properties.h"
 
 using engine::Settings;

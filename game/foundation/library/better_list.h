@@ -71,4 +71,4 @@ struct SerializableList {
 };
 template <class T>
 const engine::TypeInfo& DescribeType(const SerializableList<T>*)
-    DESCRIBE_BODY(SerializableList<T>, nullptr, list)
+    DESCRIBE_BODY(SerializableList<T>, "SerializableList", nullptr, list)

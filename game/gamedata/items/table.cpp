@@ -155,3 +155,6 @@ std::string Table::InitThumbnailPath(const std::string& item, int itemId) {
 std::string Table::InitImagePath(const std::string& item, int itemId) {
   return fmt::format("{0}/{0}_{1}", item, itemId);
 }
+
+DESCRIBE_HERE(Table, m_label, m_status, m_category, m_scoreMap, m_character, m_assetBundleTag, m_layerName,
+              m_placement, m_recycledFrom)

@@ -80,5 +80,4 @@ class Table {
   int index = 0;
   std::string thumbNailPath, imagePath;
 };
-DESCRIBE(Table, m_label, m_status, m_category, m_scoreMap, m_character, m_assetBundleTag, m_layerName,
-         m_placement, m_recycledFrom)
+DESCRIBE_DECLARED(Table)

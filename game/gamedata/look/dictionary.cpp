@@ -119,3 +119,7 @@ void EventInfo::Deserialise(const Json& dictionary) {
   }
   *this = std::move(read);
 }
+
+DESCRIBE_HERE(EventInfo, eventID, multiplayerOfflineID, type, currentCat, Model_No, isCracked, score,
+              MYDDress, patternItemsInstanceIdsForMYDDressing, AccessoryToBeCleared, RudeDizafaceToBeCleared,
+              JewelleryToBeCleared, mydItemsList, crackedTime)

@@ -148,6 +148,4 @@ class EventInfo {
   bool isOneList = true;                                         // undressing empties the stored pieces too
   static std::vector<MYDCategoryItems> NoPieces();
 };
-DESCRIBE(EventInfo, eventID, multiplayerOfflineID, type, currentCat, Model_No, isCracked, score, MYDDress,
-         patternItemsInstanceIdsForMYDDressing, AccessoryToBeCleared, RudeDizafaceToBeCleared,
-         JewelleryToBeCleared, mydItemsList, crackedTime)
+DESCRIBE_DECLARED(EventInfo)

@@ -4,9 +4,9 @@
 #include <climits>
 #include <deque>
 
-#include "game/FreshArrivalSystem/progression.h"
 #include "game/persistence/records/base.h"
-#include "game/services/Achievements/save_data.h"
+#include "game/persistence/records/progress/achievements.h"
+#include "game/persistence/records/progress/fresh_arrivals.h"
 
 // Its fields stand in game_data.fields: one list for the members, their first values and the JSON.
 struct GameDataScriptObj : BaseScriptableObject {

@@ -4,18 +4,18 @@
 #include <deque>
 #include <memory>
 
-#include "game/BoutiqueGameplay/MYD/progression.h"
-#include "game/CatalogSystem/progression.h"
-#include "game/FreshArrivalSystem/progression.h"
-#include "game/MiniGames/ScratchCardGame/progression.h"
-#include "game/MiniGames/SpinWheel/progression.h"
-#include "game/SpecialChallenge/progression.h"
-#include "game/SpecialEvents/progression.h"
-#include "game/SpotTheDifference/progression.h"
-#include "game/economy/RewardSystem/surprise_progress.h"
 #include "game/gamedata/items/progression.h"
 #include "game/persistence/records/base.h"
-#include "game/services/Achievements/save_data.h"
+#include "game/persistence/records/progress/achievements.h"
+#include "game/persistence/records/progress/catalogues.h"
+#include "game/persistence/records/progress/designs.h"
+#include "game/persistence/records/progress/fresh_arrivals.h"
+#include "game/persistence/records/progress/scratch_card.h"
+#include "game/persistence/records/progress/special_challenges.h"
+#include "game/persistence/records/progress/special_events.h"
+#include "game/persistence/records/progress/spin_wheel.h"
+#include "game/persistence/records/progress/spot_the_difference.h"
+#include "game/persistence/records/progress/surprise.h"
 
 // Its fields stand in player_state.fields: one list for the members, their first values and the JSON.
 struct PlayerStateScriptObj : BaseScriptableObject {

@@ -1,11 +1,11 @@
 #include <gtest/gtest.h>
 
 #include "engine/resources/resources.h"
-#include "game/MiniGames/RedeemInstaCode/redeem_code_config.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/levels/multiplayer_unlock.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/tables/redeem_code_config.h"
 
 using Hub = QorvGameConstants;
 using MyGame::Category;

@@ -10,10 +10,10 @@ from .pack import pack
 HERE = Path(__file__).parent
 
 
-def digest(assets, code):
+def digest(assets, code, out):
     """Changes when an asset's place, trim or content does. Files are replaced whole, so their time tells."""
     facts = [(a.path, a.trim, a.source if isinstance(a.source, bytes) else state(a.source)) for a in assets]
-    return sha256(repr((code, facts)).encode()).hexdigest()
+    return sha256(repr((code, facts)).replace(str(out), "").encode()).hexdigest()
 
 
 def state(file):
@@ -27,11 +27,12 @@ def build(game, out, jobs):
     packed = json.loads(memory.read_text()) if memory.exists() else {}
     shops = {"bundles": shipped(game, out / "resources"), "downloads": encores(game)}
     wanted = {out / folder / name: assets for folder, shop in shops.items() for name, assets in shop.items()}
+    names = {path: str(path.relative_to(out)) for path in wanted}
     fresh, stale = {}, {}
     for path, assets in wanted.items():
-        now, old = digest(assets, code), packed.get(str(path))
+        now, old = digest(assets, code, out), packed.get(names[path])
         if old and old["digest"] == now and path.exists():
-            fresh[str(path)] = old
+            fresh[names[path]] = old
         else:
             stale[path] = now
     for folder in {path.parent for path in wanted}:
@@ -43,7 +44,7 @@ def build(game, out, jobs):
         with ProcessPoolExecutor(jobs) as pool:
             sums = pool.map(pack, [p.name for p in stale], [wanted[p] for p in stale], stale)
             for path, checksum in zip(stale, sums):
-                fresh[str(path)] = {"digest": stale[path], "crc": checksum}
+                fresh[names[path]] = {"digest": stale[path], "crc": checksum}
         memory.write_text(json.dumps(fresh))
         print(f"{len(stale)} of {len(wanted)} bundles packed")
     streamed, downloaded = sorted(shops["bundles"]), sorted(shops["downloads"])
@@ -56,7 +57,7 @@ def build(game, out, jobs):
         },
         "BundleInfoJSON/BundleInfoJSON_Android": {
             "assetBundleInfoList": [
-                {"Name": path.name, "CRC": fresh[str(path)]["crc"], "Version": "1"} for path in sorted(wanted)
+                {"Name": path.name, "CRC": fresh[names[path]]["crc"], "Version": "1"} for path in sorted(wanted)
             ]
         },
     }

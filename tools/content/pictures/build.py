@@ -94,12 +94,13 @@ def of_extras(game):
     return found
 
 
-def digest(picture):
+def digest(picture, out):
+    """The same wherever the content's folder lies, so that a copy of it needs no new pictures."""
     code = b"".join(
         file.read_bytes() for file in sorted(Path(__file__).parent.glob("*.py")) if file.stem != "build"
     )
     times = [Path(file).stat().st_mtime_ns for file in picture.files()]
-    return sha256(repr((code, picture, times)).encode()).hexdigest()
+    return sha256(repr((code, picture, times)).replace(str(out), "").encode()).hexdigest()
 
 
 def build(game, out, jobs):
@@ -107,8 +108,9 @@ def build(game, out, jobs):
     taken = json.loads(memory.read_text()) if memory.exists() else {}
     wanted = {out / "resources" / f"{path}.webp": picture for path, picture in portraits(game).items()}
     wanted |= {game.art / f"{path}.webp": picture for path, picture in of_extras(game).items()}
-    digests = {str(path): digest(picture) for path, picture in wanted.items()}
-    stale = [path for path in wanted if taken.get(str(path)) != digests[str(path)] or not path.exists()]
+    names = {path: str(path.relative_to(out)) for path in wanted}
+    digests = {names[path]: digest(picture, out) for path, picture in wanted.items()}
+    stale = [path for path, name in names.items() if taken.get(name) != digests[name] or not path.exists()]
     if stale:
         with ProcessPoolExecutor(jobs) as pool:
             for job in [pool.submit(wanted[path].save, path) for path in stale]:

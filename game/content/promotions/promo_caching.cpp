@@ -1,4 +1,4 @@
-#include "game/foundation/promotions/promo_caching.h"
+#include "game/content/promotions/promo_caching.h"
 
 #include <nlohmann/json.hpp>
 

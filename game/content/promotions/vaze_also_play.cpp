@@ -1,4 +1,4 @@
-#include "game/foundation/promotions/vaze_also_play.h"
+#include "game/content/promotions/vaze_also_play.h"
 
 #include <nlohmann/json.hpp>
 

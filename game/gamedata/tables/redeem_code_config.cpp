@@ -1,4 +1,4 @@
-#include "game/MiniGames/RedeemInstaCode/redeem_code_config.h"
+#include "game/gamedata/tables/redeem_code_config.h"
 
 #include "engine/core/json.h"
 #include "engine/core/log.h"
