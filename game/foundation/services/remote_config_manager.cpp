@@ -99,3 +99,9 @@ void RemoteConfigManager::TryFireCompletionAction() {
   auto loaded = std::exchange(OnRemoteConfigLoadedAction, {});
   loaded.Raise();
 }
+
+void RemoteConfigManager::WhenLoaded(engine::Referable* owner, std::function<void()> apply) {
+  if (HasFetchCompleted) apply();
+  else if (owner) OnRemoteConfigLoadedAction.Add(owner, std::move(apply));
+  else OnRemoteConfigLoadedAction.Add(std::move(apply));
+}

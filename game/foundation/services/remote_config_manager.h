@@ -2,8 +2,7 @@
 // Brings up the back end and fetches the remote configuration, once in a run and again on request.
 //
 // Who wants a value as soon as it is there:
-//   if (RemoteConfigManager::HasFetchCompleted) Apply();
-//   else RemoteConfigManager::OnRemoteConfigLoadedAction.Add(this, &Shop::Apply);
+//   RemoteConfigManager::WhenLoaded(this, [this] { Apply(); });
 #include <string>
 
 #include "engine/core/event.h"
@@ -17,6 +16,8 @@ class RemoteConfigManager : public BaseManager {
   // The configuration has arrived. Raised once; who comes later finds HasFetchCompleted.
   static inline engine::Event<> OnRemoteConfigLoadedAction;
   static inline bool HasFetchCompleted = false;
+  // Now or then. Not for an owner that is gone by then; it may be null.
+  static void WhenLoaded(engine::Referable* owner, std::function<void()> apply);
   // The back end is ready and takes reports.
   static inline engine::Event<> OnFirebaseInitedAction;
   static inline bool IsFirebaseInitialized = false;

@@ -24,6 +24,8 @@ struct Owners {
       [](const BGData&, const std::function<void(engine::Sprite*)>& callback) { callback(nullptr); };
   // Prepares the chosen level and goes on to its first screen. It runs on the manager, over scene loads.
   std::function<engine::Routine()> prepareLevel;
+  // Loads the rules by which videos lower prices.
+  std::function<void()> startDiscounts = [] {};
   // Signs in to the games service and looks for a saved game there.
   std::function<engine::Routine()> signIn;
   // The header picture of a regular level.

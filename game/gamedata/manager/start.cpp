@@ -58,6 +58,7 @@ void GameManager::OnCreate() {
 #ifdef NDEBUG
   Trace::Logger::DisableLog();  // players have no console; the log file has every line all the same
 #endif
+  Ask().startDiscounts();
   StartRoutine(DelayedLoad());
   if (GameDatas::DiskSpaceAvailable()) AssetBundleLevelInfo::Load();
 }
