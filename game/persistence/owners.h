@@ -44,9 +44,6 @@ struct Owners {
   // The ready-made look on the model, without a video; null for none.
   std::function<const Qorv::AIStylist::LookOnModel*()> aiLookOnModel =
       []() -> const Qorv::AIStylist::LookOnModel* { return nullptr; };
-
-  // --- Rewards: whether the end of a level of this mode may bring a surprise ---
-  std::function<bool(GameMode)> isSurpriseGiftOn = [](GameMode) { return false; };
 };
 Owners& Ask();
 

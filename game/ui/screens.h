@@ -42,6 +42,8 @@ class StylingScreen : public engine::Component {
 class LevelTimer : public engine::Component {
  public:
   virtual void StartTimer() = 0;
+  // It stands still while a popup has this set.
+  bool pauseTimer = false;
 };
 
 class ResultScreen : public engine::Component {

@@ -10,6 +10,7 @@ import { icons } from './icons.mjs';
 import buttons from './pictures/buttons.mjs';
 import mentor from './pictures/mentor.mjs';
 import panels from './pictures/panels.mjs';
+import results from './pictures/results.mjs';
 import rewards from './pictures/rewards.mjs';
 import shapes from './pictures/shapes.mjs';
 import tape from './pictures/tape.mjs';
@@ -39,7 +40,7 @@ async function draw({ name, width, height, content }) {
 }
 
 installIconSets();
-const pictures = [...buttons, ...shapes, ...panels, ...tape, ...rewards, ...mentor, ...icons(`${work}/node_modules`)];
+const pictures = [...buttons, ...shapes, ...panels, ...tape, ...rewards, ...results, ...mentor, ...icons(`${work}/node_modules`)];
 
 rmSync(out, { recursive: true, force: true });
 mkdirSync(`${out}/icons`, { recursive: true });

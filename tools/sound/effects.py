@@ -58,6 +58,14 @@ EFFECTS = {
         (2.6 * (i / 34) ** 1.7, marimba(pitch("d5") + i % 2 * 2, 0.05), 0.3 - 0.004 * i, 0) for i in range(34)
     ],
     "win": lambda: melody(celesta, "c5 e5 g5 c6 e6", 0.09, 0.36, 0.8),
+    "lose": lambda: melody(harp, "e5 d5 b4 g4", 0.17, 0.34, 1),
+    "swish": lambda: melody(harp, "g4 a4 b4 d5 e5 g5", 0.025, 0.2, 0.3),
+    "tick": lambda: [(0, marimba(pitch("d6"), 0.04), 0.3, 0)],
+}
+# The stars of a result climb a scale.
+EFFECTS |= {
+    f"star_{number}": lambda note=note: melody(celesta, note, 0, 0.4, 0.5) + melody(harp, note, 0, 0.2, 0.5)
+    for number, note in enumerate("g4 a4 b4 d5 e5 g5 a5 b5 d6 g6".split(), 1)
 }
 
 

@@ -5,6 +5,7 @@
 #include "game/foundation/constants/remote_intake.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/gamedata/tables/reward_tables.h"
 #include "game/gamedata/tables/static_tables.h"
 
 using MyGame::Category;
@@ -118,4 +119,7 @@ void GameDataManager::Init() {
   LevelSource::Set(GameMode::SinglePlayer, &singlePlayer);
   LevelSource::Set(GameMode::Multiplayer, &versus);
   OwnRemoteTables();
+  Qorv::EndScreenSurpriseRewardManager::InitilizeRemote();
+  Qorv::IngameInterstitialRewardManager::InitilizeRemote();
+  Qorv::RewardStreakManager::InitilizeRemote();
 }

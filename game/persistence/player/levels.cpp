@@ -1,4 +1,5 @@
 #include "game/gamedata/tables/game_data_manager.h"
+#include "game/gamedata/tables/reward_tables.h"
 #include "game/persistence/owners.h"
 #include "game/persistence/player/lists.h"
 #include "game/persistence/player/qorv_player_state.h"
@@ -34,7 +35,9 @@ void QorvPlayerState::SetLevelStarted(int level) { AddOnce(levelsStarted, level)
 
 bool QorvPlayerState::CanShowFreeCoinsFlow() { return !persistence::Ask().isPreviewShown(); }
 bool QorvPlayerState::CanShowSurpriseGift() {
-  return persistence::Ask().isSurpriseGiftOn(CurrentLevel::mode);
+  using Surprises = Qorv::EndScreenSurpriseRewardManager;
+  return Surprises::EndScreenSurpriseRewardCollectionData().GlobalToggleSurpriseReward &&
+         Surprises::GetFlagForMode(CurrentLevel::mode) == 1;
 }
 
 bool QorvPlayerState::isCodeRedeemed(const std::string& redeemcode) {
