@@ -1,11 +1,11 @@
 #include <algorithm>
+#include <utility>
 
 #include "engine/core/log.h"
 #include "engine/core/text.h"
 #include "engine/files/files.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/content/downloads/bundle_download.h"
-#include "game/content/local_bundles.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/persistence/player/qorv_player_state.h"
 
@@ -15,8 +15,8 @@ COMPONENT(AssetBundleAPIBehaviour, (), ())
 
 namespace {
 
-// A bundle that can neither be loaded nor fetched this often is given up until it is asked for again.
-constexpr int kRounds = 2;
+// A bundle that does not come after so many requests is given up until it is asked for again.
+constexpr int kRequests = 2;
 
 // Canvases whose items are seen as soon as a level opens.
 constexpr ItemCanvas kSeenFirst = ItemCanvas::Dress | ItemCanvas::Swim | ItemCanvas::Top | ItemCanvas::BG |
@@ -84,18 +84,20 @@ std::vector<std::string> AssetBundleAPIBehaviour::ChooseBundles(
 Routine AssetBundleAPIBehaviour::PreCacheBundlesForLevel(ItemCanvas canvases, GameMode mode) {
   IsPreCachingDone = false;
   const auto* info = AssetBundleLevelInfo::GetLevelInfoData(QorvPlayerState::SelectedEventID + 1, mode);
-  levelBundles_ = info ? info->assetBundleList : std::vector<std::string>();
+  currentAssetBundleLevelInfoData = info ? *info : AssetBundleLevelInfoData();
+  const int unloads = unloads_;
   ItemCanvas first = kSeenFirst;
   if (QorvPlayerState::GetLevelType() == MyGame::LevelType::Makeup) first = first | ItemCanvas::Eyes;
   for (ItemCanvas canvas : SplitItemCanvases(canvases)) {
     if (Has(first, canvas)) co_await LoadBundleForCanvas(canvas, true);
     else canvases_[canvas].clear();
+    if (unloads != unloads_) co_return;
   }
   IsPreCachingDone = true;
 }
 
 Routine AssetBundleAPIBehaviour::LoadBundleForCanvas(ItemCanvas canvas, bool refresh) {
-  return LoadInto(canvas, ChooseBundles(canvas, levelBundles_, catalogueBundles()), refresh);
+  return LoadInto(canvas, ChooseBundles(canvas, currentAssetBundleLevelInfoData.assetBundleList, catalogueBundles()), refresh);
 }
 
 Routine AssetBundleAPIBehaviour::LoadCatalogBundle(ItemCanvas canvas, std::string bundleName) {
@@ -103,48 +105,48 @@ Routine AssetBundleAPIBehaviour::LoadCatalogBundle(ItemCanvas canvas, std::strin
 }
 
 Routine AssetBundleAPIBehaviour::LoadInto(ItemCanvas canvas, std::vector<std::string> names, bool refresh) {
+  const int unloads = unloads_;
   for (const std::string& name : names) {
-    if (loading_.contains(name)) {
-      // Someone else is at it; what came that way is shown too.
-      co_await Until([this, name] { return !loading_.contains(name); });
-      refresh = true;
-    }
     if (name.empty() || IsAssetBundleCached(canvas, name)) continue;
-    loading_.insert(name);
-    Ref<Bundle> bundle;
+    // Someone else is at it; what comes that way is shown too.
+    if (loading_[name].IsRunning()) refresh = true;
+    Found bundle;
     co_await LoadBundleWithName(name, bundle);
-    loading_.erase(name);
-    if (bundle) canvases_[canvas].emplace_back(name, *bundle);
-    else
-      LogError("[AssetBundleAPIBehaviour:] QORV_ERROR: Name:{} AssetBundle is null Something went wrong",
-               name);
+    if (unloads != unloads_) co_return;
+    if (!bundle)
+      LogError("[AssetBundleAPIBehaviour:] QORV_ERROR: Name:{} AssetBundle is null Something went wrong", name);
+    else if (!IsAssetBundleCached(canvas, name)) canvases_[canvas].emplace_back(name, *bundle);
   }
   canvases_[canvas];  // from now on the canvas counts as prepared
   if (IsPreCachingDone && refresh) refreshThumbnails();
 }
 
-Routine AssetBundleAPIBehaviour::LoadBundleWithName(std::string bundleName, Ref<Bundle>& result) {
-  for (int round = 0; round < kRounds; ++round) {
-    if (auto known = bundles_.find(bundleName); known != bundles_.end()) {
-      result = known->second.get();
-      co_return;
-    }
-    std::string path = LocalBundles::Find(bundleName);
-    if (path.empty()) {
-      BundleDownload download;
-      co_await download.Fetch(bundleName);
-      continue;
-    }
-    auto load = Bundle::Load(path);
-    co_await load;
-    if (load->result) {
-      result = (bundles_[bundleName] = std::move(load->result)).get();
-      co_return;
-    }
-    // What does not open is fetched anew.
-    if (path == LocalBundles::PathInStorage(bundleName)) Files::Delete(path);
+// All who ask for a bundle wait for one routine of the manager's, which goes on when they are gone.
+Routine AssetBundleAPIBehaviour::LoadBundleWithName(std::string bundleName, Found& result) {
+  if (!bundles_.contains(bundleName)) {
+    if (!loading_[bundleName].IsRunning()) loading_[bundleName] = StartRoutine(Obtain(bundleName));
+    co_await loading_[bundleName];
   }
-  LogError("[AssetBundleAPIBehaviour:] Failed to load AssetBundle!");
+  if (auto loaded = bundles_.find(bundleName); loaded != bundles_.end()) result = loaded->second.get();
+}
+
+Routine AssetBundleAPIBehaviour::Obtain(std::string bundleName) {
+  co_await Register(bundleName);
+  BundleDownload download;
+  for (int request = 0; request < kRequests && !bundles_.contains(bundleName); ++request) {
+    co_await download.Fetch(bundleName);
+    co_await Register(bundleName);
+  }
+  if (!bundles_.contains(bundleName)) LogError("[AssetBundleAPIBehaviour:] Failed to load AssetBundle!");
+}
+
+// From the device. A stored file that is damaged is dropped: it would hide the one that ships, or a new download.
+Routine AssetBundleAPIBehaviour::Register(std::string bundleName) {
+  for (std::string path; !(path = Find(bundleName)).empty();) {
+    auto load = Bundle::Load(path);
+    if (co_await load) bundles_[bundleName] = std::move(load->result);
+    if (bundles_.contains(bundleName) || path != PathInStorage(bundleName) || !Files::Delete(path)) co_return;
+  }
 }
 
 bool AssetBundleAPIBehaviour::IsAssetBundleCached(ItemCanvas canvas, const std::string& bundleName) const {
@@ -155,7 +157,14 @@ bool AssetBundleAPIBehaviour::IsAssetBundleCached(ItemCanvas canvas, const std::
 }
 
 void AssetBundleAPIBehaviour::UnloadBundles() {
+  ++unloads_;
   IsPreCachingDone = false;
   canvases_.clear();
   bundles_.clear();
+  for (auto& [name, load] : std::exchange(loading_, {})) load.Stop();
+}
+
+Routine AssetBundleAPIBehaviour::DelayedUnloadBundles() {
+  UnloadBundles();
+  co_await NextFrame();
 }

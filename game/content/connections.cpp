@@ -11,13 +11,14 @@ namespace {
 [[maybe_unused]] const bool isConnected = [] {
   Qorv::Ask().hasContent = AssetBundleAPIBehaviour::CheckAssetBundleContent;
   Qorv::Ask().loadBackground = [](const BGData& background, std::function<void(engine::Sprite*)> callback) {
-    AssetBundleAPIBehaviour::Instance().LoadDefaultBG(
-        background.bundleName, background.fileName,
-        [callback](engine::Ref<engine::Sprite> sprite) { callback(sprite.Get()); });
+    auto& content = AssetBundleAPIBehaviour::Instance();
+    content.StartRoutine(content.LoadDefaultBG(background.bundleName, background.fileName,
+        [callback](engine::Ref<engine::Sprite> sprite) { callback(sprite.Get()); }));
   };
   Qorv::Ask().loadLevelHeader = [](int level, GameMode mode, std::function<void(engine::Sprite*)> callback) {
-    EventHeaders::EventHeadersDownloader::Instance().LoadEventHeader(
-        EventHeaders::HeaderBundle::Of(level, mode), std::move(callback));
+    auto header = EventHeaders::HeaderBundle::Of(level, mode);
+    EventHeaders::EventHeadersHandler::LoadEventHeader(
+        header.name, header.mode, [callback](const std::string&, engine::Sprite* picture) { callback(picture); });
   };
   RemoteIntake::remoteConfigTaken.Add(ContentServer::TakeRemoteAddress);
   return true;

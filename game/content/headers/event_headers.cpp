@@ -33,12 +33,16 @@ HeaderBundle HeaderBundle::Of(int level, GameMode mode) {
     mode = source->IsMultiplayerGame(level) ? GameMode::Multiplayer : GameMode::SinglePlayer;
     level = source->GetActualLevelNumber(level);
   }
+  return {EventHeadersHandler::GetBundlename(level, mode), mode};
+}
+
+std::string EventHeadersHandler::GetBundlename(int level, GameMode mode) {
   const EventHeadersConfig* config = EventHeadersConfig::Of(mode);
   if (!config) return {};
   // Versus levels are listed by their number.
   int listed = mode == GameMode::Multiplayer ? level + 1 : level;
   auto found = std::ranges::find(config->eventHeaderInfos, listed, &EventHeaderInfo::level);
-  return {found == config->eventHeaderInfos.end() ? std::string() : found->name, mode};
+  return found == config->eventHeaderInfos.end() ? std::string() : found->name;
 }
 
 HeaderBundle HeaderBundle::OfSelectedLevel() {
@@ -67,15 +71,16 @@ EventHeadersDownloader& EventHeadersDownloader::Instance() {
 
 // --- Showing ---
 
-void EventHeadersDownloader::LoadEventHeader(const HeaderBundle& header, OnSprite callback) {
-  if (!header.IsAvailable()) return callback(nullptr);
-  const std::string& shipped =
-      EventHeadersConfig::Of(header.mode)->GetEventHeaderInfo(header.name)->localEventHeaderSprite;
-  if (!shipped.empty()) callback(Resources::Get<Sprite>(shipped));
-  else StartRoutine(LoadBundle(header, std::move(callback)));
+void EventHeadersHandler::LoadEventHeader(const std::string& name, GameMode mode, OnHeader callback) {
+  HeaderBundle header{name, mode};
+  if (!header.IsAvailable()) return callback(name, nullptr);
+  const std::string& shipped = EventHeadersConfig::Of(mode)->GetEventHeaderInfo(name)->localEventHeaderSprite;
+  if (!shipped.empty()) return callback(name, Resources::Get<Sprite>(shipped));
+  auto& downloader = EventHeadersDownloader::Instance();
+  downloader.StartRoutine(downloader.LoadBundle(header, std::move(callback)));
 }
 
-Routine EventHeadersDownloader::LoadBundle(HeaderBundle header, OnSprite callback) {
+Routine EventHeadersDownloader::LoadBundle(HeaderBundle header, EventHeadersHandler::OnHeader callback) {
   std::string path = LocalBundles::PathInStorage(header.File());
   auto& known = loaded_[header.name];
   if (!known) known = Bundle::Load(path);
@@ -86,7 +91,7 @@ Routine EventHeadersDownloader::LoadBundle(HeaderBundle header, OnSprite callbac
     Files::Delete(path);
     loaded_.erase(header.name);
   }
-  callback(load->result ? load->result->GetSprite(header.name).Get() : nullptr);
+  callback(header.name, load->result ? load->result->GetSprite(header.name).Get() : nullptr);
 }
 
 // --- Downloading ---

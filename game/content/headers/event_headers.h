@@ -2,8 +2,7 @@
 // The header pictures of levels. Most ship with the game; the others are small bundles, one for each picture,
 // that are fetched when a list of levels opens.
 //
-// A screen asks for its header with LoadEventHeader. When it gets none it keeps its placeholder, listens to
-// BundleDownload::OnBundleDownloaded, and asks again when a name there contains that of its header.
+// Screens show them with an EventHeaderPicture.
 #include <functional>
 #include <map>
 #include <memory>
@@ -48,15 +47,23 @@ struct HeaderBundle {
   bool IsAvailable() const;
 };
 
+struct EventHeadersHandler {
+  // Of a level of single player or versus, by its id; empty when it has none.
+  static std::string GetBundlename(int level, GameMode mode);
+  // Calls back with none when the picture is not on the device. A picture from a bundle comes a frame later,
+  // when the caller may be gone.
+  using OnHeader = std::function<void(const std::string& name, engine::Sprite*)>;
+  static void LoadEventHeader(const std::string& name, GameMode mode, OnHeader callback);
+};
+
 class EventHeadersDownloader : public engine::Component {
  public:
   COMPONENT_TYPE(EventHeadersDownloader)
   // Made when it is first asked for; it lives through scene loads.
   static EventHeadersDownloader& Instance();
 
-  // Calls back with none when the picture is not on the device.
-  using OnSprite = std::function<void(engine::Sprite*)>;
-  void LoadEventHeader(const HeaderBundle& header, OnSprite callback);
+  // With the file of each bundle that has come; that of a header contains its name.
+  static inline auto& OnBundleDownloaded = BundleDownload::OnBundleDownloaded;
 
   // Fetches what is missing: the headers of this mode first, then all others. Lists of levels call it when
   // they open.
@@ -64,7 +71,8 @@ class EventHeadersDownloader : public engine::Component {
   static std::vector<HeaderBundle> MissingHeaders(GameMode firstMode);
 
  private:
-  engine::Routine LoadBundle(HeaderBundle header, OnSprite callback);
+  friend EventHeadersHandler;
+  engine::Routine LoadBundle(HeaderBundle header, EventHeadersHandler::OnHeader callback);
   engine::Routine Download(std::vector<HeaderBundle> headers);
 
   static inline engine::Ref<EventHeadersDownloader> instance_;

@@ -90,19 +90,48 @@ TEST_F(ShippedBundles, ALevelFindsItsItemsAndGivesThemBack) {
   for (const std::string& path : dresses->Assets())
     if (path.starts_with("dress/")) item = path.substr(6, path.rfind('.') - 6);
 
-  Ref<Sprite> piece, thumb, missing;
-  int answers = 0;
-  Content().GetContentPiece(ItemCanvas::Dress, item, [&](auto sprite) { piece = sprite, ++answers; });
-  Content().GetThumb(ItemCanvas::Dress, "dress_thumb" + item.substr(5),
-                     [&](auto sprite) { thumb = sprite, ++answers; });
-  Content().GetContentPiece(ItemCanvas::Dress, "dress_99999",
-                            [&](auto sprite) { missing = sprite, ++answers; });
-  game.WaitFor([&] { return answers == 3; });
+  Ref<Sprite> piece, thumb;
+  Run(Content().GetContentPiece(ItemCanvas::Dress, item, [&](auto sprite) { piece = sprite; }));
+  Run(Content().GetThumb(ItemCanvas::Dress, "dress_thumb" + item.substr(5), [&](auto sprite) { thumb = sprite; }));
+  for (const char* absent : {"dress_99999", "dress_0"})
+    Run(Content().GetContentPiece(ItemCanvas::Dress, absent, [&](auto) { ADD_FAILURE() << absent; }));
   EXPECT_TRUE(piece);
   EXPECT_TRUE(thumb);
-  EXPECT_FALSE(missing);
   Content().UnloadBundles();
   EXPECT_FALSE(piece);
+}
+
+TEST_F(ShippedBundles, ALookUpEndsWithItsCallerAndHoldsNobodyUp) {
+  const std::string name = AssetPackListClass::Shipped().list_to_stream.front();
+  Component* screen = Object::Make("screen")->Add<Component>();
+  screen->StartRoutine(Content().GetThumb("dress_thumb_1", name, [](auto) { ADD_FAILURE(); }));
+  screen->GetObject()->DestroyNow();
+  Run(Content().LoadCatalogBundle(ItemCanvas::Dress, name));
+  EXPECT_TRUE(Content().IsAssetBundleCached(ItemCanvas::Dress, name));
+}
+
+TEST_F(ShippedBundles, WhatIsUnderWayDoesNotRefillAnEmptiedCache) {
+  AssetBundleLevelInfo::Load();
+  QorvPlayerState::SelectedEventID = 0;
+  auto precache = Content().StartRoutine(Content().PreCacheBundlesForLevel(ItemCanvas::Dress | ItemCanvas::BG, GameMode::SinglePlayer));
+  ASSERT_TRUE(precache.IsRunning());
+  Run(Content().DelayedUnloadBundles());
+  game.Wait(1);
+  EXPECT_FALSE(precache.IsRunning());
+  EXPECT_FALSE(Content().IsPreCachingDone);
+  for (const std::string& name : Content().currentAssetBundleLevelInfoData.assetBundleList)
+    EXPECT_FALSE(Content().IsAssetBundleCached(ItemCanvas::Dress, name) || Content().IsAssetBundleCached(ItemCanvas::BG, name)) << name;
+}
+
+TEST_F(ShippedBundles, TwoWhoAskAtOnceShareOneBackground) {
+  const auto& shipped = AssetPackListClass::Shipped().list_to_stream;
+  const std::string name = *std::ranges::find_if(shipped, [](auto& name) { return name.ends_with("_default_bg"); });
+  const std::string file = Bundle::Open(LocalBundles::Find(name))->Assets().front();
+  Ref<Sprite> first, second;
+  Content().StartRoutine(Content().LoadDefaultBG(name, file, [&](auto sprite) { first = sprite; }));
+  Run(Content().LoadDefaultBG(name, file, [&](auto sprite) { second = sprite; }));
+  EXPECT_TRUE(first);
+  EXPECT_EQ(first, second);
 }
 
 TEST_F(ShippedBundles, MissingOnesAreFetchedAFewTimesAtMost) {
