@@ -50,7 +50,9 @@ class AssetBundleAPIBehaviour : public engine::Component, public LocalBundles, p
   AssetBundleLevelInfoData currentAssetBundleLevelInfoData;
   // The canvas's bundles that are not there yet. The item tray shows its thumbnails anew when something came.
   engine::Routine LoadBundleForCanvas(ItemCanvas canvas, bool refresh);
-  engine::Routine LoadBundleForBGCanvas(ItemCanvas canvas, bool refresh) { return LoadBundleForCanvas(canvas, refresh); }
+  engine::Routine LoadBundleForBGCanvas(ItemCanvas canvas, bool refresh) {
+    return LoadBundleForCanvas(canvas, refresh);
+  }
   engine::Routine LoadCatalogBundle(ItemCanvas canvas, std::string bundleName);
   bool IsAssetBundleCached(ItemCanvas canvas, const std::string& bundleName) const;
   // The bundles of a level that belong to a canvas. Names are compared by parts: see CachedBundle.

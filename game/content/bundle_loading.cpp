@@ -97,7 +97,9 @@ Routine AssetBundleAPIBehaviour::PreCacheBundlesForLevel(ItemCanvas canvases, Ga
 }
 
 Routine AssetBundleAPIBehaviour::LoadBundleForCanvas(ItemCanvas canvas, bool refresh) {
-  return LoadInto(canvas, ChooseBundles(canvas, currentAssetBundleLevelInfoData.assetBundleList, catalogueBundles()), refresh);
+  return LoadInto(canvas,
+                  ChooseBundles(canvas, currentAssetBundleLevelInfoData.assetBundleList, catalogueBundles()),
+                  refresh);
 }
 
 Routine AssetBundleAPIBehaviour::LoadCatalogBundle(ItemCanvas canvas, std::string bundleName) {
@@ -114,7 +116,8 @@ Routine AssetBundleAPIBehaviour::LoadInto(ItemCanvas canvas, std::vector<std::st
     co_await LoadBundleWithName(name, bundle);
     if (unloads != unloads_) co_return;
     if (!bundle)
-      LogError("[AssetBundleAPIBehaviour:] QORV_ERROR: Name:{} AssetBundle is null Something went wrong", name);
+      LogError("[AssetBundleAPIBehaviour:] QORV_ERROR: Name:{} AssetBundle is null Something went wrong",
+               name);
     else if (!IsAssetBundleCached(canvas, name)) canvases_[canvas].emplace_back(name, *bundle);
   }
   canvases_[canvas];  // from now on the canvas counts as prepared

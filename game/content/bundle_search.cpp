@@ -42,7 +42,8 @@ Routine AssetBundleAPIBehaviour::GetContentPiece(ItemCanvas canvas, std::string 
   if (bundle) callback(bundle->GetSprite(itemId));
 }
 
-Routine AssetBundleAPIBehaviour::GetContentAudioClip(ItemCanvas canvas, std::string itemId, OnSound callback) {
+Routine AssetBundleAPIBehaviour::GetContentAudioClip(ItemCanvas canvas, std::string itemId,
+                                                     OnSound callback) {
   if (!IsItem(itemId)) co_return;
   const std::string clip = itemId + "_play";
   Found bundle;
@@ -50,7 +51,8 @@ Routine AssetBundleAPIBehaviour::GetContentAudioClip(ItemCanvas canvas, std::str
   callback(bundle ? bundle->GetSound(clip) : nullptr);
 }
 
-Routine AssetBundleAPIBehaviour::GetContentSOForFilters(ItemCanvas canvas, std::string itemId, OnText callback) {
+Routine AssetBundleAPIBehaviour::GetContentSOForFilters(ItemCanvas canvas, std::string itemId,
+                                                        OnText callback) {
   if (!IsItem(itemId)) co_return;
   Found bundle;
   co_await Search(canvas, itemId, bundle);
@@ -77,7 +79,8 @@ Routine AssetBundleAPIBehaviour::GetThumb(std::string itemId, std::string bundle
   callback(bundle == bundles_.end() ? nullptr : bundle->second->GetSprite(itemId));
 }
 
-Routine AssetBundleAPIBehaviour::LoadDefaultBG(std::string bundleName, std::string fileName, OnSprite callback) {
+Routine AssetBundleAPIBehaviour::LoadDefaultBG(std::string bundleName, std::string fileName,
+                                               OnSprite callback) {
   Found bundle;
   if (IsBundleIsAvailable(bundleName)) co_await LoadBundleWithName(bundleName, bundle);
   else LogError("{} BUNDLE NOT AVAILABLE", bundleName);

@@ -12,13 +12,15 @@ namespace {
   Qorv::Ask().hasContent = AssetBundleAPIBehaviour::CheckAssetBundleContent;
   Qorv::Ask().loadBackground = [](const BGData& background, std::function<void(engine::Sprite*)> callback) {
     auto& content = AssetBundleAPIBehaviour::Instance();
-    content.StartRoutine(content.LoadDefaultBG(background.bundleName, background.fileName,
-        [callback](engine::Ref<engine::Sprite> sprite) { callback(sprite.Get()); }));
+    content.StartRoutine(
+        content.LoadDefaultBG(background.bundleName, background.fileName,
+                              [callback](engine::Ref<engine::Sprite> sprite) { callback(sprite.Get()); }));
   };
   Qorv::Ask().loadLevelHeader = [](int level, GameMode mode, std::function<void(engine::Sprite*)> callback) {
     auto header = EventHeaders::HeaderBundle::Of(level, mode);
     EventHeaders::EventHeadersHandler::LoadEventHeader(
-        header.name, header.mode, [callback](const std::string&, engine::Sprite* picture) { callback(picture); });
+        header.name, header.mode,
+        [callback](const std::string&, engine::Sprite* picture) { callback(picture); });
   };
   RemoteIntake::remoteConfigTaken.Add(ContentServer::TakeRemoteAddress);
   return true;

@@ -62,6 +62,20 @@ struct PlainId {
   }
 };
 
+// Writes the player's data, without the cloud.
+void SaveOnThisDevice();
+
+// A flag that is saved as soon as it is set.
+template <auto field>
+struct SavingFlag {
+  operator bool() const { return SavedRecords::Field<field>(); }
+  const SavingFlag& operator=(bool value) const {
+    SavedRecords::Field<field>() = value;
+    SaveOnThisDevice();
+    return *this;
+  }
+};
+
 // The tunables hub derives from this. Every field of the saved records is a value of its own name; a value
 // that moved from the player record to the game data is there twice, the old one with the ending ReadOnly.
 struct SavedProperties {
@@ -104,6 +118,8 @@ struct SavedProperties {
   static inline auto& IsWeddingPlannerMusicpHelpShown =
       SavedRecords::PlayerState().WeddingPlannerMusicpHelpShown;
   static inline auto& IsMakeUpEventFtueShown = SavedRecords::PlayerState().MakeUpEventFtueShown;
+  static constexpr SavingFlag<&PlayerStateScriptObj::RudeDizaFtueShown> IsRudeDizaFtueShown{};
+  static inline const auto& GetAllItemUnlockedByCoin = SavedRecords::PlayerState().itemsUnlocked;
   static inline auto& IsFilterFtueShown = SavedRecords::PlayerState().filterFtueShown;
   static inline auto& IsMentorStylistScoreFtueShown = SavedRecords::PlayerState().MentorStylistScoreFtueShown;
   static inline auto& ToggleCanvasPanelShift = SavedRecords::PlayerState().CanvasShift;

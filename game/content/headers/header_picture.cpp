@@ -16,9 +16,10 @@ void EventHeaderPicture::Show(int level, GameMode mode) {
 }
 
 void EventHeaderPicture::LoadEventHeader() {
-  EventHeadersHandler::LoadEventHeader(header_.name, header_.mode, [self = Ref(this)](const std::string& name, Sprite* header) {
-    if (self && name == self->header_.name) self->Display(header);
-  });
+  EventHeadersHandler::LoadEventHeader(header_.name, header_.mode,
+                                       [self = Ref(this)](const std::string& name, Sprite* header) {
+                                         if (self && name == self->header_.name) self->Display(header);
+                                       });
 }
 
 void EventHeaderPicture::OnBundleDownloadedEvent(const std::string& bundleName) {

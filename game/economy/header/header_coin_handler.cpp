@@ -36,14 +36,19 @@ economy::Owners& economy::Ask() {
 namespace {
 
 constexpr float kPulse = 1.05f, kPulseTime = 0.05f;
-constexpr float kSparkleTime = 2;
+constexpr float kSparkleTime = 2, kClaimTime = 8;
+constexpr int kLongestInFull = 99'999;
 
+void Show(Object* object, bool isShown) {
+  if (object) object->SetActive(isShown);
+}
+// Of two labels the one that has room for the number is seen.
 void ShowValue(Label* whole, Label* compact, int value) {
   if (whole) whole->SetText(std::to_string(value));
   if (compact) compact->SetText(Formats::FormatCompactNumber(value));
-}
-void Show(Object* object, bool isShown) {
-  if (object) object->SetActive(isShown);
+  if (!whole || !compact) return;
+  Show(whole->GetObject(), value <= kLongestInFull);
+  Show(compact->GetObject(), value > kLongestInFull);
 }
 const char* GiftOf(CurrencyType type) {
   return type == CurrencyType::Diamond ? "get_free_diamonds_video_store" : "get_free_coins_video_store";
@@ -163,6 +168,9 @@ bool HeaderCoinHandler::ShowClaimNow(CurrencyType type) {
   GAHelper::LogFireBaseEvent("display_timed_toast_popup", "action", "shown", false);
   GAHelper::LogFireBaseEvent("display_timed_toast_popup", "type", GiftOf(type), true);
   Show(m_claimNow.Get(), true);
+  // It lies over the screen below the header, so it does not stay.
+  CancelCalls("claim");
+  CallLater("claim", kClaimTime, [this] { Show(m_claimNow.Get(), false); });
   return true;
 }
 

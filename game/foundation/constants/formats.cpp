@@ -9,6 +9,7 @@
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "game/foundation/levels/level_source.h"
+#include "platform/gallery/gallery.h"
 
 using namespace engine;
 using MyGame::Languages;
@@ -144,4 +145,8 @@ std::string Formats::ScreenShotName() {
   // Two pictures in one second: the second must not replace the first.
   for (int copy = 2; Files::Exists(path); ++copy) path = fmt::format("{}_{}.png", name, copy);
   return path;
+}
+
+std::string Formats::SaveImageToGallery(const Pixels& picture, const std::string& title) {
+  return platform::Gallery::Add(picture, title);
 }

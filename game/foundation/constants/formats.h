@@ -8,6 +8,10 @@
 #include "engine/time/date_time.h"
 #include "game/foundation/vocabulary.h"
 
+namespace engine {
+struct Pixels;
+}
+
 struct Formats {
   // --- Numbers from texts: 0 for what is no number ---
   static int TryParseToInt(std::string_view value);
@@ -65,4 +69,6 @@ struct Formats {
   // --- Pictures ---
   // The path for a new picture of the gallery; its folder exists then.
   static std::string ScreenShotName();
+  // Adds a picture to the device's gallery, and answers where it is; empty when the gallery refuses it.
+  static std::string SaveImageToGallery(const engine::Pixels& picture, const std::string& title);
 };

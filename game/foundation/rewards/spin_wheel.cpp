@@ -42,8 +42,8 @@ const Item::ItemConfigSO* SpinWheelController::Items() const {
 void SpinWheelController::CreateWheelWithData(const Reward::RewardCollectionSO& collection) {
   rewards = collection.rewards;
   sectorAngle = rewards.empty() ? 0 : 360 / static_cast<int>(rewards.size());
-  for (Object* old : std::vector(sectorParent->Children().begin(), sectorParent->Children().end()))
-    old->Destroy();
+  for (Object* parent : {sectorParent.Get(), dividerParent.Get()})
+    while (parent && !parent->Children().empty()) parent->Children().back()->Destroy();
   for (std::size_t i = 0; i < rewards.size(); ++i) {
     float turned = static_cast<float>(sectorAngle) * static_cast<float>(i);
     Object* made = Object::Copy(sectorPrefab.Get(), sectorParent.Get());

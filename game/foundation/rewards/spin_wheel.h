@@ -59,6 +59,8 @@ class SpinWheelController : public engine::Component, public Reward::IRewardFeat
 
   const Reward::RewardData& GiftedReward() const { return giftedReward; }
   const std::string& GetRewardIcon() const;
+  int GetRewardCount() const { return giftedReward.count; }
+  int GetRewardItemId() const { return giftedReward.itemId; }
 
   engine::Event<> OnSpinStartedEvent;
   // It has stopped: the feature's name and what was won.

@@ -12,6 +12,8 @@ void QorvPlayerState::Save(bool shouldSaveToCloud) {
   GameDataManager::SavePlayerData(shouldSaveToCloud);
 }
 
+void SaveOnThisDevice() { QorvPlayerState::Save(false); }
+
 void GameDataManager::SavePlayerData(bool toCloud) {
   ScriptableObjectHolder::SavePlayerState(toCloud);
   ScriptableObjectHolder::SaveGameData();

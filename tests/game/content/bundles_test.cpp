@@ -92,7 +92,8 @@ TEST_F(ShippedBundles, ALevelFindsItsItemsAndGivesThemBack) {
 
   Ref<Sprite> piece, thumb;
   Run(Content().GetContentPiece(ItemCanvas::Dress, item, [&](auto sprite) { piece = sprite; }));
-  Run(Content().GetThumb(ItemCanvas::Dress, "dress_thumb" + item.substr(5), [&](auto sprite) { thumb = sprite; }));
+  Run(Content().GetThumb(ItemCanvas::Dress, "dress_thumb" + item.substr(5),
+                         [&](auto sprite) { thumb = sprite; }));
   for (const char* absent : {"dress_99999", "dress_0"})
     Run(Content().GetContentPiece(ItemCanvas::Dress, absent, [&](auto) { ADD_FAILURE() << absent; }));
   EXPECT_TRUE(piece);
@@ -113,19 +114,23 @@ TEST_F(ShippedBundles, ALookUpEndsWithItsCallerAndHoldsNobodyUp) {
 TEST_F(ShippedBundles, WhatIsUnderWayDoesNotRefillAnEmptiedCache) {
   AssetBundleLevelInfo::Load();
   QorvPlayerState::SelectedEventID = 0;
-  auto precache = Content().StartRoutine(Content().PreCacheBundlesForLevel(ItemCanvas::Dress | ItemCanvas::BG, GameMode::SinglePlayer));
+  auto precache = Content().StartRoutine(
+      Content().PreCacheBundlesForLevel(ItemCanvas::Dress | ItemCanvas::BG, GameMode::SinglePlayer));
   ASSERT_TRUE(precache.IsRunning());
   Run(Content().DelayedUnloadBundles());
   game.Wait(1);
   EXPECT_FALSE(precache.IsRunning());
   EXPECT_FALSE(Content().IsPreCachingDone);
   for (const std::string& name : Content().currentAssetBundleLevelInfoData.assetBundleList)
-    EXPECT_FALSE(Content().IsAssetBundleCached(ItemCanvas::Dress, name) || Content().IsAssetBundleCached(ItemCanvas::BG, name)) << name;
+    EXPECT_FALSE(Content().IsAssetBundleCached(ItemCanvas::Dress, name) ||
+                 Content().IsAssetBundleCached(ItemCanvas::BG, name))
+        << name;
 }
 
 TEST_F(ShippedBundles, TwoWhoAskAtOnceShareOneBackground) {
   const auto& shipped = AssetPackListClass::Shipped().list_to_stream;
-  const std::string name = *std::ranges::find_if(shipped, [](auto& name) { return name.ends_with("_default_bg"); });
+  const std::string name =
+      *std::ranges::find_if(shipped, [](auto& name) { return name.ends_with("_default_bg"); });
   const std::string file = Bundle::Open(LocalBundles::Find(name))->Assets().front();
   Ref<Sprite> first, second;
   Content().StartRoutine(Content().LoadDefaultBG(name, file, [&](auto sprite) { first = sprite; }));

@@ -50,10 +50,21 @@ TEST_F(Counters, AllFollowEachChange) {
   }
 }
 
+TEST_F(Counters, LongNumbersAreShortened) {
+  Saved::CoinBalance = 99'999;
+  EXPECT_TRUE(game.IsShown("First/Coins/Amount"));
+  Saved::CoinBalance += 1;
+  EXPECT_FALSE(game.IsShown("First/Coins/Amount"));
+  EXPECT_TRUE(game.IsShown("First/Coins/Compact"));
+  EXPECT_EQ(game.TextOf("First/Coins/Compact"), "100K");
+}
+
 TEST_F(Counters, AGiftIsAnnouncedOnce) {
   RunState::canShowCoinRewardAnim = true;
   HeaderCoinHandler::OnShowClaimNow(CurrencyType::Coin);
   EXPECT_FALSE(RunState::canShowCoinRewardAnim);
+  game.Wait(0.5);
+  EXPECT_TRUE(game.IsShown("First/ClaimNow"));
   EXPECT_FALSE(HeaderCoinHandler::OnShowClaimNow(CurrencyType::Coin));
 }
 
