@@ -4,10 +4,10 @@
 
 #include "engine/core/log.h"
 #include "engine/files/files.h"
-#include "engine/files/places.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/remote_intake.h"
 #include "game/gamedata/look/event_info.h"
+#include "game/gamedata/look/profile_folders.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved_properties.h"
 
@@ -30,16 +30,6 @@ constexpr int kUnscoredLevel = 289;
 void ResetScore(EventInfo& look) {
   LogInfo("Level {} is {}", look.eventID + 1, look.score > 0 ? "unlocked" : "locked");
   look.score = 0;
-}
-
-std::string ProfileFolder(GameMode mode) {
-  switch (mode) {
-    case GameMode::Multiplayer: return "MultiPlayer";
-    case GameMode::SpecialEvents: return "SpecialEvents";
-    case GameMode::SpecialChallenge: return "SpecialChallenge";
-    case GameMode::MakeYourDress: return "MakeYourDress";
-    default: return "SinglePlayer";
-  }
 }
 
 }  // namespace
@@ -95,10 +85,9 @@ int UpdateScenario::ReOrder(LookList& looks, const std::vector<int>& levelIds, i
 }
 
 void UpdateScenario::DeleteProfileFiles(GameMode mode, int levelId) {
-  std::string folder = fmt::format("{}/Profile/{}/", engine::Places::Persistent(), ProfileFolder(mode));
   int index = 0;
-  for (const std::string& file :
-       engine::Files::List(folder, fmt::format("MVLB_{}_*.png.bytes", levelId), engine::Files::Depth::All)) {
+  for (const std::string& file : engine::Files::List(
+           ProfilePath(mode), fmt::format("MVLB_{}_*.png.bytes", levelId), engine::Files::Depth::All)) {
     LogInfo("DeleteProfileFiles i:{} {} {}", index++, ProfileFolder(mode), levelId);
     LogInfo("DeleteProfileFiles fileName:{}", file);
     engine::Files::Delete(file);

@@ -1,0 +1,44 @@
+#include "game/styling/pictures/picture_files.h"
+
+#include <filesystem>
+
+#include "engine/core/log.h"
+#include "engine/core/text.h"
+#include "engine/files/files.h"
+#include "game/gamedata/look/profile_folders.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/results/stars.h"
+
+using namespace engine;
+
+std::string LookPictures::creationName() {
+  const std::string folder = ProfilePath(CurrentLevel::mode);
+  Files::MakeFolder(folder);
+  const int number = CurrentLevel::id;
+  // open: boutique_gameplay while a new design is made, the number is MYDManager::ProgressData's GetLevelOrder()
+  std::string path = fmt::format("{}MVLB_{}_{}_{}.png.bytes", folder, CurrentLevel::id,
+                                 LevelStars(GameDatas::myCurrentScore), number);
+  LogInfo("[InGameScript:] FilePath: {}", path);
+  return path;
+}
+
+void LookPictures::DeleteExistingMYDScreenshotsForLevel(const std::string& folder, int levelId,
+                                                        const std::string& pathToKeep) {
+  if (folder.empty()) return;
+  for (const std::string& file : Files::List(folder, "*.bytes")) {
+    const auto fields = Split(std::filesystem::path(file).stem().string(), '_');
+    if (fields.size() < 4 || ParseNumber<int>(fields[1]) != levelId || IsSameScreenshotPath(file, pathToKeep))
+      continue;
+    if (!Files::Delete(file)) LogWarning("[MYD] Failed to delete orphan screenshot {}", file);
+  }
+}
+
+bool LookPictures::IsSameScreenshotPath(const std::string& a, const std::string& b) {
+  auto plain = [](const std::string& path) {
+    const std::filesystem::path slashed = ReplaceAll(path, "\\", "/");
+    std::error_code error;
+    const std::filesystem::path full = std::filesystem::absolute(slashed, error);
+    return Lower((error ? slashed : full.lexically_normal()).string());
+  };
+  return !a.empty() && !b.empty() && plain(a) == plain(b);
+}

@@ -1,0 +1,14 @@
+#pragma once
+// The files of submitted looks. The profile and the gallery of designs read level and stars from their names:
+// "MVLB_<level>_<stars>_<level, or number of the design>.png.bytes".
+#include <string>
+
+struct LookPictures {
+  // The path for the picture of the running level, by its present score. Its folder exists then.
+  static std::string creationName();
+  // Leaves one picture of a design's level in a folder.
+  static void DeleteExistingMYDScreenshotsForLevel(const std::string& folder, int levelId,
+                                                   const std::string& pathToKeep);
+  // Whatever their letter case and separators.
+  static bool IsSameScreenshotPath(const std::string& a, const std::string& b);
+};
