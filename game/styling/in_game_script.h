@@ -1,0 +1,271 @@
+#pragma once
+// The styling screen, the scene "Ingame". It conducts: the side panel, the tray, the stage, the finale and the
+// clocks are components of their own. Its methods lie in files by topic, as the headings say.
+#include <functional>
+#include <glm/vec3.hpp>
+#include <memory>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "engine/core/event.h"
+#include "game/styling/cycle/canvas_cycle.h"
+#include "game/ui/screens.h"
+
+namespace engine {
+class Button;
+class Camera;
+class Image;
+class Label;
+class Rect;
+class SpriteRenderer;
+}  // namespace engine
+namespace Qorv::InGame {
+class InGameZoomController;
+}
+class BridalParty;
+class CharacterModel;
+class EventInfo;
+class FullScreenHandler;
+class LookCamera;
+class SideCanvasNotchController;
+class SidePanelUIHandler;
+class ToastPopup;
+class ToggleClosetPopup;
+struct LockedItemCategory;
+
+class InGameScript : public StylingScreen, public CanvasCycle {
+  template <class T>
+  using Ref = engine::Ref<T>;
+  using Object = engine::Object;
+  using Category = MyGame::Category;
+
+ public:
+  COMPONENT_TYPE(InGameScript)
+  static inline Ref<InGameScript> instance;
+
+  // --- The level (level/set_up.cpp) ---
+  static EventInfo& myEvent();  // the look that is being styled
+  static const std::vector<Category>& ItemCategory();
+  const std::string& EventType() const { return eventCategory; }
+  // The items that the level calls hot, perfect and relevant.
+  std::vector<std::string> GetRecommended() const override { return m_recommended; }
+  std::vector<std::string> GetMustHave() const override { return m_mustHave; }
+  const std::vector<std::string>& GetRelevant() const { return m_relevant; }
+  static bool CanUseTimerForMP();
+  // True once for each canvas.
+  bool CanCategoryShuffled(Category category) { return shuffledCategory.insert(category).second; }
+  void ClearShuffledCategoryData() { shuffledCategory.clear(); }
+
+  std::string eventCategory;      // the theme, as the level's table writes it
+  bool isGamePlayActive = false;  // until the look is submitted
+
+  // --- The figures and their background (level/figures.cpp) ---
+  // Puts the whole look on the model.
+  void loadActualImages();
+  void SetDefaultBg();
+  // Back to the middle, from beside the companion.
+  void ResetModelPosition();
+  void DisableGameplayArea() override;
+
+  Ref<Object> m_gamelayArea;
+  Ref<engine::SpriteRenderer> canvasBgForScreenshot;
+  Ref<CharacterModel> m_playerCharacter;  // none while the first canvas opens
+  // As she came in, for the preview. It is made a little after the level has begun.
+  Ref<Object> duplicateModel;
+  glm::vec3 originalModelPosition{0};
+  // Only in levels with a companion; the second is the companion as he came in.
+  Ref<engine::SpriteRenderer> companionRenderer, companionUGRenderer;
+  // Points of view: the whole figure above the tray, the part that the open canvas dresses, and the whole
+  // figure filling the screen. The StageCamera glides to the one whose object is active.
+  Ref<engine::Camera> dressUpCamera, canvasCamera, screenShotCamera;
+
+  // --- The open canvas and the item that was tapped last ---
+  Category currentCategory = Category::Dress;
+  Category m_prevCat = Category::Dress;  // to which the companion's and the filter's step return
+  Category categoryForMultipleAsset = Category::Dress;
+  Category dressCategory = Category::Dress, makeupCategory = Category::None;  // opened last on each rail
+  bool isMakeupOpen = false, isAiModeSelected = false, isZoomedCamera = false;
+  bool canRefreshThumbnails = false;
+  std::string currentItem, ItemType;
+  std::vector<std::string> m_relevantFreeForVideo;
+  const LockedItemCategory* lockedItemCategory = nullptr;  // the price of the last locked item
+  int VideoCount = 0;                                      // watched for it
+  bool lockedItemApplied = false, isItemLocked = false;    // it is being tried on
+
+  // --- The steps after the look: companion and filter (level/placement.cpp) ---
+  bool IsCompanionMode = false;  // the level has a companion
+  bool m_isCompanionLoaded = false, m_isFilterLoaded = false;
+  void SetCompanionLoaded(bool isOpen);
+  bool InCompanionOrFilterSubScreen() const;
+  bool AwaitingCompanionEntry() const { return IsCompanionMode && !m_isCompanionLoaded && !m_isFilterLoaded; }
+  bool FilterTrayHasProceedSelection() const;
+
+  // --- The side panel, and what changes sides with it (level/placement.cpp) ---
+  void SetCanvasPanelPos() override;
+  // The button that moves the panel to the other side; the first time it asks.
+  void ShowCanvasShiftPopup();
+  // These three do nothing where the panel may not slide away.
+  void ShowSideCanvas();
+  void HideSideCanvas();
+  void SuppressSideCanvasNotch(bool suppressed);
+  bool SideCanvasNotchEnabled() const { return m_canHideMenuCanvasEvent && sideCanvasNotch; }
+  // With two rails: shows the other one.
+  void ToggleMakeup();
+
+  Ref<SidePanelUIHandler> m_sidePanelUIHandler;
+  Ref<SideCanvasNotchController> sideCanvasNotch;
+  Ref<Object> uiPanel;  // all controls of the styling; the preview and the full screen hide it
+  Ref<Object> sidePanel, MessageButton, canvasShiftButton, zoomButtonContainer;
+  Ref<Qorv::InGame::InGameZoomController> zoomController;
+  Ref<FullScreenHandler> fullScreenHandler;
+  bool SuppressSidePanelAutoSelect = false;
+
+  // --- From canvas to canvas (cycle/advance.cpp). "Try" answers whether a canvas was opened ---
+  // Raise it after anything that may have changed the look: may the marks be drawn, and 1 when the player
+  // has been told that something is missing.
+  static inline engine::Event<bool, int> OnUpdateMandatoryItem;
+  static inline int mandatoryState = 0;
+  bool DoNotSetMentorScore = false;  // for the next of these
+  // The green button; the one that stands in for it while the panel is away; the mentor's.
+  void onClickPreviewButton();
+  void onClickNextButton();
+  void LetsStyle();
+  void TryAdvanceAfterNone(Category from);
+  bool TryOpenAdvanceTarget(Category target);
+  // The stylist's canvas needs no choice.
+  void NotifyAiCanvasOpened();
+  bool TryRefreshAiCanvasCycleNext();
+  void DismissCuratedLookCanvasCheckmark();
+
+  // --- Next and Done (cycle/done_buttons.cpp) ---
+  // Shows the button that fits the moment.
+  void InitPreviewButton();
+  // The same after a change of the look; without the grey button in use, simply the green one.
+  void RefreshDoneButtons();
+  void RefreshNextDoneButton();
+  void TogglePreviewButton(bool canActivate);
+  void SetDoneButtonsActive(bool green, bool grey);
+  bool DoneButtonShouldBeGreen();
+  bool CanProceedToPreview();
+
+  Ref<Object> PreviewButton, PreviewButtonGrey, camXNextButton;
+  Ref<Object> companionBackButton, companionDoneButton, companionGreyButton;
+  Ref<Object> filterBackButton, filterDoneButton, filterGreyButton;
+
+  // --- Why the look is not done yet (cycle/excuses.cpp) ---
+  void showTogglePreviewLockPopup();
+
+  Ref<ToastPopup> toastPopup;
+  Ref<Object> toastPopupBg, m_JewelleryFTUEAlert;
+  Ref<ToggleClosetPopup> toggleClosetPopup;
+  Ref<Object> panelForPopup;  // holds popups that are made on the way
+
+  // --- The preview (preview/preview.cpp) ---
+  void CallPreviewScreen();
+  void hidePreviewPanel();
+  void OnCompanionDoneSelected();
+  void OnFilterDoneSelected();
+  void Trigger_Mentor_Style_Score_Done(const std::string& source);
+  void DismissNPCPopUp() override;
+  void DismissBeforeAfterDescPopUp();
+
+  Ref<Object> previewPanel, beforeAndAfterObject, beforeAndAfterDescObject;
+  Ref<engine::Button> btnSendToClient, btnRestyle, btnShare;
+  Ref<LookCamera> lookCamera;
+  bool companionCalled = false;  // the companion's step is on its way
+
+  // --- Pictures for the player (preview/share.cpp) ---
+  void Share();
+  void gotoNextSharePanel();
+  void hideSharePanel();
+  void onClickPerfectSnapBtn();
+  void HidePerfectSnapPopup();
+
+  Ref<Object> perfectSnapPanel, sharePanel;
+
+  // --- Handing the look in (submission/submit.cpp) ---
+  void OnClickSubmit();
+  // After the finale, or in its place.
+  void SendToClient();
+  // Without asking again: the time is up, or the player does not want the rest of it.
+  void onClickSendToClient();
+  void CheckForMissingOutfit();
+  // The look for the reports: "DRES_012,HAIR_003", and "dress_12,shoes_0,hair_3".
+  static std::string GetOutFitIds();
+  static std::string GetOutFit();
+
+  Ref<Object> timeRestylePanel;
+  Ref<BridalParty> bridalParty;
+  bool submitCreation = false, IsSubmitting = false;
+  bool hasCalculatedFinalScore = false;
+  bool onCompanionScreen = false;  // the finale has begun
+
+ private:
+  // The level
+  void OnCreate() override;
+  void OnEnable() override;
+  void OnStart() override;
+  void OnDisable() override;
+  void setEventDetails();
+  void getMyCategories();
+  void InitHotPerfectItems();
+  std::vector<std::string> m_recommended, m_mustHave, m_relevant;
+  std::set<Category> shuffledCategory;
+
+  // The figures
+  void LoadDuplicateBG();
+  void SetCharacterDressCoords(const std::string& modelName);
+  engine::Routine LoadModel();
+  void LoadDuplicateModel();
+  void CreateCompanion();
+  Ref<engine::SpriteRenderer> duplicateBG;
+
+  // The side panel
+  void SeedSideCanvasNotch();
+  bool m_canHideMenuCanvasEvent = false;
+  std::vector<Ref<engine::Rect>> headerCornerControls;  // stand opposite the panel
+
+  // From canvas to canvas
+  void UpdateMandatoryItem(bool canRefresh, int state);
+  bool TryOpenNextUnvisitedCanvas();
+  bool TryAdvanceToNextCandidate(Category from);
+  // One tap on "Next": true when the cycle has closed with it.
+  bool StepOn();
+  void EnsureMakeupDressPanelFor(Category target);
+  bool IsLockedPanelShown() const;
+  bool IsAiCanvasCycleSkipOpen() const;
+
+  // Next and Done
+  bool CurrentCanvasHasSelection() const;
+  bool HasPendingLockedPurchaseOnOpenCanvas() const;
+  bool IsSidePanelAway() const;
+  void SetDoneButtonLabel(bool cycling);
+  void ShowCyclingDoneSlot();
+  void ShowPostCycleDoneSlot();
+  void RefreshLoadedCompanionOrFilterDoneSlot();
+  void HideCompanionFilterDoneSlotButtons();
+
+  // Excuses
+  void Prompt(const std::string& key, float seconds, std::function<void()> whenClosed = {});
+  void Alert(const std::string& key);
+  void ExplainLockedItem();
+  void OpenLockedPanel();
+
+  // The preview
+  void ShowCompanionAsHeCame();
+  void ShowFirstTimeHints(float score);
+  Ref<Object> beforeAndAferPrefab, beforeAndAfterContainer;
+  bool m_IsNotFirstPreview = false;
+
+  // Handing in
+  enum class Purpose { SendToClient, Share, PerfectSnap };
+  engine::Routine WaitAndNext(Purpose purpose);
+  void CalculateScore();
+  // False, and the player is told, while a mandatory canvas is empty.
+  bool CheckLookIsComplete();
+  void TakeSubmissionBack();
+  engine::Routine DoneClickedMYDMode();
+  void uploadPicOnOfflineServer();
+  engine::Routine uploadPicOnServer();
+};
