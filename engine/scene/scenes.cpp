@@ -1,6 +1,7 @@
 #include "engine/scene/scenes.h"
 
 #include <algorithm>
+#include <deque>
 #include <map>
 
 #include "engine/core/log.h"
@@ -21,7 +22,7 @@ struct State {
   std::vector<std::unique_ptr<Scene>> open;
   Scene* active = nullptr;
   Scene* building = nullptr;  // the one whose objects are being made
-  std::vector<Request> requests;
+  std::deque<Request> requests;
   std::map<std::string, std::function<void()>> defined;
 };
 
@@ -74,7 +75,9 @@ void Scenes::Define(const std::string& name, std::function<void()> build) {
 void Scenes::CarryOut() {
   State& state = Get();
   // What a new scene asks for while it is made waits for the next gap between frames.
-  for (Request& request : std::exchange(state.requests, {})) {
+  for (std::size_t due = state.requests.size(); due > 0; --due) {
+    const Request request = std::move(state.requests.front());
+    state.requests.pop_front();
     if (!request.load) {
       auto found =
           std::ranges::find(state.open, request.scene, [](const auto& scene) { return scene->name; });
@@ -116,6 +119,15 @@ std::vector<Scene*> Scenes::Open() {
 
 bool Scenes::IsOpen(const std::string& name) {
   return std::ranges::any_of(Get().open, [&](const auto& scene) { return scene->name == name; });
+}
+
+bool Scenes::WillBeOpen(const std::string& name) {
+  auto copies = std::ranges::count(Get().open, name, [](const auto& scene) { return scene->name; });
+  for (const Request& request : Get().requests) {
+    if (request.load && request.mode == LoadMode::Single) copies = 0;
+    if (request.scene == name) copies = request.load ? copies + 1 : std::max(copies - 1, 0L);
+  }
+  return copies > 0;
 }
 
 void World::EndFrame() {

@@ -42,6 +42,8 @@ struct Scenes {
   static Scene* Active();
   static std::vector<Scene*> Open();
   static bool IsOpen(const std::string& name);
+  // When all that was asked for has been carried out.
+  static bool WillBeOpen(const std::string& name);
 
   // A scene that is made by code instead of a file: tests use it.
   static void Define(const std::string& name, std::function<void()> build);

@@ -3,12 +3,10 @@
 //   start.cpp            when the service may start        rewarded_videos.cpp  a video for a reward
 //   interstitials.cpp    ads that are kept ready           audio.cpp            silence while an ad plays
 //
-// A screen that pays for a watched video:
-//
-//   QorvAdHelper::OnRewardedVideoWatched.Add(this, &Gifts::Pay);
-//   QorvAdHelper::ShowRewardedVideo(QorvGameConstants::DOUBLE_BONUS_ID);
+// Screens ask for a video through WatchVideo (watch_video.h).
 #include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 
 #include "engine/core/event.h"
@@ -44,6 +42,8 @@ class QorvAdHelper : public engine::Component {
   static void ShowRewardedVideo(const std::string& placement, bool isRetry = false);
   // For an item of the tray that takes several videos: every second one may be an interstitial.
   static void ShowAdAsPerPriority(const std::string& placement, int videoCount);
+  // An ad is on the screen, or about to be.
+  static bool IsAttemptRunning();
   static bool IsRewardedVideoAvailable();
   static bool IsInterstitialAvailable();
   // Whether a placement is that of an item. Those pay when the ad has closed.
@@ -104,6 +104,7 @@ class QorvAdHelper : public engine::Component {
 
   // The running attempt.
   bool isDisplayed_ = false, isRewarded_ = false, isPaid_ = false;
+  std::optional<double> attemptStart_;  // in real time
 
   bool wasAudioPausedForAd_ = false;
   double adAudioRecoveryDeadline_ = 0;  // in real time

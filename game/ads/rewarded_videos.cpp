@@ -4,6 +4,7 @@
 #include "engine/core/log.h"
 #include "engine/device/device.h"
 #include "engine/scene/scenes.h"
+#include "engine/time/clock.h"
 #include "game/ads/ad_helper.h"
 #include "game/ads/retry.h"
 #include "game/analytics/events.h"
@@ -50,6 +51,13 @@ bool QorvAdHelper::CheckPlacementId(const std::string& placement) {
   return std::ranges::any_of(kItems, [&](const char* item) { return placement.starts_with(item); });
 }
 
+bool QorvAdHelper::IsAttemptRunning() {
+  // A service that never answers must not end all videos of the run.
+  constexpr double kPatience = 10;
+  return instance && instance->attemptStart_ &&
+         (instance->isDisplayed_ || engine::Time::RealNow() < *instance->attemptStart_ + kPatience);
+}
+
 bool QorvAdHelper::IsRewardedVideoAvailable() {
   return instance && instance->rewardedAd_ && instance->rewardedAd_->IsReady();
 }
@@ -76,11 +84,14 @@ void QorvAdHelper::Attempt(const std::string& placement, Start first) {
   RewardedAdsPlacement = placement;
   const bool hasVideo = IsRewardedVideoAvailable(), hasInterstitial = IsInterstitialAvailable();
   if (!hasVideo && !hasInterstitial) return EndWithoutAd(placement, true);
+  instance->attemptStart_ = engine::Time::RealNow();
+  instance->isDisplayed_ = instance->isRewarded_ = instance->isPaid_ = false;
   if (hasVideo && (first == Start::Video || !hasInterstitial)) instance->StartRewardedVideo(placement);
   else instance->StartRewardedInterstitial(placement);
 }
 
 void QorvAdHelper::EndWithoutAd(const std::string& placement, bool isOnline) {
+  Reports::AD_PLACEMENT = placement;
   OnRewardedVideoWatched.Clear();
   RaiseOnce(isOnline ? OnRewardedVideo_NoAds : OnRewardedVideo_NoInternet);
   const int outcome = isOnline ? 2 : 1;
@@ -101,7 +112,6 @@ void QorvAdHelper::StartRewardedVideo(const std::string& placement) {
   Reports::WatchCombinedAdsCount(++Saved::RewardedInterstitialCombinedCounter, "rewarded_video");
   GAHelper::UserProperty("rewarded_impression", Saved::RewardVideoCounter);
   isWatchingVideo = CheckPlacementId(placement);
-  isDisplayed_ = isRewarded_ = isPaid_ = false;
   rewardedAd_->Show(placement);
 }
 
@@ -111,7 +121,6 @@ void QorvAdHelper::StartRewardedInterstitial(const std::string& placement) {
   Reports::WatchCombinedAdsCount(++Saved::RewardedInterstitialCombinedCounter, "rv_to_interstitials");
   Reports::RewardId = placement;
   isWatchingVideo = true;
-  isDisplayed_ = isRewarded_ = isPaid_ = false;
   interstitialAd_->Show(placement);
 }
 
@@ -161,6 +170,7 @@ void QorvAdHelper::RewardAdClosed() {
   GAHelper::LogFireBaseEvent("ads_watched", "action",
                              lastVideoType == "video" ? "rewarded_video" : "rv_to_interstials_ads", true);
   isWatchingVideo = false;
+  attemptStart_.reset();
   // The notice about the reward may have been lost: who saw the ad is paid all the same.
   const bool isDue = (isRewarded_ || isDisplayed_) && !std::exchange(isPaid_, true);
   if (isDue) RaiseOnce(OnRewardedVideoWatched);
@@ -171,6 +181,7 @@ void QorvAdHelper::RewardAdClosed() {
 // The player has pressed a button and must not wait for nothing.
 void QorvAdHelper::AdDidNotAppear() {
   isWatchingVideo = false;
+  attemptStart_.reset();
   ResumeGameAudioAfterAd();
   EndWithoutAd(RewardedAdsPlacement, true);
 }

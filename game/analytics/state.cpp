@@ -1,11 +1,13 @@
 #include "game/analytics/state.h"
 
+#include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/price_rules.h"
 #include "game/foundation/constants/remote_intake.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/persistence/saved_properties.h"
 
@@ -89,6 +91,25 @@ void FillTuning(State& now) {
   tuning.inMiniGame = RunState::isMiniGame;
 }
 
+void FillOpen(State& now) {
+  using engine::Scenes;
+  auto& open = now.open;
+  open.home = Scenes::IsOpen(Strings::SCENE_MAIN_MENU);
+  open.store = Scenes::IsOpen(Strings::SCENE_STORE);
+  open.gifts = Scenes::IsOpen(Strings::SCENE_REWARDS);
+  open.dailyRewards = Scenes::IsOpen(Strings::SCENE_DAILY_REWARDS);
+  open.profile = Scenes::IsOpen(Strings::SCENE_PROFILE);
+  open.levelList = Scenes::IsOpen(Strings::SCENE_OFFLINE_EVENTS_LISTS) ||
+                   Scenes::IsOpen(Strings::SCENE_ONLINE_EVENTS_LISTS);
+  open.specialEventList = Scenes::IsOpen(Strings::SCENE_SPECIAL_EVENTS_LISTS);
+  open.styling = Scenes::IsOpen(Strings::SCENE_IN_GAME);
+  open.comparison = Scenes::IsOpen(Strings::SCENE_COMPARE_COMPANION_SCREEN_MPC);
+  open.result = Scenes::IsOpen(Strings::SCENE_SCORE_SCENE);
+  open.catalogue = Scenes::IsOpen(Strings::SCENE_CATALOG_SCENE);
+  open.buyItems = Scenes::IsOpen(Strings::SCENE_ASSET_PURCHASE);
+  open.miniGameLevels = Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT);
+}
+
 Owners Connected() {
   Owners owners;
   owners.english = &TextLocalization::GetTextInEnglish;
@@ -110,6 +131,7 @@ State Now() {
   FillEvents(now);
   FillPlayer(now);
   FillTuning(now);
+  FillOpen(now);
   for (const auto& fill : Sources()) fill(now);
   return now;
 }

@@ -3,7 +3,7 @@
 // own; what no source has filled reads as none. What costs more than a copy is a question, asked when an
 // event needs it.
 //
-//   analytics::AddSource([](analytics::State& now) { now.open.store = StoreScene::instance; });
+//   analytics::AddSource([](analytics::State& now) { now.ads.miniGame = QorvAdHelper::MiniGameName; });
 //   analytics::Ask().lookScore = &ScoreCalculator::CurrentScore;
 #include <functional>
 #include <optional>
@@ -122,71 +122,87 @@ struct State {
 
   // The styling screen, and the popup that sells a look's items.
   struct {
-    std::optional<LockedItem> locked, popupLocked;
-    int videos = 0;  // watched for the locked item
-    std::string itemType, item;
-    MyGame::Category category = MyGame::Category::None;
+    std::optional<LockedItem> locked;       // open: styling
+    std::optional<LockedItem> popupLocked;  // open: results
+    // open: styling
+    int videos = 0;                                      // watched for the locked item
+    std::string itemType, item;                          // open: styling
+    MyGame::Category category = MyGame::Category::None;  // open: styling
+    // open: styling
     bool lockedPanel = false, lacksCurrency = false;  // panels that show
-    bool companion = false;                           // loaded, and being dressed
-    bool filter = false;                              // loaded
-    bool aiPanel = false;
-    std::string aiLook;
+    // open: styling
+    bool companion = false;  // loaded, and being dressed
+    // open: styling
+    bool filter = false;   // loaded
+    bool aiPanel = false;  // open: ai_stylist
+    std::string aiLook;    // open: ai_stylist
     // Categories left at their "none" card, with the card's id.
-    std::vector<std::pair<MyGame::Category, std::string>> noneCards;
+    std::vector<std::pair<MyGame::Category, std::string>> noneCards;  // open: styling
   } styling;
 
   struct {
-    bool coinsDoubled = false;
-    bool doubledAutomatically = false;
+    bool coinsDoubled = false;          // open: results
+    bool doubledAutomatically = false;  // open: results
   } result;
 
   struct {
     std::string lastVideo;  // "video", or "rv_to_Interstitial_video" for an interstitial in its place
     std::string placement, rewardedPlacement;
-    std::string miniGame;    // that the ads belong to
-    float playSeconds = 0;   // counted towards the next interstitial
+    std::string miniGame;   // that the ads belong to
+    float playSeconds = 0;  // counted towards the next interstitial
+    // open: ads
     std::string stepButton;  // discount button used last
-    bool discount = false;   // paid by video for the locked item
-    float discountPercent = 0;
+    // open: ads
+    bool discount = false;      // paid by video for the locked item
+    float discountPercent = 0;  // open: ads
   } ads;
 
   struct {
-    bool ready = false;                 // there is a handler
+    bool ready = false;  // there is a handler
+    // open: special_events
     std::string id;                     // of the selected event
     std::optional<bool> selectedTreat;  // whether the selected event is of the treat kind
     bool treat = false;                 // what the game manager last noted about it
-    std::string treatId;                // event of the active treat kind
-    bool frenzy = false;                // the active treat kind is Zozivud Uruzid
-    bool versusLevel = false;           // the selected level comes from the versus levels
-    int actualLevel = 0;                // level that the event's level reuses
-    std::string levelType;              // theme of the selected level
-    int played = 0;                     // levels
-    float stars = 0;
+    // open: special_events
+    std::string treatId;       // event of the active treat kind
+    bool frenzy = false;       // the active treat kind is Zozivud Uruzid
+    bool versusLevel = false;  // the selected level comes from the versus levels
+    int actualLevel = 0;       // level that the event's level reuses
+    // open: special_events
+    std::string levelType;  // theme of the selected level
+    // open: special_events
+    int played = 0;   // levels
+    float stars = 0;  // open: special_events
+    // open: special_events
     int megaStars = 0;  // that the mega reward asks for
   } specialEvent;
 
   struct {
     bool ready = false;
-    std::string id;
+    std::string id;  // open: special_challenge
     int actualLevel = 0;
-    int played = 0;
+    int played = 0;  // open: special_challenge
   } specialChallenge;
 
   struct {
-    bool ready = false;
-    int order = 0;  // designs submitted
-    std::string skintone;
+    bool ready = false;  // open: boutique_gameplay
+    // open: boutique_gameplay
+    int order = 0;         // designs submitted
+    std::string skintone;  // open: boutique_gameplay
   } design;
 
   struct {
-    std::optional<CatalogueItem> selected;
+    std::optional<CatalogueItem> selected;  // open: catalog_system
+    // open: catalog_system
     std::string ownership;  // of the selected catalogue
-    int cost = 0;           // of the selected catalogue, before its discount
-    int discount = 0;       // percent
-    bool whole = false;     // the player chose the whole catalogue, not one item
-    std::optional<LockedItem> locked;
-    int videos = 0;
-    std::string button;  // used last to buy
+    // open: catalog_system
+    int cost = 0;  // of the selected catalogue, before its discount
+    // open: catalog_system
+    int discount = 0;  // percent
+    // open: catalog_system
+    bool whole = false;                // the player chose the whole catalogue, not one item
+    std::optional<LockedItem> locked;  // open: catalog_system
+    int videos = 0;                    // open: catalog_system
   } catalogue;
 
   // The spot-the-difference level that runs.
@@ -195,7 +211,7 @@ struct State {
     int lives = 0, maxLives = 0;
     int hints = 0;
   };
-  std::optional<Differences> differences;
+  std::optional<Differences> differences;  // open: spot_the_difference
 };
 
 // The facts of this moment, from every source.
@@ -230,8 +246,11 @@ struct Owners {
   };
   std::function<std::optional<Title>(GameMode, int level)> title = [](auto...) { return std::nullopt; };
   std::function<std::string()> levelType = [] { return std::string(); };
+  // open: fresh_arrival_system
   std::function<std::optional<bool>(int index)> seasonal = [](int) { return std::nullopt; };
+  // open: special_events
   std::function<std::string(int index)> specialEventId = [](int) { return std::string(); };
+  // open: special_challenge
   std::function<std::string(int index)> specialChallengeId = [](int) { return std::string(); };
   std::function<void(GameMode)> setMode = [](GameMode) {};
 
@@ -245,10 +264,12 @@ struct Owners {
   struct Arrival {
     bool seen = false, seasonal = false;
   };
+  // open: fresh_arrival_system
   std::function<std::optional<Arrival>(const std::string& item)> arrival = [](auto&) { return std::nullopt; };
   struct Worn {
     std::string item, tag;
   };
+  // open: styling
   std::function<std::optional<Worn>(MyGame::Category)> worn = [](auto) { return std::nullopt; };
   std::function<std::string(const std::string& item)> place = [](auto&) { return std::string(); };
   std::function<float()> lookScore = [] { return 0.f; };
@@ -257,6 +278,7 @@ struct Owners {
   std::function<Applied(Look, Section, Kind)> applied = [](auto...) { return Applied(); };
   std::function<int(Look, Section)> appliedTotal = [](auto...) { return 0; };
   std::function<std::string()> closetTypes = [] { return std::string("none"); };
+  // open: catalog_system
   std::function<std::string()> appliedCatalogue = [] { return std::string(); };  // key of the first one used
   std::function<std::vector<std::string>()> outfitIds = [] { return std::vector<std::string>(); };
   std::function<std::vector<MyGame::Category>()> categories = [] { return std::vector<MyGame::Category>(); };
@@ -270,6 +292,7 @@ struct Owners {
   std::function<None()> noneItems = [] { return None(); };
   std::function<void(const None&)> setNoneItems = [](auto&) {};
 
+  // open: economy
   std::function<std::vector<Money>(bool bonus)> surpriseRewards = [](bool) { return std::vector<Money>(); };
   std::function<bool()> allContentLoaded = [] { return false; };
   std::function<void()> saveWelcomeLogged = [] {};

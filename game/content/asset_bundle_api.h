@@ -29,15 +29,6 @@ class AssetBundleAPIBehaviour : public engine::Component, public LocalBundles, p
   // Made when it is first asked for; it lives through scene loads.
   static AssetBundleAPIBehaviour& Instance();
 
-  // What only screens above know. Until they say, there is nothing of it.
-  static inline std::function<void()> refreshThumbnails = [] {};  // of the open item tray
-  static inline std::function<bool(int level)> hasLooks = [](int) {
-    return true;
-  };  // ready-made looks of a level
-  static inline std::function<std::vector<std::string>()> catalogueBundles = [] {
-    return std::vector<std::string>();
-  };
-
   // Whether all that a level needs is on the device; by the level's number, its id + 1.
   static bool CheckAssetBundleContent(int level, GameMode mode);
 

@@ -6,6 +6,7 @@
 #include "engine/files/files.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/content/downloads/bundle_download.h"
+#include "game/content/owners.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/persistence/player/qorv_player_state.h"
 
@@ -56,7 +57,8 @@ bool AssetBundleAPIBehaviour::CheckAssetBundleContent(int level, GameMode mode) 
                level, NameOf(mode));
     return false;
   }
-  return std::ranges::all_of(info->assetBundleList, LocalBundles::IsBundleIsAvailable) && hasLooks(level);
+  return std::ranges::all_of(info->assetBundleList, LocalBundles::IsBundleIsAvailable) &&
+         content::Ask().hasLooks(level);
 }
 
 std::vector<ItemCanvas> AssetBundleAPIBehaviour::SplitItemCanvases(ItemCanvas canvases) {
@@ -98,7 +100,8 @@ Routine AssetBundleAPIBehaviour::PreCacheBundlesForLevel(ItemCanvas canvases, Ga
 
 Routine AssetBundleAPIBehaviour::LoadBundleForCanvas(ItemCanvas canvas, bool refresh) {
   return LoadInto(canvas,
-                  ChooseBundles(canvas, currentAssetBundleLevelInfoData.assetBundleList, catalogueBundles()),
+                  ChooseBundles(canvas, currentAssetBundleLevelInfoData.assetBundleList,
+                                content::Ask().catalogueBundles()),
                   refresh);
 }
 
@@ -121,7 +124,7 @@ Routine AssetBundleAPIBehaviour::LoadInto(ItemCanvas canvas, std::vector<std::st
     else if (!IsAssetBundleCached(canvas, name)) canvases_[canvas].emplace_back(name, *bundle);
   }
   canvases_[canvas];  // from now on the canvas counts as prepared
-  if (IsPreCachingDone && refresh) refreshThumbnails();
+  if (IsPreCachingDone && refresh) content::Ask().refreshThumbnails();
 }
 
 // All who ask for a bundle wait for one routine of the manager's, which goes on when they are gone.

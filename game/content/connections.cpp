@@ -1,10 +1,18 @@
 // Where the content takes part in what other parts of the game begin.
+#include "game/analytics/state.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/content/content_server.h"
 #include "game/content/headers/event_headers.h"
+#include "game/content/local_bundles.h"
+#include "game/content/owners.h"
 #include "game/foundation/constants/remote_intake.h"
 #include "game/gamedata/look/default_looks.h"
 #include "game/gamedata/manager/owners.h"
+
+content::Owners& content::Ask() {
+  static Owners owners;
+  return owners;
+}
 
 namespace {
 
@@ -22,6 +30,7 @@ namespace {
         header.name, header.mode,
         [callback](const std::string&, engine::Sprite* picture) { callback(picture); });
   };
+  analytics::Ask().allContentLoaded = LocalBundles::IsAllBundleDownloaded;
   RemoteIntake::remoteConfigTaken.Add(ContentServer::TakeRemoteAddress);
   return true;
 }();

@@ -35,6 +35,7 @@ void TellLevel(analytics::State& now) {
   level.botScore = GameDatas::botScore;
   if (NewThemeLevelsSO::isNewThemeLevel(level.mode, level.selected))
     level.newTheme = NewThemeLevelsSO::GetThemeNameForFirebaseEvent();
+  now.tuning.versusCost = GameDatas::MPUnlockConfig.UnlockCurrencyAmount;
   now.tuning.nextVersusMilestone =
       GameDatas::MPUnlockConfig.GetNextMilestoneLevel(SavedProperties::LevelsPlayed);
 }

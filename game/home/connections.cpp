@@ -1,6 +1,5 @@
 // Where the home screen takes part in what other parts of the game begin.
 #include "engine/object/object.h"
-#include "game/analytics/state.h"
 #include "game/economy/owners.h"
 #include "game/foundation/strings.h"
 #include "game/home/owners.h"
@@ -24,9 +23,6 @@ auto AtHome(Step step) {
 }
 
 [[maybe_unused]] const bool isConnected = [] {
-  analytics::AddSource(
-      [](analytics::State& now) { now.open.home = static_cast<bool>(MainMenuScript::instance); });
-
   persistence::Owners& saved = persistence::Ask();
   saved.showNextPopup = AtHome([](MainMenuScript& home) { home.ShowPromotionPopupExplicitly(); });
   saved.requestAdConsent = AtHome([](MainMenuScript& home) { home.CMPFunction(); });

@@ -11,19 +11,23 @@ namespace home {
 struct Owners {
   // --- Modes. An empty one is not there yet ---
   // The data of the special events has arrived; asks for it otherwise.
-  std::function<bool()> hasSpecialEvents = [] { return false; };
-  std::function<void()> loadSpecialEvents = [] {};
-  std::function<bool()> areSpecialEventsLocked = [] { return false; };
+  std::function<bool()> hasSpecialEvents = [] { return false; };        // open: special_events
+  std::function<void()> loadSpecialEvents = [] {};                      // open: special_events
+  std::function<bool()> areSpecialEventsLocked = [] { return false; };  // open: special_events
   // Enters the running event of a kind, if there is one.
+  // open: special_events
   std::function<bool(SE_EVENT_TYPE)> enterTreatEvent = [](SE_EVENT_TYPE) { return false; };
-  std::function<void()> openSpecialChallenge, openDesignMode, openCatalogue, openSpotTheDifference;
+  std::function<void()> openSpecialChallenge;   // open: special_challenge
+  std::function<void()> openDesignMode;         // open: boutique_gameplay
+  std::function<void()> openCatalogue;          // open: catalog_system
+  std::function<void()> openSpotTheDifference;  // open: spot_the_difference
   std::function<void()> showAchievements;
   int versusList = 1;  // which list the versus levels open with: 1 levels, 3 winners
 
   // --- Daily rewards ---
   // Answers whether there are some; the popup opens by itself.
-  std::function<void(std::function<void(bool hasRewards)>)> checkDailyRewards;
-  std::function<void()> openDailyRewards;
+  std::function<void(std::function<void(bool hasRewards)>)> checkDailyRewards;  // open: economy
+  std::function<void()> openDailyRewards;                                       // open: economy
 };
 Owners& Ask();
 

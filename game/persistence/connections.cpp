@@ -19,6 +19,8 @@ persistence::Owners& persistence::Ask() {
 namespace {
 
 void TellAnalytics(analytics::State& now) {
+  now.player.boughtCoins = Player::BoughtCoin;
+  now.player.boughtDiamonds = Player::BoughtDiamond;
   now.player.sessions = Player::SessionCount;
   now.player.gamesPlayed = Player::GamePlayCount;
   now.player.onlineLevelsPlayed = Player::FBOnlinePlayedLevelCount;

@@ -22,28 +22,29 @@ struct Owners {
   std::function<std::string()> lastVideoType = [] { return std::string(); };
 
   // --- The styling screen ---
-  std::function<bool()> isPreviewShown = [] { return false; };
+  std::function<bool()> isPreviewShown = [] { return false; };  // open: styling
   std::function<bool()> isVideoDiscountOffered = [] { return false; };
   // Show how many videos were watched for the offered item. Empty while the screen is closed.
-  std::function<void(int videos)> showVideoCount, showCatalogueVideoCount;
+  std::function<void(int videos)> showVideoCount;           // open: styling
+  std::function<void(int videos)> showCatalogueVideoCount;  // open: catalog_system
 
   // --- Catalogues ---
   // The bundle of an item's catalogue, when that may be shown in the running level; empty otherwise.
   std::function<std::string(const std::string& item)> catalogueBundle = [](const std::string&) {
     return std::string();
-  };
+  };  // open: catalog_system
   // Opens the catalogues that these items complete.
   std::function<void(const std::vector<std::string>& items, MyGame::Category, const std::string& product)>
-      openCatalogues = [](auto&, auto, auto&) {};
+      openCatalogues = [](auto&, auto, auto&) {};  // open: catalog_system
 
   // --- The AI stylist ---
   std::function<std::vector<Qorv::AIStylist::AIVideoInfos>()> aiLooks = [] {
     return std::vector<Qorv::AIStylist::AIVideoInfos>();
-  };
-  std::function<int()> aiLevel = [] { return 0; };
+  };                                                // open: ai_stylist
+  std::function<int()> aiLevel = [] { return 0; };  // open: ai_stylist
   // The ready-made look on the model, without a video; null for none.
   std::function<const Qorv::AIStylist::LookOnModel*()> aiLookOnModel =
-      []() -> const Qorv::AIStylist::LookOnModel* { return nullptr; };
+      []() -> const Qorv::AIStylist::LookOnModel* { return nullptr; };  // open: ai_stylist
 };
 Owners& Ask();
 

@@ -9,9 +9,9 @@ struct Owners {
   // The player leaves the settings for the home screen. Over that one: it goes on with what it had to show.
   std::function<void()> returnHome = [] {};
   // Over the styling screen: it asks whether the player wants to leave the level.
-  std::function<void()> askToLeaveLevel = [] {};
+  std::function<void()> askToLeaveLevel = [] {};  // open: styling
   // Over the result screen: pays what the level has brought.
-  std::function<void()> payResult = [] {};
+  std::function<void()> payResult = [] {};  // open: results
 
   std::function<void()> showAchievements = [] {};
 };

@@ -3,6 +3,7 @@
 #include "game/analytics/state.h"
 #include "game/foundation/constants/price_rules.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/owners.h"
 #include "game/gamedata/manager/owners.h"
 #include "game/persistence/owners.h"
 
@@ -20,11 +21,11 @@ auto* RuleNow() { return Handler::GetDiscountInfo(CurrentLevel::mode); }
     if (!RuleNow() || RuleNow()->IsEmpty()) return std::nullopt;
     return RuleNow()->GetDiscountPrice(videos);
   };
-  VideoRelay::videoCount = [](int price, CurrencyType currency) -> std::optional<int> {
+  foundation::Ask().relayVideoCount = [](int price, CurrencyType currency) -> std::optional<int> {
     if (!RuleNow()) return std::nullopt;
     return RuleNow()->StepsOf(price, currency).GetVideoCount();
   };
-  VideoRelay::currentPrice = [](const std::string& item, int price, CurrencyType currency) {
+  foundation::Ask().relayPrice = [](const std::string& item, int price, CurrencyType currency) {
     const int lowered = Handler::CalculateItemRelayCurrencyValue(item, price, currency);
     return lowered >= 0 ? std::optional(lowered) : std::nullopt;
   };

@@ -9,6 +9,7 @@
 #include "game/content/downloads/download_popup.h"
 #include "game/content/headers/event_headers.h"
 #include "game/content/local_bundles.h"
+#include "game/content/owners.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/gamedata/levels/level_bundles.h"
 #include "game/gamedata/state/game_datas.h"
@@ -82,7 +83,8 @@ void AssetBundleDownloader::DownloadLevel(int level, GameMode mode) {
   // The header belongs to the level that the player has selected, whichever is downloaded.
   auto header = EventHeaders::HeaderBundle::OfSelectedLevel();
   if (!header.name.empty() && !header.IsAvailable()) queue_.insert(queue_.begin(), header.File());
-  if (std::string background = catalogueBackground(); !background.empty() && IsMissing(background))
+  if (std::string background = content::Ask().catalogueBackground();
+      !background.empty() && IsMissing(background))
     queue_.push_back(background);
 
   bool isComplete = std::ranges::none_of(queue_, IsMissing);

@@ -35,8 +35,6 @@ class AssetBundleDownloader : public engine::Component {
 
   // Empty, with an error in the log, for a level without a record.
   static std::vector<std::string> GetBundleListToDownload(int level, GameMode mode);
-  // The bundle with the catalogue's background; empty for none. The catalogue answers.
-  static inline std::function<std::string()> catalogueBackground = [] { return std::string(); };
 
  private:
   void DownloadInBackground(int level, GameMode mode);

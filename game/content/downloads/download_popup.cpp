@@ -7,6 +7,7 @@
 #include "game/content/downloads/asset_bundle_downloader.h"
 #include "game/content/downloads/bundle_download.h"
 #include "game/content/local_bundles.h"
+#include "game/content/owners.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -63,7 +64,7 @@ void AssetBundleDownloadHelperV2::StartDownload() {
           NameOf(CurrentLevel::mode));
   // Whoever starts a level wants its content, whatever they cancelled before.
   AssetBundleDownloader::AllowDownloads();
-  looksToFetch_ = missingLooks(level);
+  looksToFetch_ = content::Ask().missingLooks(level);
   AssetBundleDownloader::Instance().DownloadCurrentLevel(level, CurrentLevel::mode);
 }
 
@@ -77,13 +78,13 @@ void AssetBundleDownloadHelperV2::DownloadProgressCallback(int current, int tota
   ShowProgress(current, total + looksToFetch_);
   if (current < total) return;
   bundlesAreHere_ = true;
-  if (looksToFetch_ > 0 && fetchLooks) StartRoutine(FinishWithLooks(total));
+  if (looksToFetch_ > 0 && content::Ask().fetchLooks) StartRoutine(FinishWithLooks(total));
   else CompleteDownload();
 }
 
 // The level starts without the looks that do not come.
 Routine AssetBundleDownloadHelperV2::FinishWithLooks(int bundles) {
-  co_await fetchLooks(GameManager::GetCurrentLevel());
+  co_await content::Ask().fetchLooks(GameManager::GetCurrentLevel());
   ShowProgress(bundles + looksToFetch_, bundles + looksToFetch_);
   CompleteDownload();
 }

@@ -20,11 +20,6 @@ class AssetBundleDownloadHelperV2 : public engine::Component {
   engine::Ref<engine::Image> dim;             // behind the panels; one shows at a time
   engine::Ref<PopupTransaction> noInternetPanel, downloadCancelPanel, spaceCheckPanel, internetTimeoutPanel;
 
-  // Ready-made looks of a level: how many of their bundles are not on the device, and what fetches them. The
-  // AI stylist answers.
-  static inline std::function<int(int level)> missingLooks = [](int) { return 0; };
-  static inline std::function<engine::Routine(int level)> fetchLooks;
-
   // --- Buttons ---
   void OnClickCancelDownload();  // asks first
   void OnClickCancelDownloadYesButton();

@@ -16,6 +16,7 @@
 #include "game/persistence/saved_properties.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/ui/flights/icons.h"
+#include "game/ui/flights/money_underway.h"
 
 using namespace engine;
 using MyGame::CurrencyType;
@@ -69,8 +70,8 @@ void HeaderCoinHandler::OnStart() {
 }
 
 void HeaderCoinHandler::OnEnable() {
-  CoinValueChanged(Saved::CoinBalance);
-  DiamondValueChanged(Saved::DiamondBalance);
+  CoinValueChanged(MoneyUnderway::Shown(CurrencyType::Coin));
+  DiamondValueChanged(MoneyUnderway::Shown(CurrencyType::Diamond));
   coinValueChanged.Add(this, &HeaderCoinHandler::CoinValueChanged);
   diamondValueChanged.Add(this, &HeaderCoinHandler::DiamondValueChanged);
   CurrencyHooks::highlight.Add(this, &HeaderCoinHandler::Highlight);

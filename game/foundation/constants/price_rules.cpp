@@ -8,6 +8,7 @@
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/owners.h"
 
 using MyGame::Category;
 using MyGame::CurrencyType;
@@ -44,6 +45,11 @@ constexpr std::pair<Category, int> kOutfitCounts[] = {{Category::Dress, 615},
 
 }  // namespace
 
+foundation::Owners& foundation::Ask() {
+  static Owners owners;
+  return owners;
+}
+
 int PriceRules::GetOneVideoEquivalent(CurrencyType currencyType) {
   return currencyType == CurrencyType::Coin ? CoinsPerVideo() : DiamondsPerVideo();
 }
@@ -73,13 +79,14 @@ int PriceRules::CalculateItemCurrencyValue(int initialCurrencyValue, CurrencyTyp
 }
 
 int PriceRules::CalculateRelayVideoCount(int currencyValue, CurrencyType currencyType) {
-  return std::min(VideoRelay::videoCount(currencyValue, currencyType).value_or(1),
+  return std::min(foundation::Ask().relayVideoCount(currencyValue, currencyType).value_or(1),
                   Tunables::RewardedVideoCountCap);
 }
 
 int PriceRules::GetItemPriceInRelay(int initialItemPrice, const std::string& itemName,
                                     CurrencyType currencyType, int videoCount) {
-  return VideoRelay::currentPrice(itemName, initialItemPrice, currencyType)
+  return foundation::Ask()
+      .relayPrice(itemName, initialItemPrice, currencyType)
       .value_or(CalculateItemCurrencyValue(initialItemPrice, currencyType, videoCount));
 }
 

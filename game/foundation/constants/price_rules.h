@@ -1,23 +1,12 @@
 #pragma once
 // What items cost, and what rewarded videos take off a price.
-#include <functional>
-#include <optional>
 #include <string>
 #include <string_view>
 
 #include "game/foundation/vocabulary.h"
 
-// The discount that grows with each video watched for an item. Who runs it sets the answers, for the present
-// mode; until then, and in modes without it, there is none.
+// The discount that grows with each video watched for an item.
 struct VideoRelay {
-  // Videos until the whole discount of a price is reached.
-  static inline std::function<std::optional<int>(int price, MyGame::CurrencyType)> videoCount = [](auto...) {
-    return std::nullopt;
-  };
-  // What an item costs after the videos watched for it so far.
-  static inline std::function<std::optional<int>(const std::string& item, int price, MyGame::CurrencyType)>
-      currentPrice = [](auto&&...) { return std::nullopt; };
-
   // Texts on the tags of discounts: "more" and "off".
   static constexpr const char* DEFAULT_MORE_KEY = "more_text";
   static constexpr const char* DEFAULT_OFF_KEY = "off_text";

@@ -18,8 +18,17 @@ void LevelLoader::LoadLevel(const std::string& currentScene, const std::string& 
 
 void LevelLoader::LoadLevelAdditive(const std::string& scene, const std::string& panel) {
   LogInfo("[LevelLoader:] LoadLevelAdditive: {} prevScene: {}", scene, panel);
-  (scene == Strings::SCENE_NO_INTERNET ? activePanel2 : activePanel) = panel;
-  if (scene == Strings::SCENE_POPUP) isPopupComing = true;
+  std::string& shown = scene == Strings::SCENE_NO_INTERNET ? activePanel2 : activePanel;
+  const bool isThere = Scenes::WillBeOpen(scene);
+  if (scene == Strings::SCENE_POPUP) {
+    // One that is on its way shows the newest panel. An open one gives way by itself, also while it closes.
+    shown = panel;
+    if (std::exchange(isPopupComing, true) && isThere) return;
+  } else {
+    if (isThere && (panel.empty() || panel == shown)) return;
+    if (isThere) Scenes::Unload(scene);
+    shown = panel;
+  }
   LoadLevel(scene, panel, LoadMode::Additive);
 }
 

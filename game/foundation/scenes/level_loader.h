@@ -15,7 +15,8 @@ class LevelLoader : public BaseManager {
   // Loads a scene by name, in the gap before the next frame. The second name is that of the scene being left.
   static void LoadLevel(const std::string& currentScene, const std::string& prevScene,
                         engine::LoadMode mode = engine::LoadMode::Single);
-  // Lays a scene over the open ones and has it show a panel.
+  // Lays a scene over the open ones and has it show a panel. No scene is there twice: one that is open or on
+  // its way stays as it is, or is replaced when another of its panels is asked for.
   static void LoadLevelAdditive(const std::string& scene, const std::string& panel = {});
   // Takes a scene away; silent when it is not open.
   static void UnloadAdditive(const std::string& scene);
@@ -26,7 +27,7 @@ class LevelLoader : public BaseManager {
   static inline bool isPopupComing = false;
   // What the last request asked for: the scene, and the scene it leaves or the panel.
   static inline std::string CurrentScene, PreviousScene;
-  // Names of the open scenes in the order of their loading; one that is open twice is here twice.
+  // Names of the open scenes in the order of their loading.
   static inline std::vector<std::string> ActiveScene;
 
   // The scene below all others.

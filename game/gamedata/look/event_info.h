@@ -118,10 +118,6 @@ class EventInfo {
   void ClearMYD(MyGame::Category cat);
   void RemovePatternInstanceIDAppliedForDress(const std::string& instanceId);
 
-  // Numbers the placed pieces of an item; design mode sets it.
-  static inline std::function<int(MyGame::Category, const std::string& key)> pieceCounter =
-      [](MyGame::Category, const std::string&) { return 1; };
-
  private:
   friend const engine::TypeInfo& DescribeType(const EventInfo*);
   // A category with slots: its slots, and its items in the order of putting on.

@@ -5,6 +5,7 @@
 
 #include "engine/core/text.h"
 #include "game/gamedata/look/event_info.h"
+#include "game/gamedata/manager/owners.h"
 
 using MyGame::Category;
 
@@ -69,7 +70,7 @@ void EventInfo::SyncMYDFromList() {
 
 std::string EventInfo::NewInstanceId(Category category, int itemId) {
   std::string key = fmt::format("{}_{}", engine::Lower(engine::NameOf(category)), itemId);
-  return fmt::format("{}_{}", StemOf(category, itemId), pieceCounter(category, key));
+  return fmt::format("{}_{}", StemOf(category, itemId), Qorv::Ask().pieceCounter(category, key));
 }
 
 Piece EventInfo::AddMYDItem(Category category, int itemId, PiecePosition position, float rotationZ) {

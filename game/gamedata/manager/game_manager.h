@@ -64,6 +64,9 @@ class GameManager : public engine::Component {
   // Starts the level that the game's state points at, or shows what is in the way: missing content or a full
   // storage.
   static void StartLevel();
+  // Resets what the game's state holds about the level before. The styling screen calls it first of all, so
+  // that it holds for every way into a level. What was chosen on that way stays: level, model and opponent.
+  static void ForgetLastLevel();
 
   // --- Configurations; null until they are loaded ---
   static inline QorvPlugin::Scoring *scoringSP = nullptr, *scoringMP = nullptr, *scoringSE = nullptr;

@@ -5,6 +5,7 @@
 #include "engine/resources/resources.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/formats.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/library/trace_logger.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -41,6 +42,28 @@ void GameManager::StartLevel() {
     // On the manager, since the scene that asked for the level is left on the way.
     Instance().StartRoutine(Ask().prepareLevel());
   }
+}
+
+void GameManager::ForgetLastLevel() {
+  RunState::isGamePaused = RunState::showTimeUpLoseScreen = false;
+  RunState::purchasedTime = RunState::InGameVideoFrom = 0;
+  RunState::goAloneCompanion = RunState::goWithoutMusic = false;
+  RunState::IsCompanionGameplay = RunState::IsFilterModeGameplay = false;
+  RunState::hasUsedAILook = RunState::isAiLevel = RunState::aiLookSelected = false;
+
+  GameDatas::timeSpent = 0;
+  GameDatas::myCurrentScore = GameDatas::botScore = 0;
+  GameDatas::purchasableItems.clear();
+  GameDatas::sideCanvasSelected = GameDatas::lowerCanvasSelected = nullptr;
+  GameDatas::OnRewardVideoWatched = {};
+
+  aiPlayerEvent = nullptr;
+  totalReward = currentRewardedVideoCount = 0;
+  InitUpdateCanvasScore();
+  ResetModelAppliedItem();
+  ResetPurchaseList();
+  SetNoneSelectionsForAnalytics({}, 0);
+  ReseteNewTagitem();
 }
 
 QorvPlugin::Scoring* GameManager::GetScoring(GameMode gameMode) {

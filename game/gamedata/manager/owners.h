@@ -23,7 +23,7 @@ struct Owners {
   std::function<void(const BGData&, std::function<void(engine::Sprite*)>)> loadBackground =
       [](const BGData&, const std::function<void(engine::Sprite*)>& callback) { callback(nullptr); };
   // Prepares the chosen level and goes on to its first screen. It runs on the manager, over scene loads.
-  std::function<engine::Routine()> prepareLevel;
+  std::function<engine::Routine()> prepareLevel;  // open: styling
   // Loads the rules by which videos lower prices.
   std::function<void()> startDiscounts = [] {};
   // Signs in to the games service and looks for a saved game there.
@@ -33,17 +33,18 @@ struct Owners {
       [](int, GameMode, const std::function<void(engine::Sprite*)>& callback) { callback(nullptr); };
 
   // Whether the styling screen lists an item as relevant.
+  // open: styling
   std::function<bool(const std::string& item)> isRelevant = [](const std::string&) { return false; };
   // The ready-made look that an item is part of; empty for none.
   std::function<std::string(const std::string& item)> aiLookOf = [](const std::string&) {
     return std::string();
-  };
+  };  // open: ai_stylist
   // Whether the item is new for the season.
   std::function<bool(const std::string& item, MyGame::Category)> isSeasonal =
-      [](const std::string&, MyGame::Category) { return false; };
+      [](const std::string&, MyGame::Category) { return false; };  // open: fresh_arrival_system
   // The item's entry in the catalogues; null for none.
   std::function<const CatalogDataInfo*(const std::string& item)> catalogueEntry =
-      [](const std::string&) -> const CatalogDataInfo* { return nullptr; };
+      [](const std::string&) -> const CatalogDataInfo* { return nullptr; };  // open: catalog_system
   // The entries of a catalogue in their order.
   struct CatalogueEntry {
     const CatalogDataInfo* info;
@@ -52,10 +53,13 @@ struct Owners {
   };
   std::function<std::vector<CatalogueEntry>(int catalogue)> catalogueEntries = [](int) {
     return std::vector<CatalogueEntry>();
-  };
+  };  // open: catalog_system
   // The item's row in the inventory of its category; null for none.
   std::function<const Table*(MyGame::Category, const std::string& item)> catalogueRow =
       [](MyGame::Category, const std::string&) -> const Table* { return nullptr; };
+  // The design mode numbers the placed pieces of an item.
+  // open: boutique_gameplay
+  std::function<int(MyGame::Category, const std::string& key)> pieceCounter = [](auto&&...) { return 1; };
   // Whether the player has paid for an item with coins or diamonds.
   std::function<bool(const std::string& item)> isBought = [](const std::string&) { return false; };
 };

@@ -13,6 +13,7 @@
 
 #include "engine/object/object.h"
 #include "game/foundation/vocabulary.h"
+#include "game/persistence/payout.h"
 #include "game/ui/screens.h"
 
 namespace engine {
@@ -129,16 +130,14 @@ class MainMenuScript : public HomeScreen {
   void FirstArrival();
   void CheckForSavedProgress();
   void StartWelcomeScreen();
-  void CoinAnimationDone(bool ended);
-  void DiamondAnimationDone();
+  void CoinAnimationDone();
 
   void RequestConsent(const char* userType);
   void ConsentAnswered(Qorv::CMP::ConsentResult result, const char* userType);
   void StartAds();
 
   bool isPageBuilt_ = false;
-  bool isBusy_ = false;  // the welcome grant is on its way
-  int totalCoinsAfterRewards_ = 0, totalDiamondsAfterRewards_ = 0, coinTransactionBatchSize_ = 1;
+  Payout startGrant_;
   bool hasDailyRewards_ = false, checkDailyRewardCalled_ = false;
   bool openSpecialEvents_ = false;  // as soon as their data is there
   bool isCMPRequested_ = false, isCMPInitilized_ = false;

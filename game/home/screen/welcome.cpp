@@ -16,6 +16,7 @@
 #include "game/home/start/privacy_policy.h"
 #include "game/persistence/cloud/cloud_init_manager.h"
 #include "game/persistence/cloud/social.h"
+#include "game/persistence/payout.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/restore/data_conflict_popup.h"
 #include "game/persistence/restore/sign_in_popup.h"
@@ -86,6 +87,10 @@ void MainMenuScript::OpenWelcomeScreen() {
 
 void MainMenuScript::StartWelcomeScreen() {
   RunState::tutorialVisible = true;
+  startGrant_ = Payout({Saved::InGameCoin, Saved::InGameDiamond}, [] {
+    Saved::FTUE =
+        Saved::FTUE == FTUEStates::FTUE2WelcomeScreen ? FTUEStates::FTUE2Level : FTUEStates::LevelInfoScreen;
+  });
   welcomeRewardCoins->SetText(Formats::NumericFormat(Saved::InGameCoin));
   welcomeRewardDiamonds->SetText(std::to_string(Saved::InGameDiamond));
   m_WelcomeScreen->SetActive(true);
@@ -94,34 +99,19 @@ void MainMenuScript::StartWelcomeScreen() {
 }
 
 void MainMenuScript::OnClickLetsBegin() {
-  if (std::exchange(isBusy_, true)) return;
+  if (!startGrant_.IsOpen()) return;
   if (Saved::IsFirstRun) EndFirstRun();
   Settings::SetInt("FirstCMPRun", 1);
   CMPATTFunction();
-  const int coins = Saved::InGameCoin, diamonds = Saved::InGameDiamond;
-  totalCoinsAfterRewards_ = Saved::CoinBalance + coins;
-  totalDiamondsAfterRewards_ = Saved::DiamondBalance + diamonds;
-  constexpr int kIcons = CurrencyTransactionAnimTqx::spawnRateMax;
-  coinTransactionBatchSize_ = coins > kIcons ? coins / kIcons : 1;
-  m_CoinAnimation->StartAnimation(MyGame::CurrencyType::Coin, kIcons, nullptr, nullptr, {},
-                                  [this](bool ended) { CoinAnimationDone(ended); });
-  m_DiamondAnimation->StartAnimation(MyGame::CurrencyType::Diamond, kIcons, nullptr, nullptr, {},
-                                     [this](bool) { DiamondAnimationDone(); });
+  startGrant_.Claim();
+  const auto [coins, diamonds] = startGrant_.Paid();
   Reports::LogWelcomeScreenAction(GameAction::tap, coins, diamonds);
+  m_DiamondAnimation->Carry({MyGame::CurrencyType::Diamond, diamonds});
+  m_CoinAnimation->Carry({MyGame::CurrencyType::Coin, coins}, nullptr, nullptr,
+                         [this] { CoinAnimationDone(); });
 }
 
-void MainMenuScript::CoinAnimationDone(bool ended) {
-  if (!ended) {
-    if (Saved::CoinBalance < totalCoinsAfterRewards_)
-      Saved::CoinBalance = std::min(Saved::CoinBalance + coinTransactionBatchSize_, totalCoinsAfterRewards_);
-    return;
-  }
-  Saved::CoinBalance = totalCoinsAfterRewards_;
-  Saved::DiamondBalance = totalDiamondsAfterRewards_;
-  Saved::FTUE =
-      Saved::FTUE == FTUEStates::FTUE2WelcomeScreen ? FTUEStates::FTUE2Level : FTUEStates::LevelInfoScreen;
-  GameDataManager::SavePlayerData(true);
-
+void MainMenuScript::CoinAnimationDone() {
   const bool isStraightToLevels = Tunables::CurrentFTUEFlow == 2;
   GAHelper::LogFireBaseEvent("get_ftue_ala_carte_flow", "action", isStraightToLevels ? "off" : "on", true);
   if (isStraightToLevels) {
@@ -134,8 +124,6 @@ void MainMenuScript::CoinAnimationDone(bool ended) {
   GAHelper::LogFireBaseEvent("get_ftue_fastrack_flow", "action", Saved::FastTrackToggle == 1 ? "on" : "off",
                              true);
 }
-
-void MainMenuScript::DiamondAnimationDone() { Saved::DiamondBalance = totalDiamondsAfterRewards_; }
 
 // --- Sign-in ---
 

@@ -16,6 +16,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/sections/warm_cache.h"
+#include "game/persistence/payout.h"
 #include "game/persistence/saved_properties.h"
 #include "game/services/sound/sound_manager.h"
 
@@ -66,13 +67,8 @@ void IntroScript::OnStart() {
 }
 
 void IntroScript::PayPendingCoins() {
-  const int pending = Saved::PendingReward;
-  if (pending <= 0) return;
-  Saved::CoinBalance += pending;
-  Saved::EarnedCoin += pending;
-  Saved::CoinsEarnedOverall += pending;
-  Saved::PendingReward = 0;
-  GameDataManager::SavePlayerData(true);
+  if (Saved::PendingReward > 0)
+    Payout({.coins = Saved::PendingReward}, [] { Saved::PendingReward = 0; }).Claim();
 }
 
 void IntroScript::CheckBackKey() {

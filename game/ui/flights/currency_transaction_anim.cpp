@@ -4,16 +4,12 @@
 
 #include "engine/core/random.h"
 #include "engine/tween/objects.h"
-#include "game/foundation/constants/formats.h"
-#include "game/persistence/player/qorv_player_state.h"
 
 using namespace engine;
 using MyGame::CurrencyType;
 
 COMPONENT(CurrecnyAnimObject, (scaleEndValue, easeType), ())
-COMPONENT(CurrencyTransactionAnim,
-          (startPoint, endPoint, coinPrefab, diamondPrefab, moveSpeed, coinNewValueText, diamondNewValueText),
-          ())
+COMPONENT(CurrencyTransactionAnim, (startPoint, endPoint, coinPrefab, diamondPrefab, moveSpeed), ())
 
 // ---------------------------------------------------------------------------------------------- one icon
 
@@ -49,13 +45,9 @@ void CurrecnyAnimObject::StartAnim(glm::vec3 start, glm::vec3 end, float speed, 
   });
 }
 
-void CurrecnyAnimObject::StartAnimation(glm::vec3 start, glm::vec3 end, float speed, int value,
-                                        int totalValue, Label* updateText, Callback callback) {
+void CurrecnyAnimObject::StartAnimation(glm::vec3 start, glm::vec3 end, float speed, Callback callback) {
   Show(start);
-  Fly(end, speed, [this, value, totalValue, label = Ref<Label>(updateText), callback] {
-    if (label) label->SetText(Formats::FormatCompactNumber(totalValue + value));
-    callback(*this);
-  });
+  Fly(end, speed, [this, callback] { callback(*this); });
 }
 
 // ---------------------------------------------------------------------------------------------- runs
@@ -64,6 +56,7 @@ struct CurrencyTransactionAnim::Run {
   CurrencyType currency;
   std::function<void(bool)> onEnd;
   std::function<void()> onComplete;
+  MoneyUnderway money;
   int left = 0, reached = 0;
   bool isSpawning = true;
 
@@ -115,8 +108,7 @@ Routine CurrencyTransactionAnim::Stream(std::shared_ptr<Run> run, int count,
 void CurrencyTransactionAnim::StartAnimationV2(CurrencyType currencyType, int totalCurrency, Object* start,
                                                Object* end) {
   SetPoints(start, end);
-  Label* label = (currencyType == CurrencyType::Coin ? coinNewValueText : diamondNewValueText).Get();
-  StartRoutine(Count(currencyType, CountingValues(totalCurrency), label));
+  StartRoutine(Count(currencyType, CountingValues(totalCurrency), {currencyType, totalCurrency}));
 }
 
 void CurrencyTransactionAnim::StartCoinAnimationV2(CurrencyType currencyType, int totalCurrency,
@@ -125,17 +117,21 @@ void CurrencyTransactionAnim::StartCoinAnimationV2(CurrencyType currencyType, in
   StartRoutine(Count(currencyType, CountingValues(totalCurrency), {}));
 }
 
-Routine CurrencyTransactionAnim::Count(CurrencyType currencyType, std::vector<int> values, Ref<Label> label) {
+Routine CurrencyTransactionAnim::Count(CurrencyType currencyType, std::vector<int> values,
+                                       MoneyUnderway money) {
   auto run = std::make_shared<Run>(currencyType);
   run->onComplete = [] { OnAnimationComplete.Raise(); };
-  const int balance = QorvPlayerState::GetCurrencyBalance(currencyType);
+  run->money = std::move(money);
   {
     Run::Spawning spawning{*run};
     for (std::size_t i = 0; i < values.size(); ++i) {
       if (i > 0) co_await Seconds(0.05);
-      TakeIcon(*run).StartAnimation(startPoint->WorldPosition(), endPoint->WorldPosition(), moveSpeed,
-                                    values[i], balance, label.Get(),
-                                    [this, run](CurrecnyAnimObject& icon) { Arrived(*run, icon); });
+      TakeIcon(*run).StartAnimation(
+          startPoint->WorldPosition(), endPoint->WorldPosition(), moveSpeed,
+          [this, run, step = values[i] - (i > 0 ? values[i - 1] : 0)](CurrecnyAnimObject& icon) {
+            run->money.Arrive(step);
+            Arrived(*run, icon);
+          });
     }
   }
   run->EndIfDone();

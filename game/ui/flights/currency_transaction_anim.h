@@ -2,8 +2,8 @@
 #include <functional>
 #include <vector>
 
-#include "engine/ui/label.h"
 #include "game/ui/flights/icons.h"
+#include "game/ui/flights/money_underway.h"
 
 // On the template of an icon that flies to a counter.
 class CurrecnyAnimObject : public engine::Component {
@@ -16,9 +16,8 @@ class CurrecnyAnimObject : public engine::Component {
 
   // A short hop into any direction, then the way to the end, which takes so many seconds. World positions.
   void StartAnim(glm::vec3 start, glm::vec3 end, float speed, Callback callback);
-  // Straight to the end, where a label, if there is one, is set to the sum of both values.
-  void StartAnimation(glm::vec3 start, glm::vec3 end, float speed, int value, int totalValue,
-                      engine::Label* updateText, Callback callback);
+  // Straight to the end.
+  void StartAnimation(glm::vec3 start, glm::vec3 end, float speed, Callback callback);
 
   void OnCreate() override { scaleAtStart_ = GetObject()->LocalScale(); }
 
@@ -28,8 +27,8 @@ class CurrecnyAnimObject : public engine::Component {
   glm::vec3 scaleAtStart_{1};
 };
 
-// Coins, diamonds or stars that fly to a counter one after the other. It only shows: whoever starts it
-// credits the reward.
+// Coins, diamonds or stars that fly to a counter one after the other. It only shows: the reward was paid
+// before, by a Payout.
 class CurrencyTransactionAnim : public engine::Component {
  public:
   COMPONENT_TYPE(CurrencyTransactionAnim)
@@ -40,19 +39,16 @@ class CurrencyTransactionAnim : public engine::Component {
   engine::Ref<engine::Object> startPoint, endPoint;  // used when a run names none
   engine::Ref<engine::Object> coinPrefab, diamondPrefab;
   float moveSpeed = 0.5f;  // seconds of one flight
-  // The labels of the header that a counting run counts up.
-  engine::Ref<engine::Label> coinNewValueText, diamondNewValueText;
 
   // One icon for each unit, but at most 100. The end is told for each that arrives, with false, and once
   // more, with true, after the last.
   void StartAnimation(MyGame::CurrencyType currencyType, int totalCurrency, engine::Object* startPoint,
                       engine::Object* endPoint, std::function<void(int index)> onStart,
                       std::function<void(bool finished)> onEnd);
-  // At most eleven icons, each of which brings the header's label nearer to the balance with the whole
-  // amount.
+  // At most eleven icons, for an amount that was just paid: each brings the counters nearer to the balance.
   void StartAnimationV2(MyGame::CurrencyType currencyType, int totalCurrency, engine::Object* startPoint,
                         engine::Object* endPoint);
-  // The same without the label.
+  // The same, and the counters show the balance from the start.
   void StartCoinAnimationV2(MyGame::CurrencyType currencyType, int totalCurrency, engine::Object* startPoint,
                             engine::Object* endPoint);
   // No more icons leave; those that fly arrive and are told.
@@ -60,15 +56,14 @@ class CurrencyTransactionAnim : public engine::Component {
 
   bool HasStarted = false, HasFinished = false;
 
-  // What the label shows more than the balance at the arrival of each icon of a counting run.
+  // How much of the amount the counters show at the arrival of each icon of a counting run.
   static std::vector<int> CountingValues(int totalCurrency);
 
  private:
   struct Run;
   void SetPoints(engine::Object* start, engine::Object* end);
   engine::Routine Stream(std::shared_ptr<Run> run, int count, std::function<void(int)> onStart);
-  engine::Routine Count(MyGame::CurrencyType currencyType, std::vector<int> values,
-                        engine::Ref<engine::Label> label);
+  engine::Routine Count(MyGame::CurrencyType currencyType, std::vector<int> values, MoneyUnderway money);
   IconPool& Icons(MyGame::CurrencyType currency);
   CurrecnyAnimObject& TakeIcon(Run& run);
   void Arrived(Run& run, CurrecnyAnimObject& icon);

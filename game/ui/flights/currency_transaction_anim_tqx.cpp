@@ -42,3 +42,15 @@ void CurrencyTransactionAnimTqx::StartAnimation(CurrencyType currencyType, int, 
           },
   });
 }
+
+void CurrencyTransactionAnimTqx::Carry(MoneyUnderway money, Object* start, Object* end,
+                                       std::function<void()> onEnd) {
+  if (money.Left() == 0) return onEnd ? onEnd() : void();
+  auto carried = std::make_shared<MoneyUnderway>(std::move(money));
+  auto flying = std::make_shared<int>(spawnRateMax);
+  StartAnimation(carried->Currency(), carried->Left(), start, end, {},
+                 [carried, flying, onEnd](bool finished) {
+                   if (!finished) carried->ArriveOneOf((*flying)--);
+                   else if (onEnd) onEnd();
+                 });
+}

@@ -1,8 +1,9 @@
 #pragma once
 #include "game/ui/flights/icon_burst.h"
+#include "game/ui/flights/money_underway.h"
 
-// Coins or diamonds burst out of a reward and fly to the counter. It only shows: whoever starts it credits
-// the reward, usually at the end.
+// Coins or diamonds burst out of a reward and fly to the counter. It only shows: the reward was paid before,
+// by a Payout.
 class CurrencyTransactionAnimTqx : public engine::Component {
  public:
   COMPONENT_TYPE(CurrencyTransactionAnimTqx)
@@ -18,6 +19,9 @@ class CurrencyTransactionAnimTqx : public engine::Component {
   void StartAnimation(MyGame::CurrencyType currencyType, int totalCurrency, engine::Object* startPoint,
                       engine::Object* endPoint, std::function<void(int index)> onStart,
                       std::function<void(bool finished)> onEnd);
+  // The same, and the counters rise with each icon. Without money the end is told at once.
+  void Carry(MoneyUnderway money, engine::Object* startPoint = nullptr, engine::Object* endPoint = nullptr,
+             std::function<void()> onEnd = {});
 
   bool IsStarted = false, IsFinisehd = false;
 

@@ -11,6 +11,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
+#include "game/persistence/payout.h"
 #include "game/persistence/saved_properties.h"
 #include "game/ui/popups/popup.h"
 #include "game/ui/screens.h"
@@ -98,13 +99,10 @@ void PopUp::closeUnlockPopup() {
 void PopUp::getReward() {
   if (isLeaving_) return;
   const int reward = GameManager::totalReward;
-  SavedProperties::CoinBalance += reward;
-  SavedProperties::CoinsEarnedOverall += reward;
-  SavedProperties::EarnedCoin += reward;
+  Payout({.coins = reward}).Claim();
   QorvFireBaseEvents::TotalCoinsEarned("event_result", reward);
   GAHelper::UserProperty("total_coins_earned", reward);
   GAHelper::UserProperty("total_coins_balance", SavedProperties::CoinBalance);
-  GameDataManager::SavePlayerData(true);
   Unload();
 }
 

@@ -140,3 +140,16 @@ TEST(Routine, GameTimeStandsStillWhilePausedAndRealTimeDoesNot) {
 }
 
 }  // namespace
+
+// Some compilers destroy what is made inside the expression of a co_await twice; see CMakeLists.txt.
+TEST(Routines, WhatAWaitHasCapturedIsGivenBackOnce) {
+  const auto shared = std::make_shared<int>(0);
+  const std::vector<std::shared_ptr<int>> others(4, shared);
+  MakeHost()->StartRoutine([](const std::shared_ptr<int>& flag) -> Routine {
+    co_await Until([flag] { return *flag == 1; });
+  }(shared));
+  Frame();
+  *shared = 1;
+  Frame();
+  EXPECT_EQ(shared.use_count(), 5);
+}

@@ -4,6 +4,7 @@
 #include "game/foundation/game_constants.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/levels/multiplayer_unlock.h"
+#include "game/foundation/owners.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/redeem_code_config.h"
 
@@ -39,8 +40,8 @@ TEST(PriceRules, VideosThatAPriceIsWorth) {
 TEST(PriceRules, SuccessiveVideosHaveADiscountWhereThereIsOne) {
   EXPECT_EQ(Hub::CalculateRelayVideoCount(5000, CurrencyType::Coin), 1);
   EXPECT_EQ(Hub::GetItemPriceInRelay(5000, "dress_1", CurrencyType::Coin, 2), 3000);
-  VideoRelay::videoCount = [](int price, auto) { return price / 100; };
-  VideoRelay::currentPrice = [](auto&, int price, auto) { return price / 2; };
+  foundation::Ask().relayVideoCount = [](int price, auto) { return price / 100; };
+  foundation::Ask().relayPrice = [](auto&, int price, auto) { return price / 2; };
   EXPECT_EQ(Hub::CalculateRelayVideoCount(300, CurrencyType::Coin), 3);
   EXPECT_EQ(Hub::CalculateRelayVideoCount(5000, CurrencyType::Coin), Hub::RewardedVideoCountCap);
   EXPECT_EQ(Hub::GetItemPriceInRelay(5000, "dress_1", CurrencyType::Coin, 2), 2500);

@@ -165,7 +165,7 @@ TEST(LevelLoader, PanelsAndOpenScenes) {
   LevelLoader::UnloadAdditive("Store");
   LevelLoader::UnloadAdditive("never opened");
   RunFor(0.1);
-  EXPECT_EQ(LevelLoader::ActiveScene, (std::vector<std::string>{"MainMenu", "PopUp", "NoInternet", "Store"}));
+  EXPECT_EQ(LevelLoader::ActiveScene, (std::vector<std::string>{"MainMenu", "PopUp", "NoInternet"}));
 }
 
 TEST(Yielder, SceneLoadsEndOneShotCallsOnly) {

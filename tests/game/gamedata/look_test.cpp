@@ -4,6 +4,7 @@
 
 #include "game/gamedata/items/table.h"
 #include "game/gamedata/look/event_info.h"
+#include "game/gamedata/manager/owners.h"
 
 using MyGame::Category;
 using Numbers = std::vector<int>;
@@ -131,7 +132,7 @@ TEST(LookDictionary, OldFilesLackKeysAndBadOnesChangeNothing) {
 TEST(Pieces, ChosenAgainAreTheSameUntilTheyAreCountedOn) {
   EventInfo look;
   static int counter = 1;
-  EventInfo::pieceCounter = [](Category, const std::string& key) {
+  Qorv::Ask().pieceCounter = [](Category, const std::string& key) {
     return key == "mydsleeve_3" ? counter : 99;
   };
   look.SetCatValue(Category::MYDSleeve, 3);

@@ -1,7 +1,5 @@
 // The way from the icon to the home screen, played by touch.
 #include <gtest/gtest.h>
-#include <sys/wait.h>
-#include <unistd.h>
 
 #include "engine/device/device.h"
 #include "engine/files/places.h"
@@ -14,31 +12,13 @@
 #include "game/foundation/texts/text_localization.h"
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/saved_properties.h"
+#include "tests/support/journey.h"
 
 using namespace engine;
+using namespace journey;
 using Saved = SavedProperties;
 
 namespace {
-
-bool IsAt(const char* scene) { return LevelLoader::GetActiveSceneName() == scene; }
-
-void AcceptTheTerms(Playtest& game) {
-  game.WaitFor([&] { return game.IsShown("Terms/Accept"); }, 15);
-  game.Tap("Terms/Accept");
-  game.WaitFor([] { return IsAt("MainMenu"); }, 3);
-}
-
-// From an empty folder to a home screen on which nothing waits any more.
-void PlayFirstRun(Playtest& game) {
-  game.Load("Preloader");
-  AcceptTheTerms(game);
-  game.WaitFor([&] { return game.IsShown("Begin"); }, 5);
-  EXPECT_EQ(game.TextOf("Coins/Amount"), "0");
-  game.Tap("Begin");
-  game.WaitFor([&] { return game.IsShown("NotNow"); }, 10);
-  game.PressBack();
-  game.Wait(2);
-}
 
 class FirstRun : public testing::TestWithParam<const char*> {};
 INSTANTIATE_TEST_SUITE_P(Languages, FirstRun, testing::Values("English", "Arabic"),
@@ -73,26 +53,14 @@ TEST_P(FirstRun, EndsOnTheHomeScreenWithTheFirstCoins) {
 
 TEST(SecondStart, FindsWhatTheFirstOneSaved) {
   const std::string folder = Places::Persistent() + "/player";
-  if (pid_t first = fork(); first == 0) {
-    Playtest game;
-    Places::Use(folder);
+  InAnEarlierRun(folder, [](Playtest& game) {
     PlayFirstRun(game);
     World::Quit();
-    _exit(testing::Test::HasFailure());
-  } else {
-    int result = -1;
-    waitpid(first, &result, 0);
-    ASSERT_EQ(result, 0);
-  }
+  });
   Playtest game;
   Places::Use(folder);
-  game.Load("Preloader");
-  game.WaitFor([] { return IsAt("Intro"); }, 5);
+  StartAgain(game);
   EXPECT_EQ(Saved::SessionCount, 2);
-  game.Wait(0.2);
-  game.Tap("Anywhere");  // whoever knows the way need not wait
-  game.WaitFor([] { return IsAt("MainMenu"); }, 1);
-  game.Wait(2);
   EXPECT_FALSE(game.IsShown("Welcome"));
   EXPECT_EQ(game.TextOf("Coins/Amount"), "18000");
   EXPECT_EQ(game.Errors(), "");
@@ -141,6 +109,23 @@ TEST(Welcome, ThatWasInterruptedComesAgainAndPaysOnce) {
   EXPECT_FALSE(IsStartGrantOpen());
   MainMenuScript::instance->OpenWelcomeScreen();
   EXPECT_EQ(Saved::CoinBalance, 18000);
+}
+
+TEST(Welcome, ThatIsLeftInMidFlightHasPaid) {
+  Playtest game;
+  game.Load("Preloader");
+  AcceptTheTerms(game);
+  game.WaitFor([&] { return game.IsShown("Begin"); }, 5);
+  game.Wait(0.5);
+  game.Tap("Begin");
+  EXPECT_EQ(game.TextOf("Coins/Amount"), "0");
+  game.WaitFor([&] { return game.TextOf("Coins/Amount") != "0"; }, 2);
+  EXPECT_EQ(game.TextOf("Coins/Amount"), "1800") << "one of ten icons has arrived";
+  game.Load("MainMenu");
+  game.Wait(2);
+  EXPECT_FALSE(game.IsShown("Begin"));
+  EXPECT_EQ(game.TextOf("Coins/Amount"), "18000");
+  EXPECT_EQ(game.TextOf("Diamonds/Amount"), "12");
 }
 
 // Wherever the player taps, something opens, or a notice says that it does not yet.

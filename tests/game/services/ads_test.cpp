@@ -6,9 +6,12 @@
 #include "engine/testing/playtest.h"
 #include "game/ads/ad_helper.h"
 #include "game/ads/placement_name.h"
+#include "game/ads/watch_video.h"
+#include "game/analytics/events.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/persistence/saved_properties.h"
 #include "game/services/sound/sound_manager.h"
+#include "tests/support/journey.h"
 
 using engine::Playtest;
 using engine::Settings;
@@ -26,11 +29,11 @@ struct GameWithAds : Playtest {
   }
   // The reward that the player gets from now on.
   void Ask(const char* placement) {
-    QorvAdHelper::OnRewardedVideoWatched.Add([this] { ++paid; });
-    QorvAdHelper::ShowRewardedVideo(placement);
+    WatchVideo(helper,
+               {.placement = placement, .pay = [this] { ++paid; }, .withoutAd = [this] { ++missing; }});
   }
   QorvAdHelper* helper;
-  int paid = 0;
+  int paid = 0, missing = 0;
 };
 
 TEST(Ads, StartWhenThePlayerHasAgreedAndIsOnline) {
@@ -89,11 +92,9 @@ TEST(Ads, AVideoPaysOnce) {
 TEST(Ads, OneThatDoesNotAppearPaysNothingAndHoldsNobodyUp) {
   GameWithAds game;
   Settings::SetText("ads.fault", "show");
-  int missing = 0;
-  QorvAdHelper::OnRewardedVideo_NoAds.Add([&] { ++missing; });
   game.Ask("rv_assets_ingame_sp_coins");
   game.Wait(1);
-  EXPECT_EQ(missing, 1);
+  EXPECT_EQ(game.missing, 1);
   EXPECT_EQ(game.paid, 0);
   EXPECT_FALSE(QorvAdHelper::isWatchingVideo);
   // The next one pays for itself only.
@@ -101,6 +102,39 @@ TEST(Ads, OneThatDoesNotAppearPaysNothingAndHoldsNobodyUp) {
   game.Ask("daily_reward_video");
   game.Wait(4);
   EXPECT_EQ(game.paid, 1);
+}
+
+TEST(Ads, ARequestDuringAVideoChangesNothing) {
+  GameWithAds game;
+  game.Ask("daily_reward_video");
+  game.Ask("daily_reward_video");
+  game.Wait(1);
+  EXPECT_FALSE(WatchVideo(game.helper, {.placement = "rewards_video", .pay = [] { FAIL(); }}));
+  journey::WatchTheVideo(game);
+  EXPECT_EQ(game.paid, 1);
+  EXPECT_EQ(game.missing, 0);
+}
+
+TEST(Ads, ARetryPaysTheOfferThatFailedOnce) {
+  GameWithAds game;
+  engine::Device::Facts().network = engine::Reachability::None;
+  game.Ask("rv_hint_word_connect");
+  EXPECT_EQ(game.missing, 1);
+  EXPECT_EQ(QorvFireBaseEvents::AD_PLACEMENT, "rv_hint_word_connect");
+  engine::Device::Facts().network = engine::Reachability::Mobile;
+  EXPECT_TRUE(RetryVideo());
+  journey::WatchTheVideo(game);
+  game.Wait(2);
+  EXPECT_FALSE(RetryVideo());
+  EXPECT_EQ(game.paid, 1);
+}
+
+TEST(Ads, AScreenThatIsGoneIsNotCalled) {
+  GameWithAds game;
+  engine::Object* screen = engine::Object::Make("Screen");
+  WatchVideo(screen, {.placement = "daily_reward_video", .pay = [] { FAIL(); }});
+  screen->Destroy();
+  journey::WatchTheVideo(game);
 }
 
 TEST(Ads, AnInterstitialStandsInForAVideo) {

@@ -24,9 +24,8 @@ struct Flights : testing::Test {
     Layouts::Define("scenes/Flights", R"(<scene><canvas name="Canvas">
         <box name="Reward" at="500 1500 80 80"/>
         <box name="Counter" at="100 50 80 80"/>
-        <text name="Label" at="200 50 200 80"/>
         <box name="Stream"><CurrencyTransactionAnim start-point="@Reward" end-point="@Counter"
-          coin-prefab="effects/coin" diamond-prefab="effects/diamond" coin-new-value-text="@Label"/></box>
+          coin-prefab="effects/coin" diamond-prefab="effects/diamond"/></box>
         <box name="Burst"><CurrencyTransactionAnimTqx start-point="@Reward" end-point="@Counter"
           coin-prefab="effects/coin" diamond-prefab="effects/diamond"/></box>
         <box name="Collector"><ItemCollector item-prefab="effects/coin"/></box>
@@ -88,21 +87,21 @@ TEST_F(Flights, StreamEndsInEveryCase) {
   EXPECT_EQ(finished, 3);
 }
 
-TEST_F(Flights, CountingRunCountsTheLabelUp) {
+TEST_F(Flights, CountingRunCountsTheCountersUp) {
   using Values = std::vector<int>;
   EXPECT_EQ(CurrencyTransactionAnim::CountingValues(0), (Values{}));
   EXPECT_EQ(CurrencyTransactionAnim::CountingValues(1), (Values{1}));
   EXPECT_EQ(CurrencyTransactionAnim::CountingValues(5), (Values{1, 1, 2, 3, 4, 5}));
   EXPECT_EQ(CurrencyTransactionAnim::CountingValues(37), (Values{1, 4, 8, 11, 15, 19, 22, 26, 29, 33, 37}));
 
-  SavedProperties::CoinBalance = 700;
+  SavedProperties::CoinBalance = 737;
   int completed = 0;
   CurrencyTransactionAnim::OnAnimationComplete.Add([&] { ++completed; });
   Effect<CurrencyTransactionAnim>("Stream").StartAnimationV2(CurrencyType::Coin, 37, nullptr, nullptr);
   game.Wait(0.52);
-  EXPECT_EQ(game.TextOf("Label"), "701");
+  EXPECT_EQ(MoneyUnderway::Shown(CurrencyType::Coin), 701);
   game.Wait(1);
-  EXPECT_EQ(game.TextOf("Label"), "737");
+  EXPECT_EQ(MoneyUnderway::Shown(CurrencyType::Coin), 737);
   EXPECT_EQ(completed, 1);
 }
 

@@ -1,0 +1,28 @@
+#pragma once
+// The one way in which a screen offers something for a video.
+//
+//   WatchVideo(this, {.placement = Placements::DOUBLE_BONUS_ID, .pay = [this] { Collect(2); }});
+//
+// The ad layer tells the player when there is no network or no video, and may find one later.
+#include <functional>
+#include <optional>
+#include <string>
+
+#include "engine/core/ref.h"
+
+struct VideoOffer {
+  std::string placement;
+  // Called at most once, when the video was watched: also after `withoutAd`, if the player waits for one.
+  std::function<void()> pay;
+  // There is no network, or no ad appeared.
+  std::function<void()> withoutAd;
+  // Of an item that takes several videos: how many were watched. Every second one may be an interstitial.
+  std::optional<int> videoCount;
+};
+
+// Nothing is called once the owner is gone. While a video runs, another offer is ignored and answered with
+// false.
+bool WatchVideo(engine::Referable* owner, VideoOffer offer);
+
+// For the popup that waits for an ad: plays one for the last offer, unless that has paid.
+bool RetryVideo();

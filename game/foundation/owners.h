@@ -1,0 +1,24 @@
+#pragma once
+// What the rules of prices need of the parts above them. Each owner sets its answer when it starts; until then
+// the answers here hold.
+#include <functional>
+#include <optional>
+#include <string>
+
+#include "game/foundation/vocabulary.h"
+
+namespace foundation {
+
+struct Owners {
+  // --- The discount that grows with each video watched for an item. None in modes without it ---
+  // Videos until the whole discount of a price is reached.
+  std::function<std::optional<int>(int price, MyGame::CurrencyType)> relayVideoCount = [](auto...) {
+    return std::nullopt;
+  };
+  // What an item costs after the videos watched for it so far.
+  std::function<std::optional<int>(const std::string& item, int price, MyGame::CurrencyType)> relayPrice =
+      [](auto&&...) { return std::nullopt; };
+};
+Owners& Ask();
+
+}  // namespace foundation

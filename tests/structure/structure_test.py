@@ -1,0 +1,135 @@
+#!/usr/bin/python3
+"""Holds the code to docs/structure.md: floors, the one way for money and videos, and answered questions."""
+import re
+import sys
+from pathlib import Path
+
+ROOT = Path(__file__).resolve().parents[2]
+FLOORS = [
+    "engine",
+    "platform",
+    "foundation analytics gamedata persistence",
+    "ui content services ads character",
+    "home levels styling results economy special_events special_challenge timed_modes catalog_system"
+    " fresh_arrival_system boutique_gameplay ai_stylist mini_games spot_the_difference profile developer",
+]
+FLOOR_OF = {folder: number for number, floor in enumerate(FLOORS) for folder in floor.split()}
+
+FIRST_BALANCES = "game/foundation/constants/reward_rules.cpp"
+# What may be written only in some places, and what everybody else uses.
+ONE_WAY = [
+    (r"\b(Coin|Diamond)Balance *(\+=|= *[^=0 ])", ("game/persistence/", FIRST_BALANCES), "Payout"),
+    (r"\bOn(Coin|Diamond)ValueChanged\(", ("game/economy/header/", "game/economy/connections"), "MoneyUnderway"),
+    (r"\b(ShowRewardedVideo|ShowAdAsPerPriority)\(|\bOnRewardedVideoWatched\b", ("game/ads/",), "WatchVideo"),
+    (r"static inline std::function<(?!void\(\)> On)", ("engine/", "platform/"), "the Owners of its folder"),
+]
+MARK = re.compile(r"// open: (\w*)")
+
+SOURCES = {
+    str(file.relative_to(ROOT)): file.read_text()
+    for top in ("engine", "platform", "game")
+    for file in sorted((ROOT / top).rglob("*"))
+    if file.suffix in (".h", ".cpp")
+}
+
+
+def folder_of(path):
+    return path.split("/")[path.startswith("game/")]
+
+
+def place(path, offset):
+    return f"{path}:{SOURCES[path].count(chr(10), 0, offset) + 1}"
+
+
+def without_comments(text):
+    """Everything else keeps its offset."""
+    return re.sub(r"//.*", lambda comment: " " * len(comment[0]), text)
+
+
+CODE = {path: without_comments(text) for path, text in SOURCES.items()}
+
+
+def floors():
+    for path, code in CODE.items():
+        if folder_of(path) not in FLOOR_OF:
+            yield f"{path}: its folder is on no floor"
+            continue
+        for include in re.finditer(r'#include "((?:engine|platform|game)/[^"]+)"', code):
+            if FLOOR_OF.get(folder_of(include[1]), 0) > FLOOR_OF[folder_of(path)]:
+                yield f"{place(path, include.start())}: {include[1]} lies on a higher floor"
+
+
+def one_way():
+    for pattern, homes, way in ONE_WAY:
+        for path, code in CODE.items():
+            for found in () if path.startswith(homes) else re.finditer(pattern, code):
+                yield f"{place(path, found.start())}: use {way}"
+
+
+def marks():
+    for path, text in SOURCES.items():
+        for mark in MARK.finditer(text):
+            if mark[1] not in FLOOR_OF:
+                yield f"{place(path, mark.start())}: the mark names no folder"
+
+
+def members(code, start):
+    """Offsets of the declarations between the brace at the start and its partner."""
+    depth, begin = 0, start + 1
+    for at in range(start, len(code)):
+        depth += (code[at] == "{") - (code[at] == "}")
+        if depth == 0:
+            return
+        if depth == 1 and code[at] == ";":
+            yield begin, at
+            begin = at + 1
+
+
+def flat(declaration):
+    """Without what stands in brackets of any kind."""
+    declaration = declaration.replace("->", " ")
+    while (shorter := re.sub(r"\{[^{}]*\}|\([^()]*\)|<[^<>]*>|\[\]", " ", declaration)) != declaration:
+        declaration = shorter
+    return declaration
+
+
+def names(declaration):
+    return [re.findall(r"\w+", one.partition("=")[0])[-1] for one in flat(declaration).split(",")]
+
+
+def questions():
+    """File, offsets and names of every declaration that somebody else has to fill."""
+    for path, code in CODE.items():
+        if owners := re.search(r"struct Owners \{", code):
+            for begin, end in members(code, owners.end() - 1):
+                if code[begin:end].strip().startswith("std::function"):
+                    yield path, begin, end, [rf"[\w)]\.{name}" for name in names(code[begin:end])]
+    path = "game/analytics/state.h"
+    code = CODE[path]
+    for begin, end in members(code, code.index("struct State {") + len("struct State ")):
+        group = code[begin:end].split()[-1]
+        if code[begin:end].strip().startswith("struct {"):
+            for first, last in members(code, code.index("{", begin)):
+                yield path, first, last, [rf"\b{group}\.{name}" for name in names(code[first:last])]
+        elif group != "}":
+            yield path, begin, end, [rf"\bnow\.{group}"]
+
+
+def answers():
+    for path, begin, end, wanted in questions():
+        givers = "\n".join(code for code in CODE.values() if f'#include "{path}"' in code)
+        text = SOURCES[path]
+        # From the comments above it to the end of its last line.
+        is_marked = MARK.search(text, text.index("\n", begin), text.index("\n", end))
+        missing = [name for name in wanted if not re.search(name + r"\s*(=(?!=| Ask)|\.(push|emplace))", givers)]
+        if missing and not is_marked:
+            what = ", ".join(name.rpartition(".")[2] for name in missing)
+            yield f"{place(path, end)}: nobody answers {what}, and no mark says who will"
+        if is_marked and not missing:
+            yield f"{place(path, end)}: is answered, so its mark can go"
+
+
+if __name__ == "__main__":
+    faults = [fault for rule in (floors, one_way, marks, answers) for fault in rule()]
+    print("\n".join(faults) or f"{len(SOURCES)} files are in order")
+    sys.exit(bool(faults))
