@@ -7,6 +7,8 @@
 #include "engine/files/places.h"
 #include "engine/scene/scenes.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/persistence/saved_properties.h"
 
 using namespace engine;
 
@@ -29,6 +31,13 @@ void PlayFirstRun(Playtest& game) {
   game.WaitFor([&] { return game.IsShown("NotNow"); }, 10);
   game.PressBack();
   game.Wait(2);
+}
+
+void BecomeAdvanced(Playtest& game) {
+  PlayFirstRun(game);
+  SavedProperties::LevelsPlayed = 40;
+  GameDataManager::SavePlayerData(false);
+  World::Quit();
 }
 
 void StartAgain(Playtest& game) {

@@ -17,6 +17,8 @@ bool IsAt(const std::string& scene);
 void AcceptTheTerms(engine::Playtest& game);
 // From an empty folder to a home screen on which nothing waits any more.
 void PlayFirstRun(engine::Playtest& game);
+// The first run, and then the saved state of a player who has come so far that every mode is open.
+void BecomeAdvanced(engine::Playtest& game);
 // Any later start, up to the home screen.
 void StartAgain(engine::Playtest& game);
 

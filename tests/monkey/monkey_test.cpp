@@ -1,0 +1,281 @@
+// A monkey plays the game from its first scene, by touch only. It knows no screen: it finds what a finger can
+// reach, so it serves for whatever is built. It fails on a logged exception, a crash, a dead end and a negative
+// balance.
+//
+//   MONKEY_SEED    the first seed (1)           MONKEY_SEEDS   how many, one test each (2)
+//   MONKEY_STEPS   steps for each seed (300)    MONKEY_DRAW    draws the screen every so many steps (25; 0: never)
+//   MONKEY_SCENE   where it starts (Preloader)  MONKEY_SHOTS   a folder for a picture of each failure
+//   MONKEY_TRACE   1: prints every step at once, which a crash needs
+//
+// A seed also chooses the device and the player: odd ones begin as a new player, even ones as one for whom every
+// mode is open. When the game ends itself, or the monkey closes or kills it, it is started anew, in a new
+// process, on the same data folder.
+#include <fmt/format.h>
+#include <gtest/gtest.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <deque>
+#include <random>
+#include <set>
+
+#include "engine/audio/audio.h"
+#include "engine/core/random.h"
+#include "engine/device/device.h"
+#include "engine/files/places.h"
+#include "engine/render/screen.h"
+#include "engine/scene/scenes.h"
+#include "engine/testing/playtest.h"
+#include "engine/time/clock.h"
+#include "engine/ui/keyboard.h"
+#include "game/persistence/saved_records.h"
+#include "tests/monkey/memory.h"
+#include "tests/monkey/reach.h"
+#include "tests/support/journey.h"
+
+using namespace engine;
+using namespace monkey;
+
+namespace {
+
+constexpr int kPatience = 120;  // seconds without a change that make a dead end
+
+std::string Text(const char* variable, const char* otherwise) {
+  const char* text = std::getenv(variable);
+  return text && *text ? text : otherwise;
+}
+int Number(const char* variable, const char* otherwise) { return std::stoi(Text(variable, otherwise)); }
+
+// One run of the game, from its start to its end.
+class Run {
+ public:
+  Run(int seed, const std::string& folder, Memory& memory)
+      : seed_(seed), memory_(memory), dice_(static_cast<unsigned>(seed * 1000 + memory.runs)) {
+    Places::Use(folder);
+    Random::Seed(seed * 1000 + memory.runs);
+    WallClock::Set(memory.clock);
+    const struct {
+      int width, height;
+      float inches;
+    } screens[] = {{540, 960, 5.5f}, {540, 1200, 6.4f}, {768, 1024, 9.7f}};
+    const struct {
+      const char *language, *locale;
+    } homes[] = {{"English", "en_US"}, {"German", "de_DE"}, {"Arabic", "ar_EG"}, {"French", "fr_FR"}};
+    Screen::SetSize(screens[seed % 3].width, screens[seed % 3].height);
+    Device::Facts().diagonal = screens[seed % 3].inches;
+    Device::Facts().language = homes[seed % 4].language;
+    Device::Facts().locale = homes[seed % 4].locale;
+    Scenes::loaded.Add([this](const std::string& name, LoadMode) { memory_.Note("scene", name); });
+  }
+
+  // Empty when all went well.
+  std::string Play(int steps) {
+    const int draw = Number("MONKEY_DRAW", "25");
+    game_.Load(Text("MONKEY_SCENE", "Preloader"));
+    while (memory_.steps < steps && !Device::IsQuitting() && !isClosed_ && fault_.empty()) {
+      ++memory_.steps;
+      Step();
+      if (draw > 0 && memory_.steps % draw == 0) game_.Look();
+      Judge();
+    }
+    if (fault_.empty()) return {};
+    if (std::string shots = Text("MONKEY_SHOTS", ""); !shots.empty())
+      game_.SaveLook(fmt::format("{}/monkey-{}.png", shots, seed_));
+    return fmt::format("{}\nThe last steps:\n{}", fault_, fmt::join(last_, "\n"));
+  }
+
+  void TellLastSteps(std::size_t count) const {
+    for (std::size_t i = last_.size() - std::min(count, last_.size()); i < last_.size(); ++i)
+      std::puts(last_[i].c_str());
+  }
+
+ private:
+  int Below(int limit) { return static_cast<int>(dice_() % static_cast<unsigned>(limit)); }
+  template <class T>
+  T OneOf(const std::vector<T>& all) {
+    return all[static_cast<std::size_t>(Below(static_cast<int>(all.size())))];
+  }
+  glm::vec2 Anywhere() { return {Below(Screen::Size().x), Below(Screen::Size().y)}; }
+  Control SomePlace(const std::vector<Control>& all) {
+    return all.empty() || Below(4) == 0 ? Control{"anywhere", Anywhere()} : OneOf(all);
+  }
+
+  void Say(const std::string& what) {
+    last_.push_back(fmt::format("  {} [{}] {}", memory_.steps, OpenScenes(), what));
+    if (last_.size() > 20) last_.pop_front();
+    if (isTraced_) std::puts(last_.back().c_str()), std::fflush(stdout);
+  }
+
+  // What was never tapped is preferred: long ways get walked, too.
+  Control Choose(const std::vector<Control>& controls) {
+    std::vector<Control> fresh;
+    std::ranges::copy_if(controls, std::back_inserter(fresh),
+                         [&](auto& one) { return !tapped_.contains(one.path); });
+    Control chosen = OneOf(!fresh.empty() && Below(2) ? fresh : controls);
+    tapped_.insert(chosen.path);
+    memory_.Note("control", chosen.path);
+    return chosen;
+  }
+
+  void Step() {
+    const std::vector<Control> controls = Reachable(PointerTarget::Clicks);
+    const std::string view = View();
+    sameFor_ = view == std::exchange(view_, view) ? sameFor_ + 1 : 0;
+    if (sameFor_ >= 25 || (controls.empty() && Below(4) == 0)) return SeekAWayOn(controls);
+    if (controls.empty()) return Disturb();
+    const int roll = Below(100);
+    if (roll >= 66) return Disturb();
+    const Control control = Choose(controls);
+    if (roll < 52) {
+      Say("tap " + control.path);
+      game_.TapAt(control.place);
+    } else if (roll < 62) {
+      Say("tap twice " + control.path);
+      game_.TapAt(control.place);
+      game_.Wait(Below(3) * 0.06);
+      game_.TapAt(control.place);
+    } else {
+      const Control other = Choose(controls);
+      Say("two fingers " + control.path + " and " + other.path);
+      Pointer::Press(1, control.place);
+      Pointer::Press(2, other.place);
+      game_.Frame();
+      Pointer::Release(1, control.place);
+      Pointer::Release(2, other.place);
+      game_.Frame();
+    }
+    if (Keyboard::IsWanted())
+      Keyboard::Type(OneOf<std::string>({"Anna", "<b>{0}%s", "عروس 👰", std::string(500, 'W')}));
+    game_.Wait(OneOf<double>({0, 0.05, 0.2, 0.5, 0.5, 1}));
+  }
+
+  // Everything but tapping a control.
+  void Disturb() {
+    const int roll = Below(100);
+    if (roll < 28) {
+      const Control from = SomePlace(Below(3) ? Reachable(PointerTarget::Drags) : InTheWorld());
+      Say("drag " + from.path);
+      game_.DragAt(from.place, Anywhere(), OneOf<double>({0.05, 0.3, 0.8}));
+    } else if (roll < 50) {
+      Say("back");
+      game_.PressBack();
+    } else if (roll < 72) {
+      const double seconds = OneOf<double>({0.1, 0.5, 1, 2, 5, 12});
+      Say(fmt::format("wait {}", seconds));
+      game_.Wait(seconds);
+    } else if (roll < 80) {
+      const Control thing = SomePlace(InTheWorld());
+      Say("tap " + thing.path);
+      game_.TapAt(thing.place);
+    } else if (roll < 89) {
+      const std::int64_t seconds = OneOf<int>({1, 60, 3600, 26 * 3600});
+      Say(fmt::format("background for {} s", seconds));
+      SetResting(true);
+      WallClock::Set(WallClock::UtcMicroseconds() + seconds * 1'000'000);
+      SetResting(false);
+      game_.Frame(0.25);
+    } else if (roll < 99) {
+      SetOnline(!Device::IsOnline() || Below(2));
+    } else if (Below(2)) {
+      Say("close the game");
+      isClosed_ = true;
+    } else {
+      Say("kill the game");
+      std::fflush(stdout);
+      _exit(0);
+    }
+  }
+
+  static void SetResting(bool resting) {
+    World::SetFocus(!resting);
+    World::SetPaused(resting);
+    Audio::SetPaused(resting);
+  }
+
+  void SetOnline(bool online) {
+    Say(online ? "network on" : "network off");
+    Device::Facts().network = online ? Reachability::LocalNetwork : Reachability::None;
+    game_.Frame();
+  }
+
+  // There is nothing to tap, or nothing has changed for long. Time, a tap, the back key or the network must.
+  void SeekAWayOn(const std::vector<Control>& controls) {
+    Say("seek a way on");
+    sameFor_ = 0;
+    for (int turn = 1; turn <= 2 * kPatience; ++turn) {
+      if (turn == kPatience) SetOnline(true);
+      if (turn % 30 == 0) game_.PressBack();
+      else if (!controls.empty()) game_.TapAt(controls[turn % controls.size()].place);
+      game_.Wait(0.5);
+      if (Device::IsQuitting() || View() != view_) return;
+    }
+    fault_ = fmt::format("Dead end for {} s: neither back nor any of {} controls changes {}", kPatience,
+                         controls.size(), view_.substr(0, 300));
+  }
+
+  void Judge() {
+    memory_.clock = WallClock::UtcMicroseconds();
+    for (const auto& lines = game_.LogLines(); read_ < lines.size(); ++read_) {
+      if (lines[read_].level == LogLevel::Exception) fault_ = "Exception: " + lines[read_].text;
+      if (lines[read_].level == LogLevel::Error) memory_.Note("error", lines[read_].text);
+    }
+    const auto& state = SavedRecords::PlayerState();
+    memory_.mostCoins = std::max(memory_.mostCoins, state.CoinBalance);
+    if (state.CoinBalance < 0 || state.DiamondBalance < 0)
+      fault_ =
+          fmt::format("Negative balance: {} coins, {} diamonds", state.CoinBalance, state.DiamondBalance);
+  }
+
+  Playtest game_;
+  const int seed_;
+  Memory& memory_;
+  std::mt19937 dice_;
+  const bool isTraced_ = Number("MONKEY_TRACE", "0");
+  bool isClosed_ = false;
+  std::size_t read_ = 0;
+  int sameFor_ = 0;  // steps
+  std::string fault_, view_;
+  std::deque<std::string> last_;
+  std::set<std::string> tapped_;
+};
+
+class Monkey : public testing::TestWithParam<int> {};
+INSTANTIATE_TEST_SUITE_P(Seeds, Monkey,
+                         testing::Range(Number("MONKEY_SEED", "1"),
+                                        Number("MONKEY_SEED", "1") + Number("MONKEY_SEEDS", "2")),
+                         testing::PrintToStringParamName());
+
+}  // namespace
+
+TEST_P(Monkey, BreaksNothing) {
+  const int steps = Number("MONKEY_STEPS", "300");
+  const std::string folder = Places::Persistent() + "/player";
+  Memory& memory = Memory::MakeShared();
+  if (GetParam() % 2 == 0) journey::InAnEarlierRun(folder, journey::BecomeAdvanced);
+  int result = 0;
+  while (result == 0 && memory.steps < steps) {
+    ++memory.runs;
+    std::fflush(stdout);
+    if (pid_t game = fork(); game != 0) {
+      waitpid(game, &result, 0);
+      continue;
+    }
+    Log::enabled = Number("MONKEY_TRACE", "0");
+    std::string fault;
+    {
+      ::Run run(GetParam(), folder, memory);
+      fault = run.Play(steps);
+      if (fault.empty() && memory.steps == steps) run.TellLastSteps(5);
+    }
+    if (!fault.empty()) std::puts(fault.c_str());
+    std::exit(!fault.empty());
+  }
+  fmt::print("Seed {}: {} steps in {} runs, {} different controls, at most {} coins\nScenes: {}\n",
+             GetParam(), memory.steps, memory.runs, memory.All("control").size(), memory.mostCoins,
+             fmt::join(memory.All("scene"), " "));
+  for (const std::string& error : memory.All("error")) fmt::print("Logged error: {}\n", error);
+  EXPECT_FALSE(WIFSIGNALED(result)) << "crashed with signal " << WTERMSIG(result)
+                                    << "; MONKEY_TRACE=1 shows the way";
+  EXPECT_EQ(result, 0);
+}
