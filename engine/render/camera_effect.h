@@ -16,6 +16,8 @@ class CameraEffect : public Component {
  public:
   // Draws into the result, which has the same size. What is not drawn there is lost.
   virtual void OnPicture(Texture& picture, Surface& result) = 0;
+  // While it has nothing to change, the picture is not handed to it, which spares two copies a frame.
+  virtual bool ChangesPicture() const { return true; }
 };
 
 // Passes the picture through a filter, then through a material that can show both versions side by side: it

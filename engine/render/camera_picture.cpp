@@ -107,7 +107,7 @@ void CameraPicture::ApplyEffects(const Camera& camera, Surface& surface, glm::iv
   glm::ivec2 size(part.z, part.w);
   for (const auto& component : camera.GetObject()->Components()) {
     auto* effect = dynamic_cast<CameraEffect*>(component.get());
-    if (!effect || !effect->IsActiveAndEnabled()) continue;
+    if (!effect || !effect->IsActiveAndEnabled() || !effect->ChangesPicture()) continue;
     if (!finished_ || finished_->Size() != size) {
       finished_ = std::make_unique<Surface>(size.x, size.y, "camera picture");
       changed_ = std::make_unique<Surface>(size.x, size.y, "camera picture");

@@ -44,9 +44,15 @@ bool SpriteRenderer::RenewShape(bool moved) {
   return true;
 }
 
-COMPONENT(SpriteMask, (sprite, alphaCutoff, customRange, backOrder, frontOrder, backLayer, frontLayer), ())
+COMPONENT(SpriteMask,
+          (sprite, alphaCutoff, customRange, backOrder, frontOrder, backLayer, frontLayer, within), ())
 
 bool SpriteMask::Covers(const Renderer& renderer) const {
+  if (within) {
+    const Object* above = renderer.GetObject();
+    while (above && above != within.Get()) above = above->Parent();
+    if (!above) return false;
+  }
   if (!customRange) return true;
   auto place = std::pair(SortingLayers::Rank(renderer.sortingLayer), renderer.sortingOrder);
   return place >= std::pair(SortingLayers::Rank(backLayer), backOrder) &&
@@ -54,7 +60,7 @@ bool SpriteMask::Covers(const Renderer& renderer) const {
 }
 
 bool SpriteMask::Renew(bool moved) {
-  auto now = std::tie(sprite, alphaCutoff, customRange, backOrder, frontOrder, backLayer, frontLayer);
+  auto now = std::tie(sprite, alphaCutoff, customRange, backOrder, frontOrder, backLayer, frontLayer, within);
   if (!moved && now == seen_) return false;
   seen_ = now;
   Write(sprite.Get(), *GetObject(), {}, false, false, vertices_, indices_);

@@ -36,12 +36,14 @@ class SpriteMask final : public Shape {
   bool customRange = false;
   int backOrder = 0, frontOrder = 0;
   std::string backLayer, frontLayer;
+  // Covers only what lies below this object, where one is named.
+  Ref<Object> within;
 
   bool Covers(const Renderer& renderer) const;
 
  private:
   bool Renew(bool moved) override;
-  std::tuple<Ref<Sprite>, float, bool, int, int, std::string, std::string> seen_;
+  std::tuple<Ref<Sprite>, float, bool, int, int, std::string, std::string, Ref<Object>> seen_;
 };
 
 // The corners of a sprite around its pivot, in units, lower left first, counter-clockwise, and what they show

@@ -1,15 +1,11 @@
-// Loads materials. Their files name a shader and give its values:
-//
-//   {"shader": "filter", "saturation": -0.4, "shadows": "#203050/30", "_PatternTex": "patterns/dots"}
-//
-// Numbers, colours, lists of two to four numbers, and textures by their path.
+#include "engine/resources/materials.h"
+
 #include <filesystem>
 #include <map>
 #include <memory>
 #include <nlohmann/json.hpp>
 
 #include "engine/files/files.h"
-#include "engine/render/material.h"
 #include "engine/resources/resources.h"
 
 namespace engine {
@@ -40,8 +36,8 @@ std::unique_ptr<Material> Read(const std::string& path) {
     Json tree = ParseJson(Files::ReadText(file).value_or(""));
     auto material =
         std::make_unique<Material>(tree.value("shader", ""), std::filesystem::path(path).filename());
-    for (const auto& [name, value] : tree.items())
-      if (name != "shader") Set(*material, name, value);
+    tree.erase("shader");
+    SetValues(*material, tree);
     return material;
   } catch (const std::exception& error) {
     throw ResourceError(file + ": " + error.what());
@@ -56,4 +52,9 @@ const bool registered = Resources::Register(typeid(Material), [](const std::stri
 });
 
 }  // namespace
+
+void SetValues(Material& material, const Json& values) {
+  for (const auto& [name, value] : values.items()) Set(material, name, value);
+}
+
 }  // namespace engine

@@ -14,6 +14,7 @@ import sys
 from pathlib import Path
 
 import bundles.build as bundles
+import figures
 import pictures.build as pictures
 from game import Game
 from rows import ROOT, Fault
@@ -71,7 +72,7 @@ def main():
     game = Game(out / "art")
     tables = pictures.build(game, out, jobs)
     tables |= bundles.build(game, out, jobs)
-    files = tables_and_texts(game, tables) | innerwear(game)
+    files = tables_and_texts(game, tables) | innerwear(game) | figures.files(game)
     for path, content in files.items():
         write(resources / path, content)
     for old in resources.rglob("*"):

@@ -2,6 +2,7 @@
 
 #include "engine/core/log.h"
 #include "engine/ui/canvas.h"
+#include "game/character/filters/post_effects.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/ui/fitting/extensions.h"
 
@@ -58,7 +59,7 @@ void SyncTransformWithRectTransformV2::SyncXPosition(float uiX) {
 
 void SyncTransformWithRectTransformV2::Place(float share) {
   ExtensionsUtility::LocalPositionX(*target_, share * GetWorldWidthAtModel());
-  SplitAction.Raise(RunState::IsFilterModeGameplay ? share + 0.5f : 0);
+  PhotoFilters::PostEffectController::SplitAction.Raise(RunState::IsFilterModeGameplay ? share + 0.5f : 0);
 }
 
 // ---------------------------------------------------------------------------------------------- by a factor

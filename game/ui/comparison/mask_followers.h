@@ -11,9 +11,6 @@ class SyncTransformWithRectTransformV2 : public engine::Component {
   COMPONENT_TYPE(SyncTransformWithRectTransformV2)
   // Raise it to put the mask at the left edge of the screen, as before each picture that is taken.
   static inline engine::Event<> ResetDragPos;
-  // Where the photo filter divides the picture: 0 the left edge of the screen, 1 the right one. Always 0
-  // while no filter is chosen.
-  static inline engine::Event<float> SplitAction;
 
   engine::Ref<engine::Rect> sourceRectTransform;     // the handle
   engine::Ref<engine::Object> targetTransformForBG;  // hidden together with the mask

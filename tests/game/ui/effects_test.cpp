@@ -5,6 +5,7 @@
 #include "engine/layout/layouts.h"
 #include "engine/testing/playtest.h"
 #include "engine/ui/scroll_view.h"
+#include "game/character/filters/post_effects.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/persistence/saved_properties.h"
 #include "game/services/sound/sound_manager.h"
@@ -52,7 +53,7 @@ TEST(Effects, EveryPageWorks) {
 TEST(DragLine, MovesTheMaskWithTheLine) {
   Playtest game("Effects");
   float split = -1;
-  SyncTransformWithRectTransformV2::SplitAction.Add([&](float at) { split = at; });
+  PhotoFilters::PostEffectController::SplitAction.Add([&](float at) { split = at; });
   game.Tap("CompareTab");
   game.Wait(0.1);
   const Object& mask = game.Find("Mask");

@@ -1,0 +1,103 @@
+#include "game/character/filters/post_effects.h"
+
+#include "engine/core/log.h"
+#include "engine/files/places.h"
+#include "engine/render/camera.h"
+#include "engine/ui/label.h"
+
+using namespace engine;
+
+COMPONENT(PlayerCompareScreenPostEffectController, (), ())
+COMPONENT(OpponentCompareScreenPostEffectController, (), ())
+
+namespace PhotoFilters {
+
+namespace {
+constexpr glm::ivec2 kLookPicture{800, 1420};
+// Nearer to the left edge than this there is nothing to compare.
+constexpr float kLeastSplit = 0.05f;
+}  // namespace
+
+// --- What all have in common ---
+
+void FilterEffect::SetMaterial(Filter material) {
+  postProcessMaterial = std::move(material);
+  ShowOriginal(!postProcessMaterial);
+}
+
+void FilterEffect::ShowOriginal(bool original) {
+  isOriginal = original;
+  ShowComprasion(!original);
+}
+
+void FilterEffect::SetSplit(float split) {
+  combineMaterial.Set("_Split", split);
+  ShowComprasion(split > kLeastSplit);
+}
+
+void FilterEffect::ShowComprasion(bool show) { combineMaterial.Set("_EnableComparison", show ? 1.0f : 0.0f); }
+bool FilterEffect::IsComparing() const { return combineMaterial.GetFloat("_EnableComparison") > 0; }
+
+void FilterEffect::OnPicture(Texture& picture, Surface& result) {
+  if (!IsComparing()) return DrawPicture(picture, result, postProcessMaterial.get());
+  if (!tempTexture || tempTexture->Size() != result.Size())
+    tempTexture = std::make_unique<Surface>(result.Size().x, result.Size().y, "filtered picture");
+  DrawPicture(picture, *tempTexture, postProcessMaterial.get());
+  combineMaterial.Set("_OriginalTexture", &picture);
+  DrawPicture(tempTexture->Picture(), result, &combineMaterial);
+}
+
+// Drawn anew rather than cut out of the screen, which may be narrower than the picture.
+Bytes FilterEffect::Capture(glm::ivec2 size) {
+  Camera& camera = *Get<Camera>();
+  const bool wasComparing = IsComparing();
+  const glm::vec2 position = std::exchange(camera.viewPosition, {0, 0}),
+                  part = std::exchange(camera.viewSize, {1, 1});
+  ShowComprasion(false);
+  const Pixels picture = camera.TakePicture(size.x, size.y);
+  ShowComprasion(wasComparing);
+  camera.viewPosition = position;
+  camera.viewSize = part;
+  return picture.EncodePng();
+}
+
+void FilterEffect::TakeScreenshot() {
+  if (!postProcessMaterial) return;
+  const std::string file = Files::Inside(Places::Persistent(), postProcessMaterial->name + ".png");
+  if (!file.empty()) Files::Write(file, Capture(Get<Camera>()->SizeInPixels()));
+}
+
+// --- The styling screen's ---
+
+COMPONENT(PostEffectController, (text), ())
+
+void PostEffectController::OnCreate() {
+  FilterEntries::OnCreate();
+  TakeScreenShotAction.Add(this, &PostEffectController::TakeScreenshot);
+}
+
+void PostEffectController::SetSplit(float split) {
+  FilterEffect::SetSplit(split);
+  if (split < 0) ShowComprasion(true);
+}
+
+void PostEffectController::OnUpdate() {
+  if (text) text->SetText(IsFiltered() ? postProcessMaterial->name : "orginal");
+}
+
+void PostEffectController::TakeScreenshot(OnScreenshot callback) {
+  screeenshotAction = std::move(callback);
+  if (IsActiveAndEnabled() && !std::exchange(shouldTakeScreenshot, true)) StartRoutine(SaveTexture());
+}
+
+Routine PostEffectController::SaveTexture() {
+  co_await EndOfFrame();
+  LogInfo("PostEffectController split :: {} _EnableComparison :: {} ShowOriginal :: {}",
+          combineMaterial.GetFloat("_Split"), combineMaterial.GetFloat("_EnableComparison"), isOriginal);
+  shouldTakeScreenshot = false;
+  const bool asScreen = std::exchange(CaptureAtSourceResolution, false);
+  const Bytes png = Capture(asScreen ? glm::ivec2(Get<Camera>()->SizeInPixels()) : kLookPicture);
+  if (OnScreenshot callback = std::exchange(screeenshotAction, {})) callback(png);
+}
+
+}  // namespace PhotoFilters
