@@ -123,8 +123,11 @@ std::vector<std::string> Layouts::Check() {
   Document::ForgetAll();
   Document::collected = &mistakes;
   for (const char* folder : {"templates", "panels", "resources"})
-    for (const std::string& path : FilesIn(folder))
-      if (Object* built = Builder().BuildTemplate(Document::Find(path), Shelf())) built->DestroyNow();
+    for (const std::string& path : FilesIn(folder)) {
+      const auto document = Document::Find(path);
+      if (document->Root().attribute("fragment")) continue;  // checked where it is used
+      if (Object* built = Builder().BuildTemplate(document, Shelf())) built->DestroyNow();
+    }
   for (const std::string& path : FilesIn("scenes")) {
     Builder builder;
     for (Object* top : builder.BuildScene(Document::Find(path))) top->DestroyNow();

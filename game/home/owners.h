@@ -22,7 +22,6 @@ struct Owners {
   std::function<void()> openCatalogue;          // open: catalog_system
   std::function<void()> openSpotTheDifference;  // open: spot_the_difference
   std::function<void()> showAchievements;
-  int versusList = 1;  // which list the versus levels open with: 1 levels, 3 winners
 
   // --- Daily rewards ---
   // Answers whether there are some; the popup opens by itself.

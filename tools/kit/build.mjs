@@ -8,6 +8,7 @@ import { availableParallelism } from 'os';
 import { parseArgs, promisify } from 'util';
 import { icons } from './icons.mjs';
 import buttons from './pictures/buttons.mjs';
+import levels from './pictures/levels.mjs';
 import mentor from './pictures/mentor.mjs';
 import panels from './pictures/panels.mjs';
 import results from './pictures/results.mjs';
@@ -40,7 +41,8 @@ async function draw({ name, width, height, content }) {
 }
 
 installIconSets();
-const pictures = [...buttons, ...shapes, ...panels, ...tape, ...rewards, ...results, ...mentor, ...icons(`${work}/node_modules`)];
+const pictures = [...buttons, ...shapes, ...panels, ...tape, ...rewards, ...results, ...mentor, ...levels,
+  ...icons(`${work}/node_modules`)];
 
 rmSync(out, { recursive: true, force: true });
 mkdirSync(`${out}/icons`, { recursive: true });

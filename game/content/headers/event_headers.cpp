@@ -60,6 +60,10 @@ bool HeaderBundle::IsAvailable() const {
          (!info->localEventHeaderSprite.empty() || Files::Exists(LocalBundles::PathInStorage(File())));
 }
 
+std::string HeaderBundle::ShippedPicture() const {
+  return IsAvailable() ? EventHeadersConfig::Of(mode)->GetEventHeaderInfo(name)->localEventHeaderSprite : "";
+}
+
 EventHeadersDownloader& EventHeadersDownloader::Instance() {
   if (!instance_) {
     Object* object = Object::Make("EventHeadersDownloader");
@@ -74,7 +78,7 @@ EventHeadersDownloader& EventHeadersDownloader::Instance() {
 void EventHeadersHandler::LoadEventHeader(const std::string& name, GameMode mode, OnHeader callback) {
   HeaderBundle header{name, mode};
   if (!header.IsAvailable()) return callback(name, nullptr);
-  const std::string& shipped = EventHeadersConfig::Of(mode)->GetEventHeaderInfo(name)->localEventHeaderSprite;
+  const std::string shipped = header.ShippedPicture();
   if (!shipped.empty()) return callback(name, Resources::Get<Sprite>(shipped));
   auto& downloader = EventHeadersDownloader::Instance();
   downloader.StartRoutine(downloader.LoadBundle(header, std::move(callback)));

@@ -45,6 +45,8 @@ struct HeaderBundle {
   // "eventheaders/event_header_7", on the device as on the content server.
   std::string File() const { return "eventheaders/" + name; }
   bool IsAvailable() const;
+  // The resource of one that ships with the game; empty for all others.
+  std::string ShippedPicture() const;
 };
 
 struct EventHeadersHandler {

@@ -6,13 +6,38 @@ using namespace EventHeaders;
 COMPONENT(EventHeaderPicture, (picture, loadingPatch), ())
 
 void EventHeaderPicture::Show(int level, GameMode mode) {
+  HeaderBundle header = HeaderBundle::Of(level, mode);
+  if (loan_ && header.name == header_.name) return;
+  Begin(std::move(header));
+  const std::string shipped = header_.ShippedPicture();
+  if (shipped.empty()) return LoadEventHeader();
+  loan_ = Resources::Borrow(shipped);
+  if (IsActiveAndEnabled()) StartRoutine(ShowLoan());
+}
+
+void EventHeaderPicture::Show(Sprite* other) {
+  Begin({});
+  Display(other);
+}
+
+void EventHeaderPicture::Begin(HeaderBundle header) {
   if (!std::exchange(wasShown_, true)) {
     cachedPlaceHolder_ = picture->GetSprite();
     EventHeadersDownloader::OnBundleDownloaded.Add(this, &EventHeaderPicture::OnBundleDownloadedEvent);
   }
-  header_ = HeaderBundle::Of(level, mode);
+  header_ = std::move(header);
   Display(nullptr);
-  LoadEventHeader();
+  StopRoutines();
+  loan_ = nullptr;
+}
+
+void EventHeaderPicture::OnEnable() {
+  if (loan_) StartRoutine(ShowLoan());
+}
+
+Routine EventHeaderPicture::ShowLoan() {
+  co_await loan_;
+  Display(loan_->sprite.get());
 }
 
 void EventHeaderPicture::LoadEventHeader() {
@@ -28,5 +53,9 @@ void EventHeaderPicture::OnBundleDownloadedEvent(const std::string& bundleName) 
 
 void EventHeaderPicture::Display(Sprite* header) {
   picture->SetSprite(header ? header : cachedPlaceHolder_.Get());
+  if (auto* fitter = picture->Get<AspectFitter>(); fitter && picture->GetSprite()) {
+    const glm::vec2 size = picture->NativeSize();
+    fitter->SetRatio(size.x / size.y);
+  }
   if (loadingPatch) loadingPatch->SetActive(!header);
 }

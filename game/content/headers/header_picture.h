@@ -1,8 +1,9 @@
 #pragma once
 // Shows a level's header in an image. Until the header is on the device, the image keeps the picture that the
-// layout gave it.
+// layout gave it. An AspectFitter on the image follows the shape of what is shown.
 #include <string>
 
+#include "engine/resources/resources.h"
 #include "engine/ui/image.h"
 #include "game/content/headers/event_headers.h"
 
@@ -14,13 +15,20 @@ class EventHeaderPicture : public engine::Component {
 
   // By the level's id. A card that is used for another level calls it again.
   void Show(int level, GameMode mode);
+  // Another picture in its place.
+  void Show(engine::Sprite* other);
+
+  void OnEnable() override;
 
  private:
+  void Begin(EventHeaders::HeaderBundle header);
   void LoadEventHeader();
+  engine::Routine ShowLoan();
   void OnBundleDownloadedEvent(const std::string& bundleName);
   void Display(engine::Sprite* header);
 
   EventHeaders::HeaderBundle header_;
   engine::Ref<engine::Sprite> cachedPlaceHolder_;
+  std::shared_ptr<engine::PictureLoan> loan_;  // a list passes through more headers than memory should hold
   bool wasShown_ = false;
 };

@@ -12,6 +12,8 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/owners.h"
 #include "game/home/screen/main_menu.h"
+#include "game/levels/list/style_events.h"
+#include "game/levels/unlock/unlock_multiplayer_popup.h"
 #include "game/persistence/saved_properties.h"
 
 using namespace engine;
@@ -35,12 +37,14 @@ void ReportDownload(const char* action, const char* status) {
 void MainMenuScript::onClickStyleDiary(const std::string&) {
   checkForUnlock();
   GameDatas::GameMode = GameMode::SinglePlayer;
-  if (!std::exchange(Qorv::GameManager::fromIngame, false)) {
+  const bool isFromLevel = std::exchange(Qorv::GameManager::fromIngame, false);
+  if (std::exchange(UnlockMultiplayerPopup::FromMuliplayerLocked, false)) {
+    Reports::LogChapterSelect(GameAction::tap, "unlocked", "singleplayer", "multiplayer_locked_popup");
+  } else if (!isFromLevel) {
     if (std::exchange(Saved::FTUEChapterNameSD, 1) != 1) Reports::FTUE_ChapterName();
     Reports::LogChapterSelect(GameAction::tap, "unlocked", "singleplayer", "home");
   }
-  if (IsScreenThere(Strings::SCENE_OFFLINE_EVENTS_LISTS))
-    LevelLoader::LoadLevel(Strings::SCENE_OFFLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
+  LevelLoader::LoadLevel(Strings::SCENE_OFFLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
   ReportFirstTap(Saved::FTUE_TAP_CHAPTER_SP, "tap_ftue_chapter_sp");
 }
 
@@ -62,6 +66,7 @@ void MainMenuScript::onClickOnlineEvents(const std::string&) {
                       Saved::MultiPlayerUnlocked == 1;
   isReported |= std::exchange(RunState::DontTriggerEvent, false);
   if (isOpen) {
+    isReported |= std::exchange(UnlockMultiplayerPopup::Select_Content_Set, false);
     if (!isReported) Reports::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer", "home");
     OpenVersusLevels();
   } else {
@@ -74,9 +79,8 @@ void MainMenuScript::onClickOnlineEvents(const std::string&) {
 }
 
 void MainMenuScript::OpenVersusLevels() {
-  if (!IsScreenThere(Strings::SCENE_ONLINE_EVENTS_LISTS)) return;
   GameDatas::GameMode = GameMode::Multiplayer;
-  home::Ask().versusList = 1;
+  OnlineEventsListsManager::screenNumber = 1;
   LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);
 }
 
@@ -86,9 +90,8 @@ void MainMenuScript::onClickWin() {
     GAHelper::LogFireBaseEvent("select_content", "item_id", "winner", false);
     return;
   }
-  if (!IsScreenThere(Strings::SCENE_ONLINE_EVENTS_LISTS)) return;
   Qorv::GameManager::MainMenuScreenNum = 4;
-  home::Ask().versusList = 3;
+  OnlineEventsListsManager::screenNumber = 3;
   LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);
 }
 

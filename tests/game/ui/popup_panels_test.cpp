@@ -9,8 +9,8 @@
 #include "game/foundation/constants/stored_settings.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/levels/unlock/unlock_multiplayer_popup.h"
 #include "game/persistence/saved_properties.h"
-#include "game/ui/popups/unlock_multiplayer_popup.h"
 
 using namespace engine;
 using Saved = SavedProperties;
@@ -74,7 +74,7 @@ TEST_F(PopupPanels, VersusLevelsOpenForTheirPriceInEitherCurrency) {
     EXPECT_EQ(Saved::CoinBalance + Saved::DiamondBalance, 1001);
     EXPECT_EQ(isCoins ? Saved::CoinBalance : Saved::DiamondBalance, 0);
     EXPECT_EQ(Saved::MultiPlayerUnlocked, 1);
-    EXPECT_TRUE(game.IsShown("Unlocked/Play"));
+    EXPECT_TRUE(game.IsShown("Unlocked/News/Play"));
   }
 }
 

@@ -1,5 +1,6 @@
 """Takes the pictures that changed, and writes the tables that name them."""
 import json
+import re
 from concurrent.futures import ProcessPoolExecutor
 from hashlib import sha256
 from pathlib import Path
@@ -11,8 +12,9 @@ from .figure import Photo, complete, layers
 from .masks import masks, table as mask_table
 from .record import Record
 
-HEADER, AVATAR, CAROUSEL, BACKGROUND = (400, 450), (192, 192), (420, 560), (800, 1420)
+HEADER, AVATAR, CAROUSEL, BACKGROUND = (880, 540), (192, 192), (420, 560), (800, 1420)
 GROUNDS = ["#f6c9d4", "#cfe3da", "#f7dfb2", "#cdd6f2", "#e6cfee", "#f3d3bf"]
+FACE, MOODS = (256, 256), {"happy": "#ffc2d6", "smile": "#ffe3a3", "sad": "#c4b4db"}  # of companions
 AVATARS = 24
 VERSUS_HEADERS = 100  # headers of versus levels are numbered from here
 
@@ -20,6 +22,19 @@ VERSUS_HEADERS = 100  # headers of versus levels are numbered from here
 def header(level):
     """The number of a level's header picture."""
     return level.id + 1 + (VERSUS_HEADERS if level.mode.name == "versus" else 0)
+
+
+def scenery(game, level):
+    """The place that a level's story names, or else one of its theme."""
+    story = set(re.findall(r"[a-z]{4,}", f"{level.name} {level.description}".lower()))
+    themed = next(theme for theme in game.themes if theme["theme"] == level.theme)
+    usual = {level.theme.lower(), *themed["backdrop"].split()}
+
+    def fit(place):
+        is_usual = bool(usual & place.words)
+        return len(story & place.words) + 1.5 * is_usual + chance("header", level.name, place.id)
+
+    return max(game.wardrobe.of("bg", level.model), key=fit).id
 
 
 def on_card(game, item):
@@ -30,19 +45,21 @@ def portraits(game):
     """Resource path -> photo or drawing."""
     found = {}
     for level in game.levels:
-        look = [id for id in level.look(1, "header") if not id.startswith("bg_")]
-        places = level.pieces["bg"]
-        look.append(places[int(chance("header", level.mode.name, level.id) * len(places))].id)
+        look = [id for id in level.look(0, "header") if not id.startswith("bg_")] + [scenery(game, level)]
         if not {"dress", "top", "jumpsuit", "swim"} & set(level.canvases):
             look += game.clothes(level.model, level.wish)
         dressed = layers(game, complete(game, level.model, look))
-        found[f"EventHeaders/event_header_{header(level)}"] = Photo(dressed, "bust", HEADER, "#ffffff")
+        found[f"EventHeaders/event_header_{header(level)}"] = Photo(dressed, "header", HEADER, "#ffffff")
     models = [model for model in game.figures if game.wardrobe.of("hair", model)]
     for number in range(1, AVATARS + 1):
         model, seed = models[number % len(models)], f"avatar {number}"
         face = [game.pick(word, model, seed) for word in ("skintone", "hair", "eyes", "lips")]
         dressed = layers(game, face + game.clothes(model, seed))
         found[f"Avatars/avatar_{number}"] = Photo(dressed, "face", AVATAR, GROUNDS[number % len(GROUNDS)])
+    for model, companion in game.companions.items():
+        dressed = layers(game, complete(game, model, game.outfit(model, companion["wish"])))
+        for mood, ground in MOODS.items():
+            found[f"Faces/{model}_round_{mood}"] = Photo(dressed, "face", FACE, ground)
     for row in read(DESIGN / "portraits.tsv"):
         model, _, wish = row["who"].partition(" ")
         # Chosen by hand, or what the wardrobe has for a wish.

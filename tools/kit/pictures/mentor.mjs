@@ -63,4 +63,9 @@ ${mood.mouth}
 <path d="${tape}" stroke="#351430" stroke-width="9" stroke-dasharray="2.5 7" fill="none" opacity=".7"/>
 </g></g></g>`;
 
-export default Object.entries(moods).map(([name, mood]) => picture(`mentor-${name}`, 192, 192, '', portrait(mood)));
+export default [
+  ...Object.entries(moods).map(([name, mood]) => picture(`mentor-${name}`, 192, 192, '', portrait(mood))),
+  // Larger, for her popup, where companions may stand in for her.
+  ...['happy', 'smile', 'sad'].map((name) =>
+    picture(`mentor_round_${name}`, 288, 288, '', `<g transform="scale(1.5)">${portrait(moods[name])}</g>`)),
+];

@@ -1,0 +1,70 @@
+#include "game/levels/buttons/level_button.h"
+
+#include <fmt/format.h>
+
+#include <utility>
+
+#include "game/analytics/events.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/look/event_info.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/levels/level_choice.h"
+#include "game/levels/list/events_lists_manager.h"
+#include "game/persistence/player/qorv_player_state.h"
+
+COMPONENT_BASE(LevelButton, engine::Component,
+               (header, themeCard, levelNo, txtEvent, txtDescription, m_TagText, txtScore, scorePatch,
+                letsPlay, playAgain, inActivePanel, lockText, tapToContinueButton))
+
+void LevelButton::Fill(int index, const std::string& tagName, const Mode& mode) {
+  id = index;
+  levelID = GameDataManager::GetLevelOrder(GameDatas::GameMode, index);
+  levelNo->SetText(fmt::format("{:02}", index + 1));
+  txtEvent->SetKey(fmt::format("{}eventname_{}", mode.textPrefix, levelID));
+  txtDescription->SetKey(fmt::format("{}eventdescription_{}", mode.textPrefix, levelID));
+  m_TagText->SetText(m_TagName = tagName);
+  header->Show(levelID, GameDatas::GameMode);
+  themeCard->Show(levelID);
+
+  const auto look = QorvPlayerState::GetEventInfo(mode.looks, levelID, false);
+  // Of the levels that are open from the start, only the last has to be played.
+  if (index < mode.openFromStart - 1 && !look->isCracked) {
+    mode.countPlayed();
+    look->levelComplete(0);
+  }
+  score = look->score;
+  scorePatch->SetActive(look->isCracked && score > 0 && QorvPlayerState::EndScreenShowScore == 1);
+  txtScore->SetText(mode.scoreText(score));
+  ShowLock(!isActive() && score <= 0);
+}
+
+void LevelButton::ShowLock(bool isLocked) {
+  const bool isNext = id == list->Progress().played;
+  inActivePanel->SetActive(isLocked);
+  letsPlay->SetActive(!isLocked && isNext);
+  playAgain->SetActive(!isLocked && !isNext);
+  txtDescription->GetObject()->SetActive(!isLocked);
+  lockText->SetText(
+      TextLocalization::Format(TextLocalization::GetText("finish_level_to_open"), {std::to_string(id)}));
+}
+
+void LevelButton::Choose() const {
+  LevelChoice::SetSource(id < list->Progress().played ? "level_select_replay" : "level_select");
+  LevelChoice::Choose(id);
+  GameDatas::SetTagText(m_TagName);
+}
+
+void LevelButton::ReportFirstTap() const {
+  if (std::exchange(QorvPlayerState::FTUETapLevel, 1) != 1)
+    QorvFireBaseEvents::FTUE_Level("ftue_tap_level", id + 1, txtEvent->Text());
+}
+
+void LevelButton::ReportLedTap(const char* event) const {
+  const std::string& name = GameDataManager::EventsContest(GameDatas::GameMode).EventName(levelID);
+  QorvFireBaseEvents::FTUE_Level(event, id + 1, name, GameAction::tap, false);
+}
+
+void LevelButton::ReportTap(const char* event, const char* state) const {
+  QorvFireBaseEvents::SelectMPSPLevelEvent(event, id + 1, GameAction::tap, "levelselect", state);
+}

@@ -1,0 +1,20 @@
+#pragma once
+#include "game/levels/buttons/level_button.h"
+
+// A card of the style events.
+class StyleEventUtility : public LevelButton {
+ public:
+  COMPONENT_TYPE(StyleEventUtility)
+
+  void initObject(int index, const std::string& tagName) override;
+  bool isActive() const override;
+  void clickedButton() override;
+  void DisableLock(int boxid);
+  void EnableTapToContinue() { tapToContinueButton->SetActive(true); }
+
+  void OnCreate() override;
+
+ private:
+  void LeadNewPlayer();
+  void Start();
+};

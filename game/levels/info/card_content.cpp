@@ -1,0 +1,135 @@
+// What is written and shown on a level's card.
+#include <fmt/format.h>
+
+#include "engine/core/text.h"
+#include "engine/render/texture.h"
+#include "game/analytics/events.h"
+#include "game/content/headers/header_picture.h"
+#include "game/foundation/constants/tray_rules.h"
+#include "game/foundation/styling/canvases.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/levels/customer_requests.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/levels/info/card_rules.h"
+#include "game/levels/info/level_info_panel.h"
+#include "game/levels/info/request_line.h"
+#include "game/levels/theme_card.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/styling/cycle/item_prefab.h"
+#include "game/ui/screens.h"
+
+using namespace engine;
+using Qorv::GameManager;
+
+namespace {
+constexpr float kDrawn = 768.f / 1080;  // interface units to a pixel of the drawings
+}
+
+void LevelInfoPanel::InitCustomerRequest() {
+  m_mandatoryItemsPanel->SetActive(false);
+  SetEventDetails();
+  std::vector<std::string> requests;
+  if (const CustomerRequestConfig* wishes = GameManager::customerRequestConfig)
+    requests = wishes->GetCustomerRequest(CurrentLevel::id, GameDatas::GameMode);
+  DisplayingInfoPopupWithoutCR = requests.empty();
+  ShowRequests(requests);
+  DisplayingInfoPopupWithoutCR ? ResizeAndRepostionUiForWeddingPlannerEvent() : InitMandatoryItems();
+}
+
+void LevelInfoPanel::ShowRequests(const std::vector<std::string>& requests) {
+  customerRequestPanel->SetActive(!requests.empty());
+  Rect& lines = *customerRequestScrollRect->content;
+  for (const std::string& key : requests) {
+    auto* line = Object::Copy(customerRequestPrefab.Get(), lines.GetObject())->Get<CRPatchUI>();
+    line->InitCustomerRequestPatch(key);
+    if (playAnimation) line->JoinSequence(*animSequencehandler);
+  }
+  // Of a list that scrolls, a piece of the next line shows.
+  const auto count = static_cast<int>(requests.size());
+  const bool scrolls = count > minCR_CountInScroll;
+  const float shown = scrolls ? static_cast<float>(minCR_CountInScroll) + 0.4f : static_cast<float>(count);
+  const float line = customerRequestPrefab->GetRect()->Size().y + lines.Get<VerticalLayout>()->Spacing();
+  customerRequestScrollRect->Get<LayoutElement>()->SetPreferredHeight(shown * line);
+  customerRequestScrollRect->SetEnabled(scrolls);
+}
+
+void LevelInfoPanel::SetEventDetails() {
+  if (GameDatas::GameMode == GameMode::Multiplayer) CurrentLevel::id = GameDatas::MultiPlayerEventID;
+  ShowLevelTexts();
+  ShowHeader();
+  m_currentLevelNumber->SetText(fmt::format("{:02}", QorvFireBaseEvents::CurrentLevel()));
+  m_currentLevelNumber->GetObject()->Parent()->SetActive(!GameManager::IsVuvudorEdadeEvent);
+  m_TagText->SetText(GameDatas::tagText());
+  modeText->SetKey(
+      CardRules::ModeKey(GameDatas::GameMode, CurrentLevel::Type(), GameManager::IsVuvudorEdadeEvent));
+  if (DisplayingInfoPopupWithoutCR) ResizeAndRepostionUiForWeddingPlannerEvent();
+}
+
+void LevelInfoPanel::ShowLevelTexts() {
+  const GameMode mode = GameDatas::GameMode;
+  const int id = CurrentLevel::id;
+  GameDatas::eventName = GameDataManager::EventsContest(mode).EventName(id);
+  if (mode == GameMode::MakeYourDress) return;
+  if (mode == GameMode::SinglePlayer || mode == GameMode::Multiplayer) {
+    const char* prefix = mode == GameMode::Multiplayer ? "mp_" : "";
+    txtEventName->SetKey(fmt::format("{}eventname_{}", prefix, id));
+    txtDetails->SetKey(fmt::format("{}eventdescription_{}", prefix, id));
+  }
+  // open: special_events eventName = the English of <event id>_se_eventname_<id>; HandleEventsData(id, txtEventName, txtDetails)
+  // open: special_challenge eventName = the text of EventNameLocalisationKey(id); HandleEventsData(id, txtEventName, txtDetails)
+  const LevelSource* source = LevelSource::Of(mode);
+  themeCard->Show(source ? source->GetActualLevelNumber(id) : id);
+}
+
+void LevelInfoPanel::ShowHeader() {
+  Sprite* chosen = GameDatas::mainEventHeaderSprite.Get();
+  if (!chosen || chosen->name == "EventHeader_PlaceHolder")
+    header->Show(CurrentLevel::id, GameDatas::GameMode);
+  else header->Show(CardRules::HasOwnPoster(CurrentLevel::Theme()) ? InfoSprite2.Get() : chosen);
+}
+
+void LevelInfoPanel::ResizeAndRepostionUiForWeddingPlannerEvent() {
+  Sprite* poster = CurrentLevel::Type() == MyGame::LevelType::Makeup ? MakeUpInfoHeader.Get()
+                   : CardRules::HasOwnPoster(CurrentLevel::Theme())  ? InfoSprite2.Get()
+                                                                     : InfoSprite.Get();
+  // open: special_events SpecialEventHandler's GetEventHeaderInfo(CurrentLevel::id) is the poster when there is one
+  header->Show(poster);
+  eventheader->SetPreferredHeight(980 * kDrawn);
+  ToEventNameTitleCase();
+}
+
+void LevelInfoPanel::ToEventNameTitleCase() {
+  if (QorvPlayerState::CurrentLanguage != MyGame::Languages::English) return;
+  const std::string name = Upper(txtEventName->Text());
+  txtEventName->SetKey("");
+  txtEventName->SetText(name);
+  txtEventName->SetSize(42);
+  txtDetails->SetSize(31);
+}
+
+// --- What has to be dressed ---
+
+void LevelInfoPanel::InitMandatoryItems() {
+  const std::vector<MyGame::Category> mandatory =
+      CardRules::Mandatory(TrayRules::GetMandatoryItemList(),
+                           GameDataManager::EventsContest(GameDatas::GameMode).Category(CurrentLevel::id));
+  GridLayout& grid = *m_mandatoryGridLayoutGroup;
+  for (MyGame::Category category : mandatory)
+    Object::Copy(m_itemPrefab.Get(), grid.GetObject())
+        ->Get<ItemPrefab>()
+        ->SetItemPrefab(Resources::Get<Sprite>(CanvasIcons::GetIcon(category)), category);
+  if (const auto fit = CardRules::GridFor(static_cast<int>(mandatory.size()))) {
+    grid.SetPadding({.top = fit->top * kDrawn});
+    grid.SetCellSize(glm::vec2(fit->cell) * kDrawn);
+    grid.SetSpacing(glm::vec2(fit->spacingX, fit->spacingY) * kDrawn);
+  }
+  m_mandatoryItemsPanel->SetActive(!mandatory.empty());
+}
+
+void LevelInfoPanel::IntMandatoryItem() {
+  // Before a level the current look is still that of the last one.
+  if (!OpenScreen<StylingScreen>()) return;
+  for (ItemPrefab* item : m_mandatoryItemsPanel->GetAllInChildren<ItemPrefab>()) item->UpdateIconStatus();
+}

@@ -1,0 +1,203 @@
+#include "game/levels/info/level_info_panel.h"
+
+#include <utility>
+
+#include "engine/core/log.h"
+#include "game/analytics/events.h"
+#include "game/analytics/ga_helper.h"
+#include "game/content/headers/header_picture.h"
+#include "game/foundation/constants/level_rules.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/levels/info/ftue_level_info_popup.h"
+#include "game/levels/theme_card.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/styling/in_game_script.h"
+#include "game/ui/screens.h"
+#include "game/ui/sequences/animation_sequence_handler.h"
+
+using namespace engine;
+using MyGame::FTUEStates;
+using Reports = QorvFireBaseEvents;
+using Saved = SavedProperties;
+
+COMPONENT(LevelInfoPanel,
+          (m_animator, txtEventName, txtDetails, m_TagText, m_currentLevelNumber, modeText, header, themeCard,
+           m_startButton, m_coolButton, m_mainButton, vsPanel, playerName, botName, m_tipPanelTimeDetails,
+           playerImage, botImage, customerRequestPanel, customerRequestPrefab, customerRequestScrollRect,
+           minCR_CountInScroll, m_mandatoryItemsPanel, m_itemPrefab, m_mandatoryGridLayoutGroup, eventheader,
+           InfoSprite, InfoSprite2, MakeUpInfoHeader, animSequencehandler, playAnimation, changeButtonIndex,
+           fTUELevelInfoPopup, m_ButtonAnimation, m_tipBachPatch),
+          (OnClickCloseButton, HideTipPanel, SkipAnimation, Enablehand, OnAllAnimSeqCompletes))
+
+std::string LevelInfoSource() {
+  return RunState::isFirstLevelFtue    ? "ftue"
+         : OpenScreen<StylingScreen>() ? "ingame"
+                                       : GameDatas::startSource;
+}
+
+void LevelInfoPanel::OnCreate() {
+  m_animator->GetObject()->SetActive(false);
+  AnimationSequence::OnCompleteSequenceEvent.Add(this, &LevelInfoPanel::OnCompleteEachAnimSequence);
+  AnimationSequenceHandler::OnCompleteAllSequence.Add(this, [this] {
+    if (IsActive() && !IsAppearing()) OnAllAnimSeqCompletes();
+  });
+}
+
+void LevelInfoPanel::OnStart() {
+  TextLocalization::LocalizationChanged.Add(this, &LevelInfoPanel::SetEventDetails);
+  if (Saved::FTUE_LEVEL_CR_DESC_SHOWN) return;
+  // The very first card has a button of its own.
+  m_coolButton->GetObject()->SetActive(false);
+  CallLater("FTUELevelInfo", 1, [this] { FTUELevelInfo(); });
+}
+
+void LevelInfoPanel::FTUELevelInfo() {
+  Saved::FTUE_LEVEL_CR_DESC_SHOWN = 1;
+  fTUELevelInfoPopup->ShowStaticFTUEDescrtiption();
+}
+
+// --- Opening ---
+
+void LevelInfoPanel::ShowTipPanel(bool triggerEvent, bool isAtLevelStart) {
+  isShowingAtLevelStart = isAtLevelStart;
+  RunState::tutorialVisible = true;
+  const bool isDuel = LevelRules::isMultiPlayerGameplay();
+  ShowDuel(isDuel);
+  ShowButtons(isDuel);
+  if (triggerEvent || GameDatas::GameMode != GameMode::Multiplayer) {
+    closing_.Stop();
+    m_animator->GetObject()->SetActive(true);
+    m_animator->Play("Open");
+  }
+  Reports::DisplayLevelInfoPopup("shown", "", LevelInfoSource());
+  if (triggerEvent) Reports::TipLevelInfo("shown", "");
+  IntMandatoryItem();
+
+  if (IsAppearing()) return;
+  if (std::exchange(playAnimation, false) && !isDuel) return Appear();
+  SkipAnimation();
+  m_mainButton->SetInteractable(true);
+}
+
+void LevelInfoPanel::ShowDuel(bool isDuel) {
+  vsPanel->SetActive(isDuel);
+  // open: styling the time shows only with InGameScript::CanUseTimerForMP()
+  m_tipPanelTimeDetails->GetObject()->SetActive(isDuel && InGameScript::instance);
+  if (!isDuel) return;
+  playerName->SetKey("you_text");
+  botName->SetText(Qorv::GameManager::opponentName);
+  if (Sprite* face = Qorv::GameManager::Instance().androidDefaultProfilePic.Get())
+    playerImage->SetSprite(face);
+  if (Sprite* face = Qorv::GameManager::opponentProfile.Get()) botImage->SetSprite(face);
+  // open: results TimeKeeper's timeTick when QorvPlayerState::IsLevelStarted(contestId)
+  ShowTimeDescription(Saved::MultiplayerTimer);
+}
+
+void LevelInfoPanel::ShowButtons(bool isDuel) {
+  SetActiveTipBatch(true);
+  const bool isToStart = isDuel && !QorvPlayerState::IsLevelStarted(GameDatas::contestId);
+  m_startButton->GetObject()->SetActive(isToStart);
+  m_coolButton->GetObject()->SetActive(!isToStart);
+  if (!OpenScreen<StylingScreen>())
+    animSequencehandler->AddAnimSequence((isToStart ? m_startButton : m_coolButton)->Get<AnimationSequence>(),
+                                         changeButtonIndex);
+}
+
+void LevelInfoPanel::Appear() {
+  m_mainButton->SetInteractable(false);
+  animSequencehandler->InitSequenceObject();
+  if (DisplayingInfoPopupWithoutCR) FTUELevelInfoPopup::Pass(2);  // no wish will lead to that tip
+  animSequencehandler->StartTween();
+}
+
+bool LevelInfoPanel::IsAppearing() const { return animSequencehandler->IsPlaying(); }
+void LevelInfoPanel::SkipAnimation() { animSequencehandler->SkipAnimation(); }
+
+void LevelInfoPanel::OnCompleteEachAnimSequence(AnimationSequence* element) {
+  if (!IsActive()) return;
+  const std::string& name = element->GetObject()->name;
+  if (name == "DetailsTxt") fTUELevelInfoPopup->Reach(1);
+  else if (name.find("Dot") != std::string::npos) fTUELevelInfoPopup->Reach(2);
+}
+
+void LevelInfoPanel::OnAllAnimSeqCompletes() {
+  m_mainButton->SetInteractable(true);
+  if (Saved::FTUE == FTUEStates::InfoScreen) Enablehand();
+}
+
+void LevelInfoPanel::Enablehand() {
+  m_ButtonAnimation->SetActive(true);
+  Saved::FTUE = FTUEStates::GameplayScreen;
+  GameDataManager::SavePlayerData(true);
+}
+
+// --- Closing ---
+
+void LevelInfoPanel::OnClickCloseButton() {
+  LogInfo("Is Animation Playing{}", IsAppearing());
+  if (IsAppearing()) return;
+  HideTipPanel();
+  if (std::exchange(Saved::FTUEStartLevel, 1) != 1)
+    Reports::FTUE_Level("ftue_start_level", Saved::LevelsPlayed + 1, GameDatas::eventName, GameAction::tap,
+                        false);
+  Reports::DisplayLevelInfoPopup("tap", "close", LevelInfoSource());
+}
+
+void LevelInfoPanel::HideTipPanel() {
+  LogInfo("Hide Tip Panel");
+  m_ButtonAnimation->SetActive(false);
+  RunState::tutorialVisible = false;
+  if (isShowingAtLevelStart) ReportLevelStart();
+  // open: results only while TimeKeeper's isTimerOn is false
+  if (auto* timer = OpenScreen<LevelTimer>()) timer->StartTimer();
+  Reports::TipLevelInfo("close", "");
+  closing_.Stop();
+  closing_ = StartRoutine(Close());
+}
+
+void LevelInfoPanel::ReportLevelStart() const {
+  const GameMode mode = GameDatas::GameMode;
+  Reports::LevelStart(mode, GameDatas::contestId + 1);
+  if (mode == GameMode::SinglePlayer && std::exchange(RunState::canShowFtueStartLevel1_sp, false)) {
+    RunState::isFirstLevelFtue = RunState::canShowFtueEndLevel1_sp = true;
+    GAHelper::LogFireBaseEvent("get_ftue_start_level_1_sp", "content_name", "singleplayer", true);
+  } else if (mode == GameMode::Multiplayer && std::exchange(RunState::canShowFtueStartLevel1_mp, false)) {
+    RunState::canShowFtueEndLevel1_mp = true;
+    GAHelper::LogFireBaseEvent("get_ftue_start_level_1_mp", "content_name", "multiplayer", true);
+  }
+}
+
+Routine LevelInfoPanel::Close() {
+  m_animator->Play("LevelInfoAnimationWithNPCClose");
+  co_await Seconds(0.1);
+  m_animator->GetObject()->SetActive(false);
+  SetActiveTipBatch(false);
+}
+
+// --- The clock of a duel ---
+
+void LevelInfoPanel::ShowTimeDescription(int timeRemaining) {
+  m_tipPanelTimeDetails->SetText(TextLocalization::Format(TextLocalization::GetText("time_left_seconds"),
+                                                          {std::to_string(timeRemaining)}));
+}
+
+void LevelInfoPanel::SetActiveTipBatch(bool active) {
+  if (m_tipBachPatch) m_tipBachPatch->GetObject()->SetActive(active);
+  m_coolButton->GetObject()->SetActive(active);
+}
+
+void LevelInfoPanel::InitTipBatchColor() {
+  if (!m_tipBachPatch) return;
+  m_tempTipBatchColor = m_tipBachPatch->GetColor();
+  m_tipBachPatch->SetColor({0, 0, 0, 1});
+}
+
+void LevelInfoPanel::StartOnlineTimer() {
+  if (!m_tipBachPatch) return;
+  m_tipBachPatch->GetObject()->SetActive(false);
+  m_tipBachPatch->SetColor(m_tempTipBatchColor);
+}

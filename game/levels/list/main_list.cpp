@@ -1,0 +1,47 @@
+#include "game/levels/list/main_list.h"
+
+#include <utility>
+
+#include "engine/core/log.h"
+#include "game/analytics/events.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+
+COMPONENT_DERIVED(MainList, OEventsListsManager, (levelDropDown, startButton), ())
+
+void MainList::OpenAtCurrentLevel(int& lastPlayed, bool& isFirstVisit) {
+  if (lastPlayed == Progress().levels) lastPlayed = 0;  // after the last level comes the first
+  OEventsListsManager::AddButtonToContest();
+  // The first time the list springs up from a little below its place.
+  const auto row = static_cast<float>(Progress().CurrentRow());
+  ScrollTo(std::exchange(isFirstVisit, false) ? -30 : RowHeight() * row);
+}
+
+void MainList::ShowHead() {
+  QorvFireBaseEvents::LogDisplayLevelSelect(GameAction::shown, "", 0, 0, "");
+  HandleCatalogButtonStatus();
+  levelDropDown->GetObject()->SetActive(false);
+  startButton->SetActive(false);
+}
+
+void MainList::TagNextLevel() {
+  if (auto theme = ScrollerClass::ThemeOf(Progress().played)) GameDatas::SetTagText(*theme);
+  else engine::LogError("Open Last Played Level: there is no level {}", Progress().played + 1);
+}
+
+bool MainList::CloseWhatIsOpen() {
+  if (m_oopsPanel->IsActive()) {
+    HideOopsPanel();
+    return true;
+  }
+  // open: catalog_system an open catalogStoreUIManager: BackButtonHandler(); else an open catalogFTUEPopupMain: HandleBackButton()
+  return false;
+}
+
+void MainList::GoHomeByKey(const char* previousScene) {
+  Qorv::GameManager::fromIngame = false;
+  Qorv::GameManager::MainMenuScreenNum = 1;
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, previousScene);
+}

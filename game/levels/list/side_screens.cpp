@@ -1,0 +1,80 @@
+// The ways out of a list that are no levels.
+#include "engine/scene/scenes.h"
+#include "game/analytics/events.h"
+#include "game/analytics/ga_helper.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/levels/list/events_lists_manager.h"
+#include "game/levels/list/list_names.h"
+#include "game/persistence/saved_properties.h"
+
+using Qorv::GameManager;
+using Reports = QorvFireBaseEvents;
+using Saved = SavedProperties;
+
+namespace {
+bool KnowsTheCatalogue() {
+  return Saved::FTUE_CATALOG_INTRO_SHOWN >= 1 || Saved::FTUE_CATALOG_LEVEL_VISITED == 1;
+}
+}  // namespace
+
+void OEventsListsManager::Back() {
+  GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
+  RunState::clickedOnStyleDiary = RunState::clickedOnStyleEvent = false;
+  GameManager::MainMenuScreenNum = 1;
+  Reports::TriggerLevelSelectBack("level_select");
+
+  const char* left = ListNames::Of(GameDatas::GameMode).scene;
+  if (GameDatas::GameMode == GameMode::SpecialChallenge) {
+    Reports::DisplaySpecialChallengeSource = "DereveZeruzav_levelselect";
+  } else if (GameDatas::GameMode == GameMode::SpecialEvents) {
+    Reports::DisplaySpecialEventsSource = "special_event_levelselect_screen";
+    if (GameManager::IsVuvudorEdadeEvent) left = "VuvudorEdadeEvents";
+  }
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, left);
+}
+
+void OEventsListsManager::OpenProfile() {
+  // open: profile drop this line when the scene "Profile" is there
+  if (!engine::Scenes::exists(Strings::SCENE_PROFILE)) return;
+  RunState::openProfile = true;
+  GAHelper::LogFireBaseEvent("open_profile", "source", ListNames::Of(GameDatas::GameMode).profileSource,
+                             false);
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);
+}
+
+void OEventsListsManager::ShowPlayerImage() {
+  engine::Sprite* picture = GameManager::Instance().androidDefaultProfilePic.Get();
+  if (googlePlayerImage && picture) googlePlayerImage->SetSprite(picture);
+}
+
+void OEventsListsManager::OpenStore() {
+  RunState::storeAccessed = "level_select";
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
+}
+
+// --- The catalogue ---
+
+void OEventsListsManager::HandleCatalogButtonStatus() {
+  catalogBlip->SetActive(KnowsTheCatalogue() && !Saved::CATALOG_BLIP_SHOWN);
+  if (!Saved::CATALOG_BLIP_SHOWN && catalogButton->IsActive())
+    Reports::GetCatalogNotificationEvents("levelselect");
+}
+
+void OEventsListsManager::ShowCatalog() {
+  if (!KnowsTheCatalogue()) {
+    // open: catalog_system make "CatalogFTUEPopup" under catalogStoreHolder (catalogFTUEPopupMain), ShowMainPopup()
+    return;
+  }
+  // open: catalog_system unless IsAllBundleAvailable(): ShowBundleDownloaderPopup first, the rest in its callback
+  catalogBlip->SetActive(false);
+  RunState::enteredCatalogThroughButton = true;
+  // open: catalog_system make "CatalogStore" under catalogStoreHolder (catalogStoreUIManager), or log "Catalog Store not instantiated"
+  Reports::DisplayCatalogStoreEvent("shown", 0, "");
+}
+
+void OEventsListsManager::CloseCatalog() {
+  for (engine::Object* shown : catalogStoreHolder->Children()) shown->SetActive(false);
+}

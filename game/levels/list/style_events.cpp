@@ -1,0 +1,106 @@
+#include "game/levels/list/style_events.h"
+
+#include <utility>
+
+#include "game/analytics/events.h"
+#include "game/analytics/ga_helper.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/levels/info/npc_info.h"
+#include "game/levels/level_choice.h"
+#include "game/levels/unlock/unlock_multiplayer_popup.h"
+#include "game/persistence/saved_properties.h"
+
+using namespace engine;
+using Qorv::GameManager;
+using Saved = SavedProperties;
+
+COMPONENT_DERIVED(OnlineEventsListsManager, MainList,
+                  (onlinePlayPanel, headOnlineTxt, headTxtWinner, unlockButton, playSPPanel),
+                  (DisplayPlaySPLevelPanel, OnClickCloseSPLevelPanel, OpenSPLevelSelection))
+
+void OnlineEventsListsManager::OnCreate() {
+  instance = this;
+  GameDatas::GameMode = GameMode::Multiplayer;
+  MainList::OnCreate();
+  BackButtonScript::Answer(BackOrder::VersusLevels, this, [this] {
+    OnBackButtonHandler();
+    return true;
+  });
+  DisplayScreen(screenNumber);
+  Saved::MP_CONGRATS_PLAY_CLICKED = 1;
+  ShowHead();
+  ShowUnlockButton();
+  Messages::Listen(
+      UnlockMultiplayerPopup::kUnlocked, this, [this](const std::string&) { ShowUnlockButton(); }, true);
+
+  if (GameDatas::m_IsFirstTimeMultiplayer)
+    NPCInfo::CreateNPCPopup(
+        TextLocalization::GetText("mentor_bridalwars_text"), 0, 0.78f, TextLocalization::GetText("letsstyle"),
+        [] { GameDatas::m_IsFirstTimeMultiplayer = false; }, NPCFaceType::Happy);
+}
+
+void OnlineEventsListsManager::DisplayScreen(int num) {
+  if (num == 1) GameDatas::playedEventSort.clear();
+  OnLineEvents();
+}
+
+void OnlineEventsListsManager::OnLineEvents() {
+  GameManager::fromIngame = false;
+  headOnlineTxt->SetText("STYLE EVENTS DAILY");
+  headTxtWinner->SetKey("bridal_challenges_aka_caps");
+  onlinePlayPanel->SetActive(true);
+  AddButtonToContest();
+}
+
+void OnlineEventsListsManager::AddButtonToContest() {
+  OpenAtCurrentLevel(Saved::LastPlayedLevelMultiPlayer, Saved::IsFirstStyleEvent);
+}
+
+void OnlineEventsListsManager::OpenLastPlayedLevel() {
+  MainList::OpenLastPlayedLevel();
+  m_oopsPanel->SetActive(false);
+  TagNextLevel();
+  const int number = Saved::MultiPlayerLevelsPlayed + 1;
+  if (std::exchange(Saved::FTUEStartLevel, 1) != 1)
+    QorvFireBaseEvents::FTUE_Level("ftue_start_level", number, eventName, GameAction::tap, false);
+  GAHelper::LogFireBaseEvent("select_mp_level", "level_name", eventName, false);
+  GAHelper::LogFireBaseEvent("select_mp_level", "level", number, true);
+  LevelChoice::SetSource("level_select_common_popup");
+  if (NetworkChecks::NetworkAvailable(GameScreen::level_select, EventTriggerSource::select_level_button,
+                                      true))
+    GameManager::StartLevel();
+}
+
+void OnlineEventsListsManager::ShowUnlockButton() {
+  unlockButton->SetActive(MultiplayerUnlockConfiguration::UnlockedMPLevels() < Progress().levels &&
+                          GameDatas::MPUnlockConfig.GetNextMilestoneLevel(Saved::LevelsPlayed) > 0);
+}
+
+void OnlineEventsListsManager::DisplayPlaySPLevelPanel() {
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_MULTIPLAYER_UNLOCK_MORE);
+}
+
+void OnlineEventsListsManager::OpenSPLevelSelection() {
+  GameDatas::GameMode = GameMode::SinglePlayer;
+  GameManager::fromIngame = false;
+  LevelLoader::LoadLevel(Strings::SCENE_OFFLINE_EVENTS_LISTS, Strings::SCENE_ONLINE_EVENTS_LISTS);
+}
+
+void OnlineEventsListsManager::Back() {
+  MultiplayerUnlockConfiguration::SetHasShownLevelSelectFTUE(true);
+  MainList::Back();
+}
+
+void OnlineEventsListsManager::OnBackButtonHandler() {
+  // open: results with SearchOpponent::Instance: CancelFindingOpponent(), and return
+  if (CloseWhatIsOpen()) return;
+  GameManager::doOpenStyleEvent = RunState::clickedOnStyleEvent = false;
+  GoHomeByKey(Strings::SCENE_ONLINE_EVENTS_LISTS);
+}

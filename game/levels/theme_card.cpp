@@ -1,0 +1,22 @@
+#include "game/levels/theme_card.h"
+
+#include "engine/resources/resources.h"
+#include "game/gamedata/levels/new_themes.h"
+#include "game/gamedata/manager/game_manager.h"
+
+using namespace engine;
+
+COMPONENT(ThemeCard, (levelCard, topRightLevelCard, bgPatch, bgImages), ())
+
+void ThemeCard::Show(int level) {
+  const LevelCardsSO* cards = Qorv::GameManager::levelCardsSO;
+  const std::string picture = cards ? cards->GetThemeBG(level) : "";
+  const std::string placement = picture.empty() ? "" : cards->GetPlacement(level);
+  auto show = [&](Image& card, bool isShown) {
+    card.GetObject()->SetActive(isShown);
+    if (isShown) card.SetSprite(Resources::Get<Sprite>(picture));
+  };
+  show(*levelCard, placement == "bottom");
+  if (topRightLevelCard) show(*topRightLevelCard, placement == "topright");
+  bgPatch->SetSprite((placement == "bottom" ? bgImages.back() : bgImages.front()).Get());
+}

@@ -1,0 +1,182 @@
+#include "game/levels/unlock/unlock_multiplayer_popup.h"
+
+#include "engine/core/event.h"
+#include "engine/core/log.h"
+#include "engine/core/text.h"
+#include "game/analytics/events.h"
+#include "game/analytics/ga_helper.h"
+#include "game/foundation/constants/level_rules.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/home/screen/main_menu.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/ui/popups/popup.h"
+#include "game/ui/screens.h"
+
+using namespace engine;
+using MyGame::CurrencyType;
+using Qorv::GameManager;
+using Reports = QorvFireBaseEvents;
+using Saved = SavedProperties;
+
+COMPONENT(UnlockMultiplayerPopup,
+          (unlockPanel, unlockedAlertPanel, unlockedEndScreenPanel, topDescriptionText, bottomDescriptionText,
+           walletValue, unlockNowButton, buyNowButton),
+          (OnClickUnlockNow, OnClickBuyNow, OnClickPlaySP, OnClickPlayOnUnlock, OnClickCloseButton))
+
+namespace {
+
+// What opening all versus levels costs.
+struct Price {
+  const CurrencyType currency = GameDatas::MPUnlockConfig.UnlockCurrencyType;
+  const int amount = GameDatas::MPUnlockConfig.UnlockCurrencyAmount;
+
+  bool IsCoins() const { return currency == CurrencyType::Coin; }
+  int Balance() const { return QorvPlayerState::GetCurrencyBalance(currency); }
+  bool IsAffordable() const { return currency != CurrencyType::None && Balance() >= amount; }
+  void Pay() const {
+    if (IsCoins()) Saved::CoinBalance -= amount;
+    else Saved::DiamondBalance -= amount;
+    (IsCoins() ? Saved::TotalCoinSpent : Saved::TotalDiamondSpent) += amount;
+  }
+};
+
+std::string Formatted(const char* key, int number, const std::string& word = {}) {
+  return TextLocalization::Format(TextLocalization::GetText(key), {std::to_string(number), word});
+}
+
+}  // namespace
+
+void UnlockMultiplayerPopup::ShowPanel() {
+  Reports::DisplayMPLockPopup("shown", "");
+  if (LevelLoader::activePanel != Strings::POPUP_MULTIPLAYER_UNLOCK_ENDSCREEN)
+    return ShowOffer(LevelLoader::activePanel == Strings::POPUP_MULTIPLAYER_UNLOCK_MORE);
+  ShowOnly(unlockedEndScreenPanel.Get());
+  if (Saved::MP_CONGRATS_SHOWN != 2) Saved::MP_CONGRATS_SHOWN = 1;
+  Reports::DisplayCongratulationsPopup("endscreen", "shown", "");
+}
+
+void UnlockMultiplayerPopup::ShowOnly(const Object* panel) {
+  for (const auto& each : {unlockPanel, unlockedAlertPanel, unlockedEndScreenPanel})
+    each->SetActive(each.Get() == panel);
+}
+
+void UnlockMultiplayerPopup::ShowOffer(bool isMore) {
+  ShowOnly(unlockPanel.Get());
+  const MainMenuScript* home = MainMenuScript::instance.Get();
+  const int milestone = GameDatas::MPUnlockConfig.GetNextMilestoneLevel(Saved::LevelsPlayed);
+  topDescriptionText->SetText(home && !isMore ? home->mpUnlockText->Text()
+                                              : Formatted("Unlock_more_mp", milestone));
+
+  const Price price;
+  const bool isAffordable = price.IsAffordable();
+  if (isMore && !price.IsCoins()) {
+    walletValue->SetText(Formatted("you_have_diamonds", price.Balance()));
+    bottomDescriptionText->SetText(Formatted(isAffordable ? "usediamonds" : "needdiamonds", price.amount));
+  } else {
+    const std::string word =
+        Lower(TextLocalization::GetText(price.IsCoins() ? "coin_label_text" : "diamonds_label_text"));
+    walletValue->SetText(Formatted("youhavediamonds_text", price.Balance()) + " " + word + ".");
+    bottomDescriptionText->SetText(Formatted(isAffordable ? "usecash" : "needcash", price.amount, word));
+  }
+  unlockNowButton->SetActive(isAffordable);
+  buyNowButton->SetActive(!isAffordable);
+  if (isAffordable) return TriggerEventSufficentCurrency(GameAction::shown, price.currency, price.amount);
+  LogInfo("YOU HAVE DIAMONDS{}", price.Balance());
+  TriggerEventInSufficentCurrency(GameAction::shown, price.currency, price.amount);
+}
+
+void UnlockMultiplayerPopup::OnClickUnlockNow() {
+  const int levels = LevelRules::GetMaxLevel(GameMode::Multiplayer);
+  if (Saved::MultiPlayerUnlocked == 1 && MultiplayerUnlockConfiguration::UnlockedMPLevels() >= levels)
+    return ShowOnly(unlockedAlertPanel.Get());
+  const Price price;
+  if (!price.IsAffordable()) return ShowPanel();
+
+  Reports::UnlockChapterPopup("style_events", GameDatas::GameMode);
+  price.Pay();
+  MultiplayerUnlockConfiguration::SetUnlockedMPLevels(levels);
+  Saved::NoOfMPLevelsUnlocked = levels;
+  Saved::MultiPlayerUnlocked = 1;
+  GameDataManager::SetHasUnplayedMultiplayerMilestones(true);
+  GameDatas::GameMode = GameMode::Multiplayer;
+  if (auto* home = OpenScreen<HomeScreen>()) home->checkForUnlock();
+  GameDataManager::SavePlayerData(true);
+
+  ShowOnly(unlockedAlertPanel.Get());
+  Reports::DisplayCongratulationsPopup("home", "shown", "");
+  Reports::DisplayMPLockPopup("tap", "use_diamonds");
+  Messages::Send(kUnlocked, std::to_string(RunState::MultiplayerLevelIdToUnlock));
+}
+
+void UnlockMultiplayerPopup::OnClickBuyNow() {
+  Reports::DisplayMPLockPopup("tap", "buy_diamonds");
+  RunState::storeAccessed = "mp_chapter_locked_popup_home";
+  Reports::TapStore(CurrencyType::Diamond);
+  PopUp::instance->Unload();
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
+}
+
+void UnlockMultiplayerPopup::OnClickPlaySP() {
+  GameDatas::GameMode = GameMode::SinglePlayer;
+  PopUp::ForgetOpenRequests();
+  RunState::clickedOnStyleDiary = true;
+  GameManager::doOpenStyleDiary = true;
+  PopUp::instance->Unload();
+  Reports::DisplayMPLockPopup("tap", "playnow");
+  FromMuliplayerLocked = true;
+  if (auto* home = OpenScreen<HomeScreen>()) home->onClickStyleDiary("home_screen");
+  else LevelLoader::LoadLevel(Strings::SCENE_OFFLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
+}
+
+void UnlockMultiplayerPopup::OnClickPlayOnUnlock() {
+  GAHelper::LogFireBaseEvent("display_mp_congratulation_popup", "action", "tap", false);
+  GAHelper::LogFireBaseEvent("display_mp_congratulation_popup", "button_name", "playnow", true);
+  PopUp::instance->Unload();
+  if (OpenScreen<ResultScreen>()) {
+    Reports::DisplayCongratulationsPopup("endscreen", "tap", "letsplay");
+    GameDatas::GameMode = GameMode::Multiplayer;
+    RunState::clickedOnStyleEvent = false;
+    GameManager::doOpenStyleEvent = true;
+    LevelLoader::LoadLevel(Strings::SCENE_ONLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
+    Reports::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer",
+                              "mp_congratulation_popup_sp_levelend");
+  } else if (auto* home = OpenScreen<HomeScreen>()) {
+    Reports::DisplayCongratulationsPopup("home", "tap", "letsplay");
+    Reports::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer", "mp_chapter_locked_popup_home");
+    home->SetActiveMainmenuPanel(true);
+    Select_Content_Set = true;
+    home->onClickOnlineEvents("home_screen");
+  }
+}
+
+void UnlockMultiplayerPopup::OnClickCloseButton() {
+  if (auto* result = OpenScreen<ResultScreen>()) {
+    PopUp::instance->Unload();
+    Reports::DisplayCongratulationsPopup("endscreen", "tap", "close");
+    result->OnClickNextButton();
+  } else {
+    PopUp::instance->CloseWithTransition();
+  }
+  TriggerEventInSufficentCurrency(GameAction::close, tempCurrencyType, tempCurrencyAmount);
+  Reports::DisplayMPLockPopup("tap", "close");
+}
+
+void UnlockMultiplayerPopup::TriggerEventSufficentCurrency(GameAction action, CurrencyType currencyType,
+                                                           int amount) {
+  Reports::LogSufficientCurrency(action, GameScreen::ingame, "", "chapter", "", "multiplayer", currencyType,
+                                 amount, 0);
+}
+
+void UnlockMultiplayerPopup::TriggerEventInSufficentCurrency(GameAction action, CurrencyType currencyType,
+                                                             int amount) {
+  tempCurrencyType = currencyType;
+  tempCurrencyAmount = amount;
+  const GameScreen screen = OpenScreen<ResultScreen>() ? GameScreen::levelend : GameScreen::chapter_select;
+  Reports::InSufficentCurrency(action, screen, "", "chapter", "", "multiplayer", currencyType, amount, 0);
+}
