@@ -15,6 +15,8 @@ from bundles.pack import Asset, pack  # noqa: E402
 from checks.levels import of_record  # noqa: E402
 from levels import shares  # noqa: E402
 from tables.texts import complete  # noqa: E402
+from wardrobe import Wardrobe  # noqa: E402
+from wishes import Customer  # noqa: E402
 
 LEVEL = {
     "type": "Modern",
@@ -77,6 +79,28 @@ class Levels(unittest.TestCase):
         ):
             found = list(of_record(LEVEL | change))
             self.assertTrue(any(fault in text for text in found), f"{change}: {found}")
+
+
+class Wishes(unittest.TestCase):
+    wardrobe = Wardrobe()
+
+    def test_an_item_has_the_colour_of_its_main_cloth_only(self):
+        dresses = {piece.row.name: piece.words for piece in self.wardrobe.of("dress")}
+        for name, colour, other in (
+            ("Orangery", "ivory", "pink"),  # with a pink sash
+            ("Velvet Noir", "black", "lilac"),
+            ("Emerald Soiree", "green", "blue"),
+            ("Sorbet Tiers", "pink", "red"),
+        ):
+            self.assertEqual((colour in dresses[name], other in dresses[name]), (True, False), name)
+
+    def test_taste_never_outweighs_a_request(self):
+        row = {"requests": "Red. {dress: red}", "wish": "ivory satin ball lace", "place": "garden"}
+        customer = Customer(row | {"theme": "Modern", "at": "here"}, "")
+        tags = customer.tags(sorted(self.wardrobe.of("dress", "brd_a"), key=customer.fit, reverse=True))
+        self.assertTrue(tags["Perfect"])
+        for id in tags["Perfect"] + tags["Hot"]:
+            self.assertIn("red", self.wardrobe.pieces[id].words, id)
 
 
 class Texts(unittest.TestCase):

@@ -4,7 +4,7 @@ wrong."""
 import sys
 from pathlib import Path
 
-from checks import bundles, economy, items, levels, texts
+from checks import bundles, economy, items, levels, play, texts
 from checks.content import Content
 
 NOTHING_BUILT = 77
@@ -21,7 +21,7 @@ def main():
     faults = list(
         dict.fromkeys(
             f"{place}: {fault}"
-            for topic in (items, bundles, levels, texts, economy)
+            for topic in (items, bundles, levels, play, texts, economy)
             for place, fault in topic.check(content)
         )
     )

@@ -1,21 +1,15 @@
 """Makes the levels: each hand-written row meets its design and the wardrobe."""
-from collections import deque
 from dataclasses import dataclass, field
 from functools import cached_property
 
 from rows import DESIGN, Fault, chance, read
+from trays import Stock
+from wishes import TAGS, Customer
 
 # Canvases that are never scored: they weigh nothing and none of their items is tagged.
 UNSCORED = {"hair", "skintone", "filters"}
 # What every model wears beneath: in no tray, but in every level's bundles.
 INNERWEAR = ["innerweartop", "innerwearbottom"]
-# One tray shows about this many items; a dress tray twice as many.
-TRAY = 16
-# For so many levels nothing is a favourite again, if there is something else.
-REST = 6
-# Perfect, hot and relevant items a canvas has when its tray is full.
-TAGS = {"Perfect": 2, "Hot": 2, "Relevant": 4}
-DRESS_TAGS = {"Perfect": 3, "Hot": 3, "Relevant": 8}
 
 
 @dataclass
@@ -24,11 +18,12 @@ class Mode:
 
     name: str
     text_prefix: str
-    budget: tuple  # coins that the best items of the first level may cost, and the rise with each level
+    head_start: int  # levels that the player has behind her at the first one: its trays are larger for it
+    news: int  # new items that a level brings at least, while there are some
 
 
-SINGLE_PLAYER = Mode("single-player", "", (500, 120))
-VERSUS = Mode("versus", "mp_", (1500, 60))
+SINGLE_PLAYER = Mode("single-player", "", 0, 3)
+VERSUS = Mode("versus", "mp_", 8, 2)
 
 
 @dataclass
@@ -38,6 +33,7 @@ class Level:
     row: dict
     design: dict
     canvases: dict  # word -> weight
+    customer: Customer
     pieces: dict = field(default_factory=dict)  # word -> the pieces of its tray, best first
     innerwear: list = field(default_factory=list)
 
@@ -67,12 +63,8 @@ class Level:
         for word, tray in self.pieces.items():
             if word in UNSCORED:
                 continue
-            counts = DRESS_TAGS if word == "dress" else TAGS
-            rest = [piece for piece in tray if not piece.is_nothing]
-            for tag, count in counts.items():
-                count = min(count, max(1, len(tray) * count // 9))
-                tagged[tag] += [p.id for p in rest[:count]]
-                rest = rest[count:]
+            for tag, ids in self.customer.tags([piece for piece in tray if not piece.is_nothing]).items():
+                tagged[tag] += ids
         return tagged
 
     def look(self, rank, seed):
@@ -130,52 +122,28 @@ def canvases_of(design, wardrobe, model):
     if "bottom" in there and "top" not in there:
         del there["bottom"]
     if design["type"] != "makeup" and not outfits & set(there) and "top" not in there:
-        there["dress"] = 30
+        there = {"dress": 30} | there
     scored = shares({word: weight for word, weight in there.items() if word not in UNSCORED})
     return {word: scored.get(word, 0) for word in there}
 
 
-def choose_pieces(level, wardrobe, recent):
-    """Picks for each canvas the bundles that suit the customer's wishes, and sorts their pieces, best first.
-    What was a favourite in recent levels has to wait its turn."""
-    wishes = set(level.wish.split())
-    start, rise = level.mode.budget
-    budget = start + rise * level.id
-
-    def appeal(piece):
-        fits = (
-            len(wishes & piece.words)
-            + 0.6 * (level.theme.lower() in piece.words)
-            + chance(level.mode.name, level.id, piece.id)
-            - 0.9 * (piece.id in recent)
-        )
-        return fits - min(3, max(0, piece.cost - budget) / budget)
-
-    for word in level.canvases:
-        bundles = {}
-        for piece in wardrobe.of(word, level.model):
-            bundles.setdefault(piece.bundle, []).append(piece)
-        best = sorted(bundles, key=lambda name: (-sum(sorted(map(appeal, bundles[name]))[-3:]), name))
-        tray = []
-        for name in best:
-            if len(tray) < (2 * TRAY if word == "dress" else TRAY):
-                tray += bundles[name]
-        level.pieces[word] = sorted(tray, key=lambda p: (-appeal(p), p.row.number))
+def read_customers(mode):
+    moods = {row["theme"]: row["mood"] for row in read(DESIGN / "themes.tsv")}
+    return [Customer(row, moods.get(row["theme"], "")) for row in read(DESIGN / f"{mode.name}-levels.tsv")]
 
 
 def read_levels(mode, wardrobe):
     """All levels of a mode, in playing order; a level's id is its place in the file."""
     designs = {row["design"]: row for row in read(DESIGN / f"{mode.name}-designs.tsv")}
-    levels, recent = [], deque(maxlen=REST)
+    levels, stock, customers = [], Stock(wardrobe), read_customers(mode)
     for id, row in enumerate(read(DESIGN / f"{mode.name}-levels.tsv")):
         if row["design"] not in designs:
             raise Fault(f'{row["at"]}: there is no design "{row["design"]}"')
         design = designs[row["design"]]
-        level = Level(mode, id, row, design, canvases_of(design, wardrobe, row["model"]))
+        level = Level(mode, id, row, design, canvases_of(design, wardrobe, row["model"]), customers[id])
         if "groom" in level.canvases and row["party"] == "grm_a":
             raise Fault(f'{row["at"]}: "{row["name"]}" would have two grooms')
-        choose_pieces(level, wardrobe, set().union(*recent))
-        recent.append(level.tagged["Perfect"])
+        level.pieces = stock.trays(level)
         level.innerwear = [piece for word in INNERWEAR for piece in wardrobe.of(word, level.model)]
         levels.append(level)
     return levels

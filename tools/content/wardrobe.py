@@ -1,6 +1,4 @@
 """The wardrobe as the game sees it: items with a bundle, a price and words that describe them."""
-import colorsys
-import re
 from dataclasses import dataclass, field
 from functools import cached_property
 from itertools import groupby
@@ -9,10 +7,12 @@ from string import ascii_lowercase
 import extras
 from kit.rows import Item, read_items
 from rows import DESIGN, chance, read
+from trays import WHOLE
 from vocabulary import CATEGORY_OF, COIN, DIAMOND, THEMES
+from words import words_of
 
-
-BUNDLE_SIZE = 8
+# Trays are made of whole bundles: small ones let a level offer what suits it, and little else.
+BUNDLE_SIZE = 3
 # The wardrobe's tables price by feeling: "c300" is a bargain, "c1200" a dream, "d6" six diamonds. This is
 # what one of their coins costs in the shop.
 COINS = 5
@@ -58,42 +58,6 @@ class Piece:
         return model in self.row.models
 
 
-def colour_name(code):
-    """The word for a colour such as "#b9657a"."""
-    red, green, blue = (int(code[i : i + 2], 16) / 255 for i in (1, 3, 5))
-    hue, light, strength = colorsys.rgb_to_hls(red, green, blue)
-    hue *= 360
-    if light < 0.16:
-        return "black"
-    if light > 0.86 and strength < 0.75:
-        return "ivory" if 15 < hue < 70 else "white"
-    if strength < 0.12:
-        return "silver"
-    names = [
-        (14, "red"),
-        (45, "brown" if light < 0.5 else "champagne" if light > 0.75 else "gold"),
-        (70, "gold"),
-        (170, "green"),
-        (255, "blue"),
-        (315, "lilac"),
-        (361, "red"),
-    ]
-    name = next(word for end, word in names if hue < end)
-    return "pink" if name == "red" and light > 0.55 else name
-
-
-def words_of(row):
-    """What a customer may call the item: its name, theme, cut, cloth and colours."""
-    words = set(
-        re.findall(r"[a-z]+", f"{row.name} {row.theme} {row.placement} {row.maker} {row.params}".lower())
-    )
-    for value in row.options().values():
-        for part in value if isinstance(value, tuple) else [value]:
-            if re.fullmatch("#[0-9a-f]{6}", str(part)):
-                words.add(colour_name(part))
-    return words - {"any", "color"}
-
-
 def price_of(piece, rule):
     """The price that the row names, or one that grows with the work in the item."""
     given = piece.row.price
@@ -134,9 +98,10 @@ class Wardrobe:
             letters = tags()
             for _, shelf in groupby(group, key=lambda row: row.models):
                 shelf = list(shelf)
-                for start in range(0, len(shelf), BUNDLE_SIZE):
+                size = 8 if category in WHOLE or category.startswith("myd") else BUNDLE_SIZE
+                for start in range(0, len(shelf), size):
                     tag = next(letters)
-                    for row in shelf[start : start + BUNDLE_SIZE]:
+                    for row in shelf[start : start + size]:
                         piece = Piece(row, theme, character, tag, words=words_of(row))
                         piece.price = price_of(piece, rules.get(category, rules["*"]))
                         self.pieces[row.id] = piece

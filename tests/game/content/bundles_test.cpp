@@ -88,7 +88,8 @@ TEST_F(ShippedBundles, ALevelFindsItsItemsAndGivesThemBack) {
       LocalBundles::Find(AssetBundleAPIBehaviour::ChooseBundles(ItemCanvas::Dress, bundles, {}).at(0)));
   std::string item;
   for (const std::string& path : dresses->Assets())
-    if (path.starts_with("dress/")) item = path.substr(6, path.rfind('.') - 6);
+    if (path.starts_with("dress/") && path.find("_back") == path.npos)
+      item = path.substr(6, path.rfind('.') - 6);
 
   Ref<Sprite> piece, thumb;
   Run(Content().GetContentPiece(ItemCanvas::Dress, item, [&](auto sprite) { piece = sprite; }));

@@ -43,7 +43,7 @@ class Content:
             "OutFitCategory/"
             + ("outfit_category_data_url" if mode == "single player" else "multiplayer_outfit_category")
         )
-        return {tag: table[tag][id].split(",") for tag in ("Hot", "Perfect", "Relevant")}
+        return {tag: table[tag][id].replace(",", " ").split() for tag in ("Hot", "Perfect", "Relevant")}
 
     @cached_property
     def rows(self):

@@ -2,16 +2,16 @@
 from xml.etree import ElementTree
 
 from rows import ROOT
-from vocabulary import LEVEL_CANVASES, LEVEL_THEMES, MANDATORY, MODELS, THEMES
+from vocabulary import LEVEL_CANVASES, LEVEL_THEMES, MODELS, THEMES
 
-from .content import MODES, bundle_key, word_of
+from .content import MODES, word_of
+from .trays import MUST_FILL, must_fill, offered, shop
 
 COUNT = {"single player": 78, "versus": 174}
 ORDER = {
     "single player": ("LevelOrder/single_player_level_order", 0),
     "versus": ("LevelOrder/multi_player_level_order", 1),
 }
-MUST_FILL = {"makeup": ["eyes", "lips", "hair"], "rudediza": ["dress", "accessory", "rudedizaface"]}
 FREE_OF_NONE_CARD = {"skintone", "companion", "music"}
 UNSCORED = ("hair", "skintone", "filters")
 # Arrangements of the finale: the player's kind of model and those of her companions.
@@ -76,7 +76,7 @@ def of_record(level):
     for canvas, weight in zip(canvases, weights):
         if canvas in ("hair", "skintone") and weight:
             yield f"{canvas} weighs {weight} instead of 0"
-    must = MUST_FILL.get(level["levelType"], MANDATORY)
+    must = must_fill(level)
     asked = [canvas for canvas in canvases if canvas in must]
     if not asked:
         yield "it can never be finished: it has none of the canvases that must be filled"
@@ -89,34 +89,16 @@ def of_record(level):
 
 def of_trays(content, mode, level):
     """What the shop shows of each canvas: rows of loaded bundles that fit the model and have a layout."""
-    bundles = content.bundle_list(mode, level["id"])
-    if not bundles:
+    if not content.bundle_list(mode, level["id"]):
         yield "it has no list of bundles"
         return
-    loaded, tagged = set(bundles), content.tagged(mode, level["id"])
-    liked = set(tagged["Hot"]) | set(tagged["Perfect"])
-    must = MUST_FILL.get(level["levelType"], MANDATORY)
-    shown = {canvas: [] for canvas in level["canvas"]}
-    for id, row in content.rows.items():
-        canvas = word_of(id)
-        if canvas not in shown or bundle_key(row) not in loaded:
-            continue
-        if canvas != "filters" and row["m_character"] != "none" and level["model"] not in bundle_key(row):
-            continue
-        if id in content.catalogued and content.catalogued[id] not in loaded:
-            continue
-        places = {
-            place["modelId"] for place in content.layouts.get(id, {"coordinatesList": []})["coordinatesList"]
-        }
-        if level["model"] in places:
-            shown[canvas].append(id)
-        elif row["m_character"] == "none" and canvas != "filters":
+    tagged, shown = content.tagged(mode, level["id"]), offered(content, mode, level)
+    for id in [id for canvas, ids in shown.items() if canvas != "filters" for id in ids]:
+        places = content.layouts.get(id, {"coordinatesList": []})["coordinatesList"]
+        if level["model"] not in [place["modelId"] for place in places]:
             yield f"{id} is in its tray but has no place on {level['model']}"
-    for canvas, ids in shown.items():
-        if canvas in must and canvas not in UNSCORED:  # one free thing stays, besides what the customer likes
-            plain = [id for id in ids if id not in liked and not content.prices.get(id)]
-            ids = [id for id in ids if id not in plain[1:]]
-        elif canvas not in FREE_OF_NONE_CARD and level["levelType"] != "rudediza":
+    for canvas, ids in shop(content, mode, level).items():
+        if canvas not in (*must_fill(level), *FREE_OF_NONE_CARD) and level["levelType"] != "rudediza":
             ids = [id for id in ids if id in content.owned or content.prices.get(id)]
         if canvas == "companion":
             ids = [id for id in ids if content.prices.get(id)]

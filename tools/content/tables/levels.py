@@ -56,7 +56,7 @@ def coins(level):
 
 def kindness(level):
     """The first levels forgive a modest look."""
-    return max(1, 1.2 - 0.025 * level.id)
+    return 1.1 if level.id < 3 else 1
 
 
 def rivalry(level):
@@ -120,8 +120,8 @@ def bundles(game, level):
 def request_keys(level):
     """The text keys of what the customer says, with the texts."""
     return {
-        f"{level.mode.text_prefix}request_{level.id}_{n}": text
-        for n, text in enumerate(level.requests.split("|"), 1)
+        f"{level.mode.text_prefix}request_{level.id}_{n}": request.text
+        for n, request in enumerate(level.customer.requests, 1)
     }
 
 

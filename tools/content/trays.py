@@ -1,0 +1,89 @@
+"""Which bundles the trays of a level offer. The wardrobe opens bit by bit, so that each level brings something
+new."""
+from collections import deque
+
+from rows import Fault, chance
+
+# Whoever may choose one of these may choose from all.
+WHOLE = {"skintone", "filters", "music", "companion"}
+# For so many levels a bundle that was offered gives way to others that suit as well.
+REST = 3
+
+
+def cards(word, level):
+    """How many cards a tray has at least, when the wardrobe has them."""
+    grown = level.mode.head_start + level.id
+    return min(20, 7 + grown // 4) if word == "dress" else min(12, 5 + grown // 8)
+
+
+class Stock:
+    """The wardrobe as the levels of one mode open it, one after the other."""
+
+    def __init__(self, wardrobe):
+        self.wardrobe = wardrobe
+        self.opened = set()
+        self.recent = deque(maxlen=REST)
+
+    def trays(self, level):
+        """Word -> the pieces of its tray, best first."""
+        offer = Offer(self, level)
+        for need in level.customer.needs:
+            offer.meet(need)
+        for word in level.canvases:
+            offer.fill(word)
+        offer.add_news(level.mode.news)
+        self.opened |= offer.bundles
+        self.recent.append(offer.bundles)
+        return {word: sorted(offer.tray(word), key=offer.appeal, reverse=True) for word in level.canvases}
+
+
+class Offer:
+    """The bundles of one level, while they are chosen."""
+
+    def __init__(self, stock, level):
+        self.stock, self.level, self.bundles = stock, level, set()
+        self.shelves = {word: {} for word in level.canvases}
+        for word, shelf in self.shelves.items():
+            for piece in stock.wardrobe.of(word, level.model):
+                shelf.setdefault(piece.bundle, []).append(piece)
+
+    def tray(self, word):
+        return [p for name, pieces in self.shelves[word].items() if name in self.bundles for p in pieces]
+
+    def appeal(self, piece):
+        """Chance only decides between equals."""
+        return self.level.customer.fit(piece) + 0.1 * chance(self.level.mode.name, self.level.id, piece.id)
+
+    def choices(self, word):
+        """The bundles that the tray could still take: those that are open first, then the best."""
+
+        def rank(name):
+            best = max(map(self.appeal, self.shelves[word][name]))
+            rested = sum(name in level for level in self.stock.recent)
+            return name not in self.stock.opened, 0.7 * rested - min(best, 3), name
+
+        return sorted((name for name in self.shelves[word] if name not in self.bundles), key=rank)
+
+    def meet(self, need):
+        """The item that pleases most among those that meet a request has to be there."""
+        pieces = [p for shelf in self.shelves.get(need.canvas, {}).values() for p in shelf]
+        meeting = [piece for piece in pieces if need.share(piece) == 1]
+        if not meeting:
+            wanted = " ".join("/".join(sorted(word)) for word in need.words)
+            raise Fault(f'{self.level.at}: no {need.canvas} of this level is "{wanted}"')
+        self.bundles.add(max(meeting, key=self.appeal).bundle)
+
+    def fill(self, word):
+        for name in self.choices(word):
+            if word in WHOLE or len(self.tray(word)) < cards(word, self.level):
+                self.bundles.add(name)
+
+    def add_news(self, count):
+        """Opens bundles until the level has so many new items: the best of each tray, the outfit first."""
+        for word, shelf in self.shelves.items():
+            if self.news() >= count:
+                return
+            self.bundles.update([name for name in self.choices(word) if name not in self.stock.opened][:1])
+
+    def news(self):
+        return sum(p.bundle not in self.stock.opened for word in self.shelves for p in self.tray(word))

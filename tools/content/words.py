@@ -1,0 +1,54 @@
+"""What a customer may call an item: its name, cut, cloth and the colour of its main cloth."""
+import colorsys
+import re
+
+from kit.colour import PALETTE
+from rows import DESIGN, read
+
+# The palette's colours that a formula would misname.
+NAMED = {
+    "white": "snow icicle",
+    "ivory": "ivory oyster vanilla",
+    "champagne": "champagne",
+    "pink": "blush sorbet rosegold berry coral fuchsia",
+    "peach": "peach",
+    "green": "sage emerald olive",
+    "gold": "butter marigold gilt",
+    "brown": "sand terracotta mocha",
+    "silver": "silver charcoal",
+}
+WORD_OF = {PALETTE[name]: word for word, names in NAMED.items() for name in names.split()}
+HUES = [(14, "red"), (40, "brown"), (65, "gold"), (180, "green"), (255, "blue"), (320, "lilac"), (361, "red")]
+COLOURS = {*NAMED, *PALETTE, "black", *(word for _, word in HUES)}
+MEANINGS = [(row["word"], set(row["means"].split())) for row in read(DESIGN / "words.tsv")]
+
+
+def colour_name(code):
+    """The word for a colour such as "#b9657a"."""
+    if code in WORD_OF:
+        return WORD_OF[code]
+    hue, strength, light = colorsys.rgb_to_hsv(*(int(code[i : i + 2], 16) / 255 for i in (1, 3, 5)))
+    word = next(word for end, word in HUES if hue * 360 < end)
+    if light < 0.24:
+        return "black"
+    if strength < 0.09:
+        return "silver" if light < 0.88 else "white" if strength < 0.04 else "ivory"
+    if word == "brown" and light > 0.7:
+        return "ivory" if strength < 0.14 else "champagne" if strength < 0.36 else "gold"
+    return "pink" if word == "red" and light > 0.75 and strength < 0.62 else word
+
+
+def words_of(row):
+    words = set(re.findall("[a-z]+", f"{row.name} {row.theme} {row.placement}".lower())) | {row.maker}
+    for key, _, value in (part.strip().partition("=") for part in row.params.split(";") if part):
+        if key in ("color", "colors"):
+            main = value.split(",")[0]
+            words |= {main, colour_name(PALETTE.get(main, main))}
+        elif not value:
+            words.add(key)
+        elif value not in COLOURS and value[0] != "#":  # a sash does not give a dress its colour
+            words |= {*re.findall("[a-z]+", value), f"{key}_{value}", key}
+    for word, meanings in MEANINGS:
+        if words & meanings:
+            words.add(word)
+    return words
