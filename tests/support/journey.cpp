@@ -4,9 +4,16 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <algorithm>
+
 #include "engine/files/places.h"
 #include "engine/scene/scenes.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/levels/info/level_info_panel.h"
+#include "game/levels/info/level_info_popup.h"
+#include "game/levels/list/events_lists_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved_properties.h"
 
@@ -47,6 +54,54 @@ void StartAgain(Playtest& game) {
   game.Tap("Anywhere");  // whoever knows the way need not wait
   game.WaitFor([] { return IsAt("MainMenu"); }, 1);
   game.Wait(2);
+}
+
+void TapTile(Playtest& game, const std::string& nameKey) {
+  for (const Label* label : Object::FindAll<Label>())
+    if (auto* tile = label->GetInParents<Button>(); tile && label->Text() == TextLocalization::GetText(nameKey))
+      return game.Tap(tile->GetObject()->Path());
+  throw PlayerError("there is no tile " + nameKey);
+}
+
+void OpenTheDiary(Playtest& game) {
+  TapTile(game, "tile_style_diary");
+  game.WaitFor([] { return IsAt("OfflineEventsLists"); }, 1);
+  game.Wait(0.5);
+}
+
+void OpenTheEvents(Playtest& game) {
+  TapTile(game, "tile_style_events");
+  game.WaitFor([] { return IsAt("OnlineEventsLists"); }, 1);
+  game.Wait(0.5);
+}
+
+void ScrollToLevel(Playtest& game, int position) {
+  const auto* list = Object::FindAny<OEventsListsManager>();
+  const float row = list->RowHeight();
+  auto distance = [&] { return row * static_cast<float>(position) - list->scrollContent->AnchoredPosition().y; };
+  for (int swipes = 0; std::abs(distance()) > row / 3 && swipes < 400; ++swipes) {
+    game.Drag("List", {0, std::clamp(distance(), -500.f, 500.f)}, 0.2);
+    list->scrollContent->GetInParents<ScrollView>()->SetSpeed({0, 0});
+  }
+  game.Frame();
+}
+
+void PassTheCard(Playtest& game) {
+  game.WaitFor([] { return static_cast<bool>(LevelInfoPopup::Instance); }, 10);
+  auto button = [&] { return game.IsShown("Main/Cool") ? "Main/Cool" : "FirstCard/First"; };
+  game.WaitFor([&] {
+    if (game.IsShown("Tips/Continue")) game.Tap("Tips/Continue");
+    return !LevelInfoPopup::Instance->m_LevelInfoPanel->IsAppearing() && game.IsShown(button());
+  });
+  game.Tap(button());
+}
+
+void EnterLevel(Playtest& game, int position) {
+  OpenTheDiary(game);
+  ScrollToLevel(game, position);
+  game.Tap(std::to_string(position));
+  PassTheCard(game);
+  game.WaitFor([] { return Scenes::IsOpen("Ingame") && !Scenes::IsOpen(Strings::SCENE_GAMEPLAY_LOADER); }, 20);
 }
 
 void InAnEarlierRun(const std::string& folder, const std::function<void(Playtest&)>& steps) {

@@ -22,6 +22,18 @@ void BecomeAdvanced(engine::Playtest& game);
 // Any later start, up to the home screen.
 void StartAgain(engine::Playtest& game);
 
+// Taps the tile of the home screen that bears this text.
+void TapTile(engine::Playtest& game, const std::string& nameKey);
+// From the home screen to a list of levels. A level's row there is named by its position: Tap("0").
+void OpenTheDiary(engine::Playtest& game);
+void OpenTheEvents(engine::Playtest& game);
+// Scrolls a list until a row can be tapped.
+void ScrollToLevel(engine::Playtest& game, int position);
+// Waits for the card that introduces a level, reads a new player's tips and starts the level.
+void PassTheCard(engine::Playtest& game);
+// From the home screen through the diary into the styling screen of a level that is open.
+void EnterLevel(engine::Playtest& game, int position = 0);
+
 // Plays a run of the game in a process of its own, on this data folder; the process is killed when the steps
 // are over. Call it before the test has a Playtest; `Places::Use(folder)` then finds what the run has left.
 void InAnEarlierRun(const std::string& folder, const std::function<void(engine::Playtest&)>& steps);

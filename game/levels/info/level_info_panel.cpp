@@ -88,6 +88,7 @@ void LevelInfoPanel::ShowDuel(bool isDuel) {
   // open: styling the time shows only with InGameScript::CanUseTimerForMP()
   m_tipPanelTimeDetails->GetObject()->SetActive(isDuel && InGameScript::instance);
   if (!isDuel) return;
+  eventheader->SetPreferredHeight(eventheader->GetObject()->GetRect()->Size().x * 0.4f);  // room for the two
   playerName->SetKey("you_text");
   botName->SetText(Qorv::GameManager::opponentName);
   if (Sprite* face = Qorv::GameManager::Instance().androidDefaultProfilePic.Get())

@@ -1,0 +1,71 @@
+// The lists of levels. Limits: 100 ms to open one, 4 ms for any frame while all 174 style events scroll by.
+#include <algorithm>
+#include <ctime>
+
+#include "bench/support.h"
+#include "engine/app/engine.h"
+#include "engine/render/screen.h"
+#include "engine/scene/scenes.h"
+#include "game/levels/list/style_events.h"
+#include "game/persistence/saved_properties.h"
+
+namespace {
+
+using namespace engine;
+
+void GoTo(const char* scene) {
+  Scenes::Load(scene);
+  Engine::EndFrame();
+  bench::Frame();
+}
+
+// The game's services and tables run, for a player who has come far.
+void Begin() {
+  Screen::SetSize(1080, 1920);
+  GoTo("Preloader");
+  for (int i = 0; i < 30; ++i) bench::Frame();
+  SavedProperties::FTUE = MyGame::FTUEStates::FTUEFinished;
+  SavedProperties::LevelsPlayed = 40;
+  SavedProperties::MultiPlayerLevelsPlayed = 100;
+}
+
+// Of the main thread: pictures are decoded beside it.
+double Milliseconds() {
+  timespec now{};
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
+  return static_cast<double>(now.tv_sec) * 1e3 + static_cast<double>(now.tv_nsec) / 1e6;
+}
+
+void LevelListOpens(benchmark::State& state) {
+  Begin();
+  double slowest = 0;  // the first, which reads the layouts
+  for (auto _ : state) {
+    const double began = Milliseconds();
+    GoTo("OfflineEventsLists");
+    slowest = std::max(slowest, Milliseconds() - began);
+  }
+  state.counters["slowest ms"] = slowest;
+}
+BENCHMARK(LevelListOpens)->Unit(benchmark::kMillisecond)->Iterations(20);
+
+constexpr int kFramesARow = 10;  // a hard fling
+
+void AllStyleEventsScrollBy(benchmark::State& state) {
+  Begin();
+  GoTo("OnlineEventsLists");
+  Rect& content = *OnlineEventsListsManager::instance->scrollContent;
+  content.SetAnchoredY(0);
+  for (int i = 0; i < 30; ++i) bench::Frame();
+  double slowest = 0;
+  bench::Counters counters(state);
+  for (auto _ : state) {
+    const double began = Milliseconds();
+    content.SetAnchoredY(content.AnchoredPosition().y + ScrollerClass::CONTENT_HEIGHT / kFramesARow);
+    bench::Frame();
+    slowest = std::max(slowest, Milliseconds() - began);
+  }
+  state.counters["slowest ms"] = slowest;
+}
+BENCHMARK(AllStyleEventsScrollBy)->Unit(benchmark::kMillisecond)->Iterations(173 * kFramesARow);
+
+}  // namespace
