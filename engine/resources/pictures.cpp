@@ -1,17 +1,13 @@
 // Loads pictures as textures and sprites.
 #include <filesystem>
-#include <future>
 #include <map>
 #include <memory>
-#include <thread>
 
 #include "engine/core/log.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/render/atlas.h"
 #include "engine/resources/resources.h"
-#include "engine/scene/scenes.h"
-#include "engine/time/clock.h"
 
 namespace engine {
 
@@ -82,35 +78,4 @@ const bool registered = Resources::Register(typeid(Sprite), &Load<Sprite, ReadSp
                         Resources::Register(typeid(Texture), &Load<Texture, ReadTexture>);
 
 }  // namespace
-
-std::shared_ptr<PictureLoan> Resources::Borrow(const std::string& path) {
-  auto loan = std::make_shared<PictureLoan>();
-  const std::string file = Find(path, {".png", ".webp", ".jpg"});
-  if (file.empty()) {
-    LogError("{}", ResourceError::Missing("picture", path).what());
-    loan->Finish(false);
-    return loan;
-  }
-  std::packaged_task decode(
-      [file, bytes = Files::Read(file).value_or(Bytes())] { return Pixels::Decode(bytes, file); });
-  auto pixels = std::make_shared<std::future<Pixels>>(decode.get_future());
-  std::thread(std::move(decode)).detach();
-
-  // The limit keeps tests, whose time runs faster than the thread's, from seeing different pictures.
-  const double due = Time::RealNow() + 0.25;
-  auto handler = std::make_shared<int>();
-  *handler = World::beforeUpdate.Add([wanted = std::weak_ptr(loan), pixels, file, due, handler] {
-    const auto loan = wanted.lock();
-    if (loan && Time::RealNow() < due &&
-        pixels->wait_for(std::chrono::seconds(0)) != std::future_status::ready)
-      return;
-    World::beforeUpdate.Remove(*handler);
-    if (!loan) return;
-    if (const Pixels decoded = pixels->get(); !decoded.Empty())
-      loan->sprite = Atlas::Add(decoded, std::filesystem::path(file).stem().generic_string());
-    loan->Finish(loan->sprite != nullptr);
-  });
-  return loan;
-}
-
 }  // namespace engine

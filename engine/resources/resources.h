@@ -50,8 +50,7 @@ struct Resources {
   template <class T>
   static std::shared_ptr<ResourceRequest<T>> Load(const std::string& path);
 
-  // For large pictures of which there are many: it is decoded beside the frames, and is there in a quarter of a
-  // second at the latest.
+  // For large pictures of which there are many: it is decoded beside the frames, and is there in a second at the latest.
   static std::shared_ptr<PictureLoan> Borrow(const std::string& path);
 
   // A text file as it is; none, without an error, when there is none.

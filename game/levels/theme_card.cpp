@@ -8,6 +8,12 @@ using namespace engine;
 
 COMPONENT(ThemeCard, (levelCard, topRightLevelCard, bgPatch, bgImages), ())
 
+void ThemeCard::Prepare() {
+  if (const LevelCardsSO* cards = Qorv::GameManager::levelCardsSO)
+    for (const auto& card : cards->levelCardsDataList)
+      if (card.gameMode == CurrentLevel::mode) Resources::Load<Sprite>(card.levelCardImage);
+}
+
 void ThemeCard::Show(int level) {
   const LevelCardsSO* cards = Qorv::GameManager::levelCardsSO;
   const std::string picture = cards ? cards->GetThemeBG(level) : "";

@@ -15,4 +15,6 @@ class ThemeCard : public engine::Component {
 
   // By the id of a regular level.
   void Show(int level);
+  // Fetches the trims of the current mode over the next frames, so that no scrolling list stops for one.
+  static void Prepare();
 };

@@ -11,10 +11,10 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/tables/game_data_manager.h"
 #include "game/levels/info/level_info_panel.h"
 #include "game/levels/info/level_info_popup.h"
 #include "game/levels/list/events_lists_manager.h"
-#include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved_properties.h"
 
 using namespace engine;
@@ -58,7 +58,8 @@ void StartAgain(Playtest& game) {
 
 void TapTile(Playtest& game, const std::string& nameKey) {
   for (const Label* label : Object::FindAll<Label>())
-    if (auto* tile = label->GetInParents<Button>(); tile && label->Text() == TextLocalization::GetText(nameKey))
+    if (auto* tile = label->GetInParents<Button>();
+        tile && label->Text() == TextLocalization::GetText(nameKey))
       return game.Tap(tile->GetObject()->Path());
   throw PlayerError("there is no tile " + nameKey);
 }
@@ -78,7 +79,9 @@ void OpenTheEvents(Playtest& game) {
 void ScrollToLevel(Playtest& game, int position) {
   const auto* list = Object::FindAny<OEventsListsManager>();
   const float row = list->RowHeight();
-  auto distance = [&] { return row * static_cast<float>(position) - list->scrollContent->AnchoredPosition().y; };
+  auto distance = [&] {
+    return row * static_cast<float>(position) - list->scrollContent->AnchoredPosition().y;
+  };
   for (int swipes = 0; std::abs(distance()) > row / 3 && swipes < 400; ++swipes) {
     game.Drag("List", {0, std::clamp(distance(), -500.f, 500.f)}, 0.2);
     list->scrollContent->GetInParents<ScrollView>()->SetSpeed({0, 0});
@@ -101,7 +104,8 @@ void EnterLevel(Playtest& game, int position) {
   ScrollToLevel(game, position);
   game.Tap(std::to_string(position));
   PassTheCard(game);
-  game.WaitFor([] { return Scenes::IsOpen("Ingame") && !Scenes::IsOpen(Strings::SCENE_GAMEPLAY_LOADER); }, 20);
+  game.WaitFor([] { return Scenes::IsOpen("Ingame") && !Scenes::IsOpen(Strings::SCENE_GAMEPLAY_LOADER); },
+               20);
 }
 
 void InAnEarlierRun(const std::string& folder, const std::function<void(Playtest&)>& steps) {

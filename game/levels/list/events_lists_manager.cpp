@@ -13,6 +13,7 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/levels/level_choice.h"
 #include "game/levels/list/list_names.h"
+#include "game/levels/theme_card.h"
 #include "game/persistence/saved_properties.h"
 
 using namespace engine;
@@ -35,6 +36,7 @@ void OEventsListsManager::OnCreate() {
 
   scrollContent = contentHolderForEvents->GetRect();
   if (UsesPrefabPool()) FillPool();
+  ThemeCard::Prepare();
   ShowPlayerImage();
   EventHeaders::EventHeadersDownloader::Instance().StartDownloadBundles(GameDatas::GameMode);
 }

@@ -167,7 +167,8 @@ TEST_F(LevelLists, TheGuidedStartTapsOnlyTheFirstLevelAndLeavesItWithinReach) {
 
 TEST_F(LevelLists, TheMentorWelcomesToTheEventsWhichNeedANetwork) {
   HasPlayed(10, 3);
-  Saved::GetEventInfo(EventCategory::OnlineContest, GameDataManager::GetLevelOrder(GameMode::Multiplayer, 2), false)
+  Saved::GetEventInfo(EventCategory::OnlineContest, GameDataManager::GetLevelOrder(GameMode::Multiplayer, 2),
+                      false)
       ->levelComplete(8.5f);
   GameDatas::m_IsFirstTimeMultiplayer = true;
   Saved::SelectedEventID = -1;

@@ -15,8 +15,9 @@ TEST(LevelPages, OpenAroundThePlayersLevel) {
     ListProgress progress;
     bool isFirstVisit;
     LevelWindow window;
-  } cases[] = {{{78, 0, 1}, false, {0, 5}},      {{78, 20, 3}, false, {19, 24}}, {{78, 20, 3}, true, {0, 5}},
-               {{78, 77, 77}, false, {76, 78}},  {{78, 78, 2}, false, {0, 5}},   {{174, 174, 50}, false, {47, 52}}};
+  } cases[] = {{{78, 0, 1}, false, {0, 5}},  {{78, 20, 3}, false, {19, 24}},
+               {{78, 20, 3}, true, {0, 5}},  {{78, 77, 77}, false, {76, 78}},
+               {{78, 78, 2}, false, {0, 5}}, {{174, 174, 50}, false, {47, 52}}};
   for (const auto& c : cases) EXPECT_EQ(LevelWindow::Opening(c.progress, c.isFirstVisit), c.window);
 }
 
@@ -25,8 +26,11 @@ TEST(LevelPages, TurnByTenAndStopAtTheEnds) {
     LevelWindow from;
     int direction;
     LevelWindow to;
-  } cases[] = {{{19, 24}, 1, {23, 33}}, {{19, 24}, -1, {9, 19}}, {{0, 5}, -1, {0, 10}},
-               {{70, 78}, 1, {77, 78}}, {{77, 78}, 1, {77, 78}}};
+  } cases[] = {{{19, 24}, 1, {23, 33}},
+               {{19, 24}, -1, {9, 19}},
+               {{0, 5}, -1, {0, 10}},
+               {{70, 78}, 1, {77, 78}},
+               {{77, 78}, 1, {77, 78}}};
   for (const auto& c : cases) EXPECT_EQ(c.from.Turned(c.direction, 10, 78), c.to);
 }
 
