@@ -131,6 +131,10 @@ enum class EventTriggerSource {
   select_multiplayer_button = 11,
   update_game_button = 12,
   privacypolicy_button = 13,
+  levelend_freegift = 14,
+  feedback_button = 15,
+  feedback_auto = 16,
+  remind_later_button = 17,
   alsoplay = 22,
   select_level_button = 25,
   special_event_level = 34,
@@ -144,7 +148,8 @@ enum class EventTriggerSource {
 };
 DESCRIBE_ENUM(EventTriggerSource, back, close, device_backbutton, abandon_device_backbutton, unlock,
               unlock_winner, rate_button, submit_look_button, search_opponent, nextlevel_button,
-              replay_button, select_multiplayer_button, update_game_button, privacypolicy_button, alsoplay,
+              replay_button, select_multiplayer_button, update_game_button, privacypolicy_button,
+              levelend_freegift, feedback_button, feedback_auto, remind_later_button, alsoplay,
               select_level_button, special_event_level, play_again_timer_reset_video, quillmark,
               spot_the_difference, scratch_card, spin_wheel, special_gift, word_connect)
 

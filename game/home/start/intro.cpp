@@ -67,8 +67,12 @@ void IntroScript::OnStart() {
 }
 
 void IntroScript::PayPendingCoins() {
-  if (Saved::PendingReward > 0)
-    Payout({.coins = Saved::PendingReward}, [] { Saved::PendingReward = 0; }).Claim();
+  const Payout::Amounts pending{Saved::PendingReward, Saved::PendingDiamonds};
+  if (pending == Payout::Amounts()) return;
+  Payout(pending, [] {
+    Saved::PendingReward = 0;
+    Saved::PendingDiamonds = 0;
+  }).Claim();
 }
 
 void IntroScript::CheckBackKey() {
