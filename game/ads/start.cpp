@@ -7,6 +7,8 @@
 #include "engine/settings/settings.h"
 #include "game/ads/ad_helper.h"
 #include "game/ads/ads_config.h"
+#include "game/ads/revenue/lifetime_revenue.h"
+#include "game/ads/revenue/tenjin_manager.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/run_state.h"
@@ -45,6 +47,7 @@ QorvAdHelper::~QorvAdHelper() = default;
 void QorvAdHelper::OnCreate() {
   if (!BecomeTheOne(instance, this)) return;
   platform::Ads().started.Add(this, [this] { OnInitSDKCallback(); });
+  platform::Ads().impression.Add(this, LifetimeRevenue::RecordLTVEvent);
   BackButtonScript::Answer(BackOrder::Ad, this, [] { return platform::Ads().GoBack(); });
   CallLater("InitSDK", kBeforeStart, [this] { InitSDK(); });
 #ifndef NDEBUG
@@ -71,6 +74,7 @@ void QorvAdHelper::InitializeIronSource() {
   engine::LogInfo("CMPHandler InitializeIronSource {}", Saved::QorvConsentShown);
   if (Saved::QorvConsentShown == kAccepted) Saved::QorvConsentShown = kMayStart;
   if (Saved::QorvConsentShown != kMayStart) return;
+  TenjinManager::CallInitializeTenjin.Raise();
   platform::Ads().SetConsent(GoogleCMPHandler::GetConsent());
   platform::Ads().Start(AppConfiguration::IRONSOURCE_CONFIG.AppKey, {});
 }

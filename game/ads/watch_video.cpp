@@ -41,3 +41,7 @@ bool RetryVideo() {
   QorvAdHelper::ShowRewardedVideo(std::string(QorvFireBaseEvents::AD_PLACEMENT), true);
   return true;
 }
+
+engine::Routine UntilTheVideoIsGone() {
+  while (QorvAdHelper::IsAttemptRunning()) co_await engine::NextFrame();
+}

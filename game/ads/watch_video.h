@@ -9,6 +9,7 @@
 #include <string>
 
 #include "engine/core/ref.h"
+#include "engine/object/routine.h"
 
 struct VideoOffer {
   std::string placement;
@@ -26,3 +27,6 @@ bool WatchVideo(engine::Referable* owner, VideoOffer offer);
 
 // For the popup that waits for an ad: plays one for the last offer, unless that has paid.
 bool RetryVideo();
+
+// A video may pay while it still covers the game: what the player is to see of the reward waits for this.
+engine::Routine UntilTheVideoIsGone();

@@ -1,7 +1,5 @@
 // Where the home screen takes part in what other parts of the game begin.
 #include "engine/object/object.h"
-#include "game/economy/owners.h"
-#include "game/foundation/strings.h"
 #include "game/home/owners.h"
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/owners.h"
@@ -30,11 +28,6 @@ auto AtHome(Step step) {
   saved.showProgressCheck = [](bool isShown) {
     if (MainMenuScript* home = MainMenuScript::instance.Get())
       home->checkingForProgressObject->SetActive(isShown);
-  };
-
-  economy::Ask().canOpenStore = [] {
-    MainMenuScript* home = MainMenuScript::instance.Get();
-    return !home || home->IsScreenThere(Strings::SCENE_STORE);
   };
 
   services::Owners& settings = services::Ask();

@@ -22,11 +22,6 @@ struct Owners {
   std::function<void()> openCatalogue;          // open: catalog_system
   std::function<void()> openSpotTheDifference;  // open: spot_the_difference
   std::function<void()> showAchievements;
-
-  // --- Daily rewards ---
-  // Answers whether there are some; the popup opens by itself.
-  std::function<void(std::function<void(bool hasRewards)>)> checkDailyRewards;  // open: economy
-  std::function<void()> openDailyRewards;                                       // open: economy
 };
 Owners& Ask();
 

@@ -8,6 +8,7 @@
 //   if (ad->IsReady()) ad->Show("get_free_coins_video_store");
 #include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 
 #include "engine/core/event.h"
@@ -19,6 +20,14 @@ enum class AdKind { Banner, Interstitial, Rewarded };
 struct AdFault {
   int code = 0;
   std::string message;
+};
+
+// An ad was seen: what it has earned, and from whom.
+struct AdImpression {
+  std::optional<double> revenue;  // US dollars
+  std::string format;             // such as "banner", "interstitial" or "rewarded_video"
+  std::string network, instanceName, instanceId, placement, precision;
+  std::string auctionId, segmentName, ab, encryptedCpm, country;
 };
 
 // Brings one ad after another from one ad unit. Nothing is heard of it any more once it is destroyed.
@@ -45,6 +54,9 @@ class AdsService {
   // Ends in `started`, or in nothing when the service cannot be reached.
   virtual void Start(const std::string& appKey, const std::string& userId) = 0;
   engine::Event<> started;
+  engine::Event<const AdImpression&> impression;
+  // For the reports.
+  virtual std::string Name() const { return "local"; }
 
   // Ads of a unit; only after the start.
   virtual std::unique_ptr<AdUnit> Make(AdKind kind, const std::string& unitId) = 0;

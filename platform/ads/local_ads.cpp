@@ -26,7 +26,7 @@ class LocalAd final : public AdUnit, public engine::Referable {
   }
   bool IsReady() const override { return isReady_; }
 
-  void Show(const std::string&) override {
+  void Show(const std::string& placement) override {
     engine::Object* screen = isReady_ && !Fails("show") ? engine::Layouts::Make("platform/ad") : nullptr;
     isReady_ = false;
     if (!screen) return displayFailed.Raise({2, "The ad does not appear"});
@@ -45,6 +45,13 @@ class LocalAd final : public AdUnit, public engine::Referable {
     };
     ad.Begin(Settings::GetInt("ads.seconds", 5));
     displayed();
+    const bool isRewarded = kind_ == AdKind::Rewarded;
+    Ads().impression.Raise({.revenue = isRewarded ? 0.012 : 0.006,
+                            .format = isRewarded ? "rewarded_video" : "interstitial",
+                            .network = "house",
+                            .instanceName = "house_ads",
+                            .placement = placement,
+                            .precision = "estimated"});
   }
 
  private:

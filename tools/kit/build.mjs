@@ -8,6 +8,7 @@ import { availableParallelism } from 'os';
 import { parseArgs, promisify } from 'util';
 import { icons } from './icons.mjs';
 import buttons from './pictures/buttons.mjs';
+import gifts from './pictures/gifts.mjs';
 import levels from './pictures/levels.mjs';
 import mentor from './pictures/mentor.mjs';
 import panels from './pictures/panels.mjs';
@@ -42,7 +43,7 @@ async function draw({ name, width, height, content }) {
 
 installIconSets();
 const pictures = [...buttons, ...shapes, ...panels, ...tape, ...rewards, ...results, ...mentor, ...levels,
-  ...icons(`${work}/node_modules`)];
+  ...gifts, ...icons(`${work}/node_modules`)];
 
 rmSync(out, { recursive: true, force: true });
 mkdirSync(`${out}/icons`, { recursive: true });

@@ -8,6 +8,7 @@
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/economy/owners.h"
+#include "game/economy/perks/timed_rewarded_perks.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/level_loader.h"
@@ -131,7 +132,7 @@ void HeaderCoinHandler::Blast(CurrencyType type, float soundAfter, float sparkle
 // --- The store ---
 
 void HeaderCoinHandler::OpenStore() {
-  if (economy::Ask().canOpenStore()) LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
   RunState::sourceIsMoreCatalogs = false;
 }
 
@@ -180,8 +181,9 @@ void HeaderCoinHandler::OnClickClaimButton() {
   const std::string source = StoreSource::ForClaim(RunState::storeAccessed, GameDatas::GameMode);
   GAHelper::LogFireBaseEvent("display_timed_toast_popup", "action", "tap", false);
   GAHelper::LogFireBaseEvent("display_timed_toast_popup", "source", source, false);
-  if (auto gift = economy::Ask().claimGift())
-    GAHelper::LogFireBaseEvent("display_timed_toast_popup", "type", GiftOf(*gift), true);
+  const bool isDiamond = TimedRewardedPerks::instance && TimedRewardedPerks::instance->isDiamondAvailRecently;
+  GAHelper::LogFireBaseEvent("display_timed_toast_popup", "type",
+                             GiftOf(isDiamond ? CurrencyType::Diamond : CurrencyType::Coin), true);
   Show(m_claimNow.Get(), false);
   LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
 }

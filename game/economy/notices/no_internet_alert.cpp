@@ -6,9 +6,8 @@
 #include "engine/object/object.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
-#include "game/economy/owners.h"
+#include "game/economy/perks/perk.h"
 #include "game/foundation/constants/run_state.h"
-#include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -19,7 +18,7 @@ using Reports = QorvFireBaseEvents;
 
 COMPONENT(NoInternetAlert,
           (NoInternetPanel, NoInternetPanelMoreGames, NoInternetPanelMiniGames, NoVideoAvailable, CoinAdded,
-           CurrencyRewardPanel, coinsEarnedText, rewardPanelDes),
+           CurrencyRewardPanel, coinsEarnedText, rewardPanelDes, storePrize, streakPrize),
           (onOkCLick))
 
 namespace {
@@ -52,13 +51,16 @@ void ReportStoreReward(const char* action, Kind kind) {
       "display_rewards_claimed_popUp", "type",
       kind == Kind::StoreCoins ? "get_free_coins_video_store" : "get_free_diamonds_video_store", true);
 }
-void ReportStreak(GameAction action, const char* button) {
-  Reports::LogRewardStreakPopup(action, RunState::StoreWatchVideoItemName,
-                                Tunables::StoreWatchVideoRewardCoin, Tunables::StoreWatchVideoRewardDiamond,
-                                button);
+void ReportStreak(GameAction action, const Payout::Amounts& paid, const char* button) {
+  Reports::LogRewardStreakPopup(action, RunState::StoreWatchVideoItemName, paid.coins, paid.diamonds, button);
 }
 
 }  // namespace
+
+void NoInternetAlert::ShowReward(const std::string& panel, const Payout::Amounts& paid) {
+  paid_ = paid;
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_NO_INTERNET, panel);
+}
 
 void NoInternetAlert::OnCreate() {
   Instance = this;
@@ -90,28 +92,28 @@ void NoInternetAlert::activatePanel() {
       ReportStoreReward("shown", panel->kind);
       break;
     case Kind::Streak:
-      rewardPanelDes->SetText(RewardText::OfStreak(panel_, Tunables::StoreWatchVideoRewardCoin,
-                                                   Tunables::StoreWatchVideoRewardDiamond));
-      ReportStreak(GameAction::shown, "");
+      rewardPanelDes->SetText(RewardText::OfStreak(panel_, paid_.coins, paid_.diamonds));
+      streakPrize->Show(paid_);
+      ReportStreak(GameAction::shown, paid_, "");
       break;
   }
   m_currentActivePanel->SetActive(true);
 }
 
 void NoInternetAlert::ShowStoreReward(CurrencyType type) {
-  const int amount = type == CurrencyType::Coin ? Tunables::StoreWatchVideoRewardCoin
-                                                : Tunables::StoreWatchVideoRewardDiamond;
-  coinsEarnedText->SetText(RewardText::OfStore(type, amount));
-  if (Tunables::BridalPerksOn == 0) return;
+  storePrize->Show(paid_);
+  coinsEarnedText->SetText(
+      RewardText::OfStore(type, type == CurrencyType::Coin ? paid_.coins : paid_.diamonds));
+  if (!Perk::AreTimed() || !Perk::Of(type).Wait().claimed) return;
   ShowCountdown(type);
   CallRepeating("Countdown", 1, 1, [this, type] { ShowCountdown(type); });
 }
 
 void NoInternetAlert::ShowCountdown(CurrencyType type) {
-  auto gift = economy::Ask().nextGift(type);
-  if (!gift) return;
-  if (gift->seconds <= -1) return OnBackButtonHandler();
-  coinsEarnedText->SetText(RewardText::OfNextGift(type, gift->amount, gift->seconds));
+  const Perk& perk = Perk::Of(type);
+  const DateTime now = DateTime::Now();
+  if (perk.Wait().IsOver(now)) return OnBackButtonHandler();
+  coinsEarnedText->SetText(RewardText::OfNextGift(type, perk.Amount(), perk.Wait().Remaining(now)));
 }
 
 void NoInternetAlert::onOkCLick() {
@@ -119,7 +121,7 @@ void NoInternetAlert::onOkCLick() {
       case Kind::StoreCoins:
       case Kind::StoreDiamonds: ReportStoreReward("close", panel->kind); break;
       case Kind::NoVideo: Reports::TriggerSearchForAdsEvents("cancel", Reports::AD_PLACEMENT); break;
-      case Kind::Streak: ReportStreak(GameAction::tap, "okay"); break;
+      case Kind::Streak: ReportStreak(GameAction::tap, paid_, "okay"); break;
       case Kind::Offline:
         if (panel_ != Strings::POPUP_NO_INTERNET_PANEL) break;
         Reports::TriggerNoInternetEvents(Reports::AD_SOURCE, "close_okay", "tap", Reports::AD_PLACEMENT);

@@ -6,6 +6,8 @@
 #include <string>
 
 #include "engine/ui/label.h"
+#include "game/economy/prizes/prize_view.h"
+#include "game/foundation/clock/cooldown.h"
 #include "game/foundation/vocabulary.h"
 
 class NoInternetAlert : public engine::Component {
@@ -18,6 +20,10 @@ class NoInternetAlert : public engine::Component {
   engine::Ref<engine::Object> CoinAdded;            // what a video of the store has paid
   engine::Ref<engine::Object> CurrencyRewardPanel;  // what the videos of the reward streak have paid
   engine::Ref<engine::Label> coinsEarnedText, rewardPanelDes;
+  engine::Ref<PrizeView> storePrize, streakPrize;
+
+  // Opens one of the panels that tell what was paid.
+  static void ShowReward(const std::string& panel, const Payout::Amounts& paid);
 
   void onOkCLick();
   void OnClickNoButton() { OnBackButtonHandler(); }
@@ -31,6 +37,7 @@ class NoInternetAlert : public engine::Component {
   void ShowStoreReward(MyGame::CurrencyType type);
   void ShowCountdown(MyGame::CurrencyType type);
 
+  static inline Payout::Amounts paid_;
   std::string panel_;
   engine::Ref<engine::Object> m_currentActivePanel;
 };
@@ -41,5 +48,5 @@ struct RewardText {
   // By the panel's name.
   static std::string OfStreak(const std::string& panel, int coins, int diamonds);
   // What the next gift is, and when it comes: hours, minutes and seconds, without days.
-  static std::string OfNextGift(MyGame::CurrencyType type, int amount, double seconds);
+  static std::string OfNextGift(MyGame::CurrencyType type, int amount, Cooldown::Span left);
 };

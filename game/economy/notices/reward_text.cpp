@@ -1,5 +1,3 @@
-#include <fmt/core.h>
-
 #include "game/economy/notices/no_internet_alert.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
@@ -23,9 +21,7 @@ std::string RewardText::OfStreak(const std::string& panel, int coins, int diamon
   return Text(diamonds < 2 ? "streak_earned_combo" : "streak_earned_combos", {diamondText, coinText});
 }
 
-std::string RewardText::OfNextGift(CurrencyType type, int amount, double seconds) {
+std::string RewardText::OfNextGift(CurrencyType type, int amount, Cooldown::Span left) {
   const char* key = type == CurrencyType::Coin ? "timedrewardscoins" : "timedrewardsdiamonds";
-  const int left = seconds > 0 ? static_cast<int>(seconds) : 0;
-  return Text(key, {std::to_string(amount)}) +
-         fmt::format("\n{:02}:{:02}:{:02}", left / 3600 % 24, left / 60 % 60, left % 60);
+  return Text(key, {std::to_string(amount)}) + "\n" + CountdownText(left);
 }

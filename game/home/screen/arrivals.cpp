@@ -3,18 +3,22 @@
 #include "engine/settings/settings.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
+#include "game/economy/daily/daily_rewards_manager.h"
+#include "game/economy/daily/daily_rewards_scene.h"
+#include "game/economy/gifts/new_update_diamond_panel.h"
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/remote_intake.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/home/owners.h"
 #include "game/home/screen/main_menu.h"
 #include "game/home/sections/home_screen_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
 
 using namespace engine;
+using Qorv::DailyRewards::DailyRewardsManager;
 using Saved = SavedProperties;
 
 namespace {
@@ -44,9 +48,10 @@ void MainMenuScript::ShowPromotionPopupExplicitly() {
 
 void MainMenuScript::OpenDailyRewards() {
   const bool isStarting = Saved::SessionCount <= 1 && Saved::IsFirstRun && IsUpdatePanelActive();
-  if (isStarting || checkDailyRewardCalled_ || !home::Ask().checkDailyRewards) return;
+  if (isStarting || checkDailyRewardCalled_ || DailyRewardsScene::Instance || !DailyRewardsManager::Instance)
+    return;
   checkDailyRewardCalled_ = true;
-  home::Ask().checkDailyRewards([screen = Ref(this)](bool hasRewards) {
+  DailyRewardsManager::Instance->CheckRewards([screen = Ref(this)](bool hasRewards) {
     if (!screen) return;
     screen->checkDailyRewardCalled_ = false;
     screen->hasDailyRewards_ = hasRewards;
@@ -55,8 +60,21 @@ void MainMenuScript::OpenDailyRewards() {
 
 void MainMenuScript::OnClickDailyRewards() {
   if (!NetworkChecks::NetworkAvailable(false)) return;
+  DailyRewardsScene::OpenedFromSource = "home_screen";
   QorvFireBaseEvents::TapScreenButton("home", "daily_rewards");
-  OpenOrSay(home::Ask().openDailyRewards, "The daily rewards");
+  AskForDailyReward();
+}
+
+void MainMenuScript::AskForDailyReward() {
+  DailyRewardsManager* manager = DailyRewardsManager::Instance.Get();
+  if (manager && manager->OpenOnRequest()) return;
+  const auto wait = manager ? manager->TimeToNextReward() : std::nullopt;
+  Say(wait ? TextLocalization::Format(TextLocalization::GetText("daily_next_in"), {CountdownText(*wait)})
+           : TextLocalization::GetText("daily_none"));
+}
+
+bool MainMenuScript::IsUpdatePanelActive() const {
+  return updatePanel->IsActive() || NewUpdateDiamondPanel::IsDiamondUpdatePanelActive();
 }
 
 // --- A newer version ---

@@ -30,8 +30,8 @@ COMPONENT(MainMenuScript,
            catalogBlip, notYetNotice),
           (OnClickDailyRewards, onUpdateButtonClick, CloseUpdatePanel, onClickStyleDiary, onClickOnlineEvents,
            onClickWin, onClickSpecialEvent, OpenSpecialChallenge, OpenVuvudorEdade, OpenZozivudUruzid,
-           OpenMakeYourDress, OpenGame, ShowCatalog, openProfile, onClickSettingBtn, openStore, openGifts,
-           openFeedBack, openPrivacy, onMoreGamesClick, onRateUsClick, showAchievements, OnClickLetsBegin,
+           OpenMakeYourDress, OpenGame, ShowCatalog, openProfile, onClickSettingBtn, openStore, openFeedBack,
+           openPrivacy, onMoreGamesClick, onRateUsClick, showAchievements, OnClickLetsBegin,
            CloseCMPLoadingScreen, OnBackButtonHandler))
 
 void MainMenuScript::OnCreate() {

@@ -50,6 +50,8 @@ class MainMenuScript : public HomeScreen {
   void ShowPromotionPopupExplicitly();
   void OpenDailyRewards();
   void OnClickDailyRewards();
+  // Opens the daily reward, or says when the next one comes.
+  void AskForDailyReward();
   void onUpdateButtonClick();
   void CloseUpdatePanel();
 
@@ -71,12 +73,13 @@ class MainMenuScript : public HomeScreen {
   void openProfile();
   void onClickSettingBtn();
   void openStore();
-  void openGifts();
   void openFeedBack();
   void openPrivacy();
   void onMoreGamesClick();
   void onRateUsClick();
   void showAchievements();
+  // A line of the mentor, for a moment.
+  void Say(const std::string& text);
   // Tells the player that something opens in a later version, and names it in the log.
   void SayNotYet(std::string_view what);
   // Whether a screen can be opened; says so when it can't.
@@ -99,7 +102,7 @@ class MainMenuScript : public HomeScreen {
   void CloseCMPLoadingScreen();
 
   void SetActiveMainmenuPanel(bool active) override { mainMenuPanel->SetActive(active); }
-  bool IsUpdatePanelActive() const { return updatePanel->IsActive(); }
+  bool IsUpdatePanelActive() const;
   bool IsShowingWelcomeScreen() const { return m_WelcomeScreen->IsActive(); }
   bool IsPageBuilt() const { return isPageBuilt_; }
   void OnBackButtonHandler();

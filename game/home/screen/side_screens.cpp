@@ -4,11 +4,13 @@
 #include "engine/scene/scenes.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
+#include "game/economy/store/store_scene.h"
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
+#include "game/foundation/texts/text_localization.h"
 #include "game/home/owners.h"
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/saved_properties.h"
@@ -42,6 +44,11 @@ void MainMenuScript::OpenOrSay(const std::function<void()>& open, std::string_vi
 
 void MainMenuScript::SayNotYet(std::string_view what) {
   LogWarning("[MAINMENU:] {} is not there yet", what);
+  Say(TextLocalization::GetText("home_not_yet"));
+}
+
+void MainMenuScript::Say(const std::string& text) {
+  notYetNotice->GetInChildren<Label>()->SetText(text);
   notYetNotice->SetActive(true);
   CancelCalls("HideNotYet");
   CallLater("HideNotYet", kNoticeSeconds, [this] { notYetNotice->SetActive(false); });
@@ -68,11 +75,7 @@ void MainMenuScript::onClickSettingBtn() {
   LevelLoader::LoadLevelAdditive(Strings::SCENE_SETTINGS);
 }
 
-void MainMenuScript::openStore() {
-  RunState::storeAccessed = "main_menu";
-  OpenOver(Strings::SCENE_STORE);
-}
-void MainMenuScript::openGifts() { OpenOver(Strings::SCENE_REWARDS); }
+void MainMenuScript::openStore() { StoreScene::Open("main_menu"); }
 void MainMenuScript::openFeedBack() {
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_FEEDBACK);
 }

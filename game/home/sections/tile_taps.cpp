@@ -89,8 +89,9 @@ void SectionItemUI::OnClickMiniGame() {
   LogInfo("buttonName:::::{}", NameOf(buttonName_));
   MainMenuScript* home = MainMenuScript::instance.Get();
   if (buttonName_ == ButtonName::daily_reward) {
-    if (home && home::Ask().checkDailyRewards) home->OpenDailyRewards();
-    else if (home) home->SayNotYet("The daily reward");
+    if (!home) return;
+    home->OpenDailyRewards();
+    home->AskForDailyReward();
   } else if (buttonName_ == ButtonName::spot_the_difference) {
     if (home::Ask().openSpotTheDifference) home::Ask().openSpotTheDifference();
     else if (home) home->SayNotYet(NameOf(buttonName_));

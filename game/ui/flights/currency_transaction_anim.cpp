@@ -52,6 +52,8 @@ void CurrecnyAnimObject::StartAnimation(glm::vec3 start, glm::vec3 end, float sp
 
 // ---------------------------------------------------------------------------------------------- runs
 
+constexpr int kMostIcons = 100;
+
 struct CurrencyTransactionAnim::Run {
   CurrencyType currency;
   std::function<void(bool)> onEnd;
@@ -87,7 +89,22 @@ void CurrencyTransactionAnim::StartAnimation(CurrencyType currencyType, int tota
     HasFinished = true;
     if (onEnd) onEnd(true);
   };
-  StartRoutine(Stream(run, std::min(totalCurrency, 100), std::move(onStart)));
+  StartRoutine(Stream(run, std::min(totalCurrency, kMostIcons), std::move(onStart)));
+}
+
+void CurrencyTransactionAnim::Carry(MoneyUnderway money, Object* start, std::function<void()> onEnd,
+                                    std::function<void(int)> onLeave) {
+  const std::int64_t amount = money.Left();
+  const int icons = std::min(money.Left(), kMostIcons);
+  auto carried = std::make_shared<MoneyUnderway>(std::move(money));
+  auto flying = std::make_shared<int>(icons);
+  const auto left = [=](int index) {
+    if (onLeave) onLeave(static_cast<int>(amount * (icons - index - 1) / icons));
+  };
+  StartAnimation(carried->Currency(), icons, start, nullptr, left, [=](bool finished) {
+    if (!finished) carried->ArriveOneOf((*flying)--);
+    else if (onEnd) onEnd();
+  });
 }
 
 Routine CurrencyTransactionAnim::Stream(std::shared_ptr<Run> run, int count,

@@ -45,6 +45,9 @@ class CurrencyTransactionAnim : public engine::Component {
   void StartAnimation(MyGame::CurrencyType currencyType, int totalCurrency, engine::Object* startPoint,
                       engine::Object* endPoint, std::function<void(int index)> onStart,
                       std::function<void(bool finished)> onEnd);
+  // The same, and the counters rise with each icon. As each leaves, what has still to leave is told.
+  void Carry(MoneyUnderway money, engine::Object* startPoint = nullptr, std::function<void()> onEnd = {},
+             std::function<void(int left)> onLeave = {});
   // At most eleven icons, for an amount that was just paid: each brings the counters nearer to the balance.
   void StartAnimationV2(MyGame::CurrencyType currencyType, int totalCurrency, engine::Object* startPoint,
                         engine::Object* endPoint);

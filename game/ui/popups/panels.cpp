@@ -31,6 +31,7 @@ constexpr PopupPanel kPanels[] = {
     {"NotEnoughSpace", "NotEnoughSpace"},
     {"CanvasShiftPopup", "CanvasShiftPopup"},
     {"PNSAllowPopup", "PNSAllowPopup", ResultGoesOn},
+    {"NewDiamondUpdate", "NewDiamondUpdate", StaysOpen},
     {"CancelDownload", "CancelDownload"},
 };
 

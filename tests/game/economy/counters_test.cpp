@@ -91,15 +91,14 @@ TEST_F(Counters, ANoticeThatIsUnknownLeavesNothingBehind) {
 }
 
 TEST_F(Counters, ANoticeCountsDownToTheNextGiftAndThenCloses) {
-  double seconds = 14399;
-  economy::Ask().nextGift = [&](CurrencyType) { return economy::Owners::Gift{1000, seconds}; };
   Tunables::BridalPerksOn = 1;
+  const auto claimedAgo = [](int seconds) {
+    Cooldown::Store("Last_Coin_Reward_Time", DateTime::Now() + std::chrono::seconds(-seconds));
+  };
+  claimedAgo(0);
   Notice(Strings::POPUP_COIN_ADDED);
   EXPECT_NE(game.TextOf("CoinAdded/Text").find("03:59:59"), std::string::npos);
-  seconds = -0.5;
-  game.Wait(1);
-  EXPECT_NE(game.TextOf("CoinAdded/Text").find("00:00:00"), std::string::npos);
-  seconds = -1;
+  claimedAgo(14400);
   game.Wait(1.1);
   EXPECT_FALSE(Scenes::IsOpen("NoInternet"));
 }

@@ -67,8 +67,9 @@ TEST_F(Popups, EachPanelOpensAndCloses) {
     EXPECT_TRUE(game.IsShown("Panels/" + std::string(panel.object))) << name;
     EXPECT_THROW(game.Tap("German"), PlayerError) << name << " lets touches through";
     if (game.IsShown("PopUp/Close") || PopUp::instance->Shown()->FindDeep("Close")) game.Tap("Close");
+    else if (name == "NewDiamondUpdate") game.Tap("Claim");
     else game.PressBack();
-    game.Wait(0.6);
+    game.WaitFor([] { return !Scenes::IsOpen("PopUp"); }, 3);
     ExpectNothingLeft(name);
   }
   EXPECT_FALSE(game.HasLogged("action")) << game.Errors();

@@ -1,0 +1,205 @@
+#include "game/economy/store/store_scene.h"
+
+#include <fmt/core.h>
+
+#include <algorithm>
+
+#include "engine/layout/layouts.h"
+#include "engine/tween/interface.h"
+#include "engine/ui/layout.h"
+#include "engine/ui/scroll_view.h"
+#include "game/analytics/report.h"
+#include "game/economy/daily/daily_rewards_scene.h"
+#include "game/economy/notices/no_internet_alert.h"
+#include "game/economy/offers/more_offers_handler.h"
+#include "game/economy/perks/timed_rewarded_perks.h"
+#include "game/economy/store/swap_currency.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/tunables.h"
+#include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/home/screen/main_menu.h"
+#include "game/persistence/payout.h"
+#include "game/persistence/saved_properties.h"
+
+using namespace engine;
+using analytics::Report;
+using MyGame::CurrencyType;
+using Reports = QorvFireBaseEvents;
+using Section = StoreSlot::Type;
+
+COMPONENT(StoreScene, (m_scrollRect, m_swapCurrencyButton, catalogStoreButton, mainPanel),
+          (OpenCatalogStore, OnBackButtonHandler))
+
+namespace {
+
+constexpr float kScrollDelay = 0.5f, kScrollTime = 1;  // seconds
+
+bool IsFromTheTray() {
+  return MoreOffersHandler::IsMoreOffersStoreAccess() || MoreOffersHandler::IsExchangeStoreAccess();
+}
+
+}  // namespace
+
+std::string StoreVisit::Source() const {
+  if (storeAccessed == "MainMenu") return isOverPopup ? "mp_locked_popup_home" : "home_screen";
+  if (storeAccessed != "Ingame Screen") return storeAccessed;
+  switch (mode) {
+    case GameMode::SinglePlayer:
+      return isCompanionLoaded ? "sd_ingame_companion_store_buttton" : "sd_ingame_store_buttton";
+    case GameMode::Multiplayer:
+      return isCompanionLoaded ? "se_ingame_companion_store_buttton" : "se_ingame_store_buttton";
+    case GameMode::SpecialEvents: return "spl_events_ingame_store_buttton";
+    case GameMode::SpecialChallenge: return "sc_events_ingame_store_buttton";
+    case GameMode::MakeYourDress: return "myd_events_ingame_store_buttton";
+    default: return "level_select";
+  }
+}
+
+// --- Coming and going ---
+
+void StoreScene::Open(const std::string& source, Section scrollPoint) {
+  RunState::storeAccessed = source;
+  ScrollPoint(scrollPoint);
+  if (Instance) Instance->ScheduleScrollToSlot();
+  else LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
+}
+
+void StoreScene::OnCreate() {
+  Instance = this;
+  BackButtonScript::Answer(BackOrder::Store, this, [this] {
+    OnBackButtonHandler();
+    return true;
+  });
+}
+
+// What lies below need not be drawn.
+void StoreScene::Cover(bool isCovered) {
+  if (DailyRewardsScene::Instance) DailyRewardsScene::Instance->ToggleDailyRewardView(!isCovered);
+}
+
+void StoreScene::OnStart() {
+  if (GameDatas::GameMode == GameMode::Multiplayer && GameDatas::EventCount.empty())
+    GameDatas::EventCount = "0";
+  InitFirebaseSource();
+  for (Section unsold : {Section::COIN, Section::DIAMOND}) SetActiveHeader(false, unsold);
+  InitSwapCurrencySection();
+  catalogStoreButton->SetActive(false);
+  if (std::exchange(SavedProperties::FTUEOpenStore, 1) != 1)
+    Reports::FTUE_Tap("ftue_open_store",
+                      GameDatas::GameMode == GameMode::SpecialEvents ? "spl_events_levelselect" : "store");
+  ScheduleScrollToSlot();
+}
+
+void StoreScene::InitFirebaseSource() {
+  Report report("open_store");
+  const StoreVisit visit{RunState::storeAccessed, GameDatas::GameMode, report.now.styling.companion,
+                         Scenes::IsOpen(Strings::SCENE_POPUP)};
+  report.Level().ContentName().ModeName().OpenCatalogue().ModelType().Add("source", visit.Source()).Send();
+  m_fireBaseSource = IsFromTheTray() ? NameOf(Reports::MoreOfferSource) : "store";
+}
+
+void StoreScene::InitSwapCurrencySection() {
+  const bool isForAnItem = Scenes::IsOpen(Strings::SCENE_IN_GAME) && MoreOffersHandler::canShowExchange;
+  m_swapCurrencyButton->SetInfo(Tunables::SwapCurrencyReward, Tunables::SwapCurrencyCoinCost,
+                                CurrencyType::Diamond, isForAnItem ? "insufficient_diamond_tray" : "store");
+}
+
+void StoreScene::OnBackButtonHandler() {
+  if (SwapCurrencyAlert* alert = m_swapCurrencyButton->swapCurrencyAlert.Get();
+      alert && alert->IsAlertActive())
+    return alert->ClosePopup();
+  // open: catalog_system while catalogStore_ is there: return its CatalogStoreUIManager's BackButtonHandler()
+  if (std::exchange(isClosing_, true)) return;
+  // open: styling unless IsFromTheTray(): InGameScript::instance->OnBackButtonHandler(false)
+  if (MainMenuScript* home = MainMenuScript::instance.Get()) {
+    home->IncrementHomePageCount();
+    // No popup opens over the store, and that goes only with this frame.
+    home->CallLater("ReturnedHome", 0.1, [home] { home->ShowPromotionPopupExplicitly(); });
+  }
+  Report report("open_store");
+  report.Level()
+      .ContentName()
+      .ModeName()
+      .Add("action", "close")
+      .ModelType()
+      .Add("source", m_fireBaseSource)
+      .Send();
+  LevelLoader::UnloadAdditive(Strings::SCENE_STORE);
+  Messages::Send("StoreClosed");
+}
+
+// --- Sections ---
+
+ScrollHeader* StoreScene::HeaderOf(Section slotType) const {
+  const auto headers = m_scrollRect->GetObject()->GetAllInChildren<ScrollHeader>();
+  auto header = std::ranges::find(headers, slotType, &ScrollHeader::HeaderType);
+  return header != headers.end() ? *header : nullptr;
+}
+
+void StoreScene::SetActiveHeader(bool active, Section slotType) {
+  if (ScrollHeader* header = HeaderOf(slotType)) header->GetObject()->SetActive(active);
+}
+
+void StoreScene::ScheduleScrollToSlot() {
+  if (scrollPointSlotType == Section::NONE) return;
+  CancelCalls("ScrollToSlot");
+  CallLater("ScrollToSlot", kScrollDelay, [this] { ScrollToSlot(); });
+}
+
+void StoreScene::ScrollToSlot() {
+  const Section section = std::exchange(scrollPointSlotType, Section::NONE);
+  if (section == Section::NONE) return;
+  const Component* target = HeaderOf(section);
+  if (section == Section::SWAPCURRENCY && !(target && target->IsActiveAndEnabled()))
+    target = m_swapCurrencyButton.Get();
+  if (!target) return LogWarning("[StoreScene] ScrollToSlot: no scroll target for {}", NameOf(section));
+
+  Rect& content = *m_scrollRect->content;
+  Layout::RebuildNow(content);
+  const Object& place = *target->GetObject();
+  const float top = place.GetRect()
+                        ->Area()
+                        .In(glm::inverse(content.GetObject()->WorldMatrix()) * place.WorldMatrix())
+                        .max.y;
+  const float room = content.Size().y - m_scrollRect->GetObject()->GetRect()->Size().y;
+  const float y = std::clamp(content.Area().max.y - top, 0.f, std::max(room, 0.f));
+  LogInfo("[StoreScene] ScrollToSlot {} toValue: {}", NameOf(section), y);
+  tween::MoveAnchoredY(&content, y, kScrollTime);
+}
+
+void StoreScene::OpenCatalogStore() {
+  if (catalogStore_) return;
+  LevelLoader::UnloadAdditive(Strings::SCENE_CATALOG_SCENE);
+  RunState::enteredCatalogThroughButton = true;
+  catalogStore_ = Layouts::Make("CatalogStore", mainPanel.Get());
+  if (!catalogStore_) return LogError("Catalog Store not instantiated");
+  RunState::isCatalogStoreTapped = true;
+  Reports::DisplayCatalogStoreEvent("shown", 0, "");
+}
+
+// --- Videos ---
+
+void StoreScene::VideoWatched(CurrencyType currencyType) {
+  const Perk& perk = Perk::Of(currencyType);
+  GameDatas::ManageNoAdByVideo();
+  const auto reward = Payout::Amounts::Of(currencyType, perk.Amount());
+  Payout(reward, [currencyType] {
+    if (Perk::AreTimed()) TimedRewardedPerks::instance->SetAcceptedTimer(currencyType);
+  }).Claim();
+
+  // The reports count the plain amount, whatever was drawn.
+  const auto [coins, diamonds] = Payout::Amounts::Of(currencyType, perk.plainAmount);
+  Report(fmt::format("watch_a_video_and_get_{}", perk.name))
+      .Add(fmt::format("source_store_{}", perk.name), perk.plainAmount)
+      .Send();
+  Reports::RewardsByWatchVideo(perk.placement, 0, coins, coins, diamonds, 0, true);
+  const bool isCoin = currencyType == CurrencyType::Coin;
+  if (isCoin) {
+    Reports::TotalCoinsEarned("video", coins);
+    Reports::CurrencyEarned("video", currencyType, coins);
+  }
+  NoInternetAlert::ShowReward(isCoin ? Strings::POPUP_COIN_ADDED : Strings::POPUP_DIAMOND_ADDED, reward);
+}

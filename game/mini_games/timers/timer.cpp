@@ -1,0 +1,54 @@
+#include "game/mini_games/timers/timer.h"
+
+#include <fmt/core.h>
+
+#include "engine/core/text.h"
+#include "engine/settings/settings.h"
+#include "game/economy/gifts/reward_system.h"
+#include "game/foundation/texts/text_localization.h"
+
+using namespace engine;
+using namespace std::chrono;
+
+COMPONENT(Timer, (time), ())
+COMPONENT_BASE(MiniGameTimeManager, Component, (statusPanel, timerPanel, timer))
+
+void Timer::SetTimer(const DateTime& endTime) {
+  endTime_ = endTime;
+  timerSet_ = true;
+  Restart();
+}
+
+void Timer::Restart() {
+  StopRoutines();
+  if (timerSet_ && IsActiveAndEnabled()) StartRoutine(Countdown());
+}
+
+Routine Timer::Countdown() {
+  for (DateTime::Span left; (left = endTime_ - RewardSystem::Now()).count() > 0;) {
+    time->SetText(
+        left < 24h ? CountdownText(left)
+                   : fmt::format("{} {}", floor<days>(left).count(), TextLocalization::GetText("daytext")));
+    onTimerUpdate.Raise();
+    co_await RealSeconds(1);
+  }
+  time->SetText(CountdownText({}));
+  timerSet_ = false;
+  onTimerFiredEvent.Raise();
+}
+
+DateTime MiniGameTimeManager::LastUnlock(const char* key) {
+  const std::string text = Settings::GetText(key);
+  const auto since = ParseNumber<std::uint32_t>(text);
+  if (!text.empty() && !since) {
+    LogError("[MiniGameTimeManager:] {} holds no time: {:.60}", key, text);
+    Settings::SetText(key, "0");
+  }
+  return DateTime::FromUnix(seconds(since.value_or(0)));
+}
+
+void MiniGameTimeManager::SetLastUnlock(const char* key, const DateTime& moment) {
+  // Rounding up would leave a wait that was just called off a fraction of a second to run.
+  Settings::SetText(key, std::to_string(floor<seconds>(moment.SinceEpoch()).count()));
+  Settings::Save();
+}
