@@ -1,6 +1,7 @@
 // What is written and shown on a level's card.
 #include <fmt/format.h>
 
+#include "engine/core/log.h"
 #include "engine/core/text.h"
 #include "engine/render/texture.h"
 #include "game/analytics/events.h"
@@ -57,8 +58,11 @@ void LevelInfoPanel::ShowRequests(const std::vector<std::string>& requests) {
 
 void LevelInfoPanel::SetEventDetails() {
   if (GameDatas::GameMode == GameMode::Multiplayer) CurrentLevel::id = GameDatas::MultiPlayerEventID;
-  ShowLevelTexts();
+  // The card is the only way into its level: it opens even when a mode fails to describe that.
+  Guard("Event Details exception", [this] {
+ ShowLevelTexts();
   ShowHeader();
+});
   m_currentLevelNumber->SetText(fmt::format("{:02}", QorvFireBaseEvents::CurrentLevel()));
   m_currentLevelNumber->GetObject()->Parent()->SetActive(!GameManager::IsVuvudorEdadeEvent);
   m_TagText->SetText(GameDatas::tagText());

@@ -4,6 +4,7 @@
 
 #include <utility>
 
+#include "engine/core/log.h"
 #include "engine/ui/button.h"
 #include "game/analytics/crash_logging.h"
 #include "game/foundation/devices.h"
@@ -61,7 +62,7 @@ void ScrollerClass::FillRows(OEventsListsManager& list) {
       Place(*row->GetRect(), CellOf(list, index));
     }
     if (auto* button = row->Get<PooledButton>())
-      button->initObject(index, list.IsOnePage() ? "" : GetEventTypeLabel(index));
+      Guard("InitObject has something null", [&] { button->initObject(index, list.IsOnePage() ? "" : GetEventTypeLabel(index)); });
     else LogStyleDiaryLevelSkip(index, "missing_PooledButton");
   }
   if (list.IsOnePage() && !IsPlacedByItsScreen()) list.PlaceClosingPatch(CellOf(list, filling_.end));
