@@ -60,9 +60,9 @@ void LevelInfoPanel::SetEventDetails() {
   if (GameDatas::GameMode == GameMode::Multiplayer) CurrentLevel::id = GameDatas::MultiPlayerEventID;
   // The card is the only way into its level: it opens even when a mode fails to describe that.
   Guard("Event Details exception", [this] {
- ShowLevelTexts();
-  ShowHeader();
-});
+    ShowLevelTexts();
+    ShowHeader();
+  });
   m_currentLevelNumber->SetText(fmt::format("{:02}", QorvFireBaseEvents::CurrentLevel()));
   m_currentLevelNumber->GetObject()->Parent()->SetActive(!GameManager::IsVuvudorEdadeEvent);
   m_TagText->SetText(GameDatas::tagText());

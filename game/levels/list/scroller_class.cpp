@@ -62,7 +62,8 @@ void ScrollerClass::FillRows(OEventsListsManager& list) {
       Place(*row->GetRect(), CellOf(list, index));
     }
     if (auto* button = row->Get<PooledButton>())
-      Guard("InitObject has something null", [&] { button->initObject(index, list.IsOnePage() ? "" : GetEventTypeLabel(index)); });
+      Guard("InitObject has something null",
+            [&] { button->initObject(index, list.IsOnePage() ? "" : GetEventTypeLabel(index)); });
     else LogStyleDiaryLevelSkip(index, "missing_PooledButton");
   }
   if (list.IsOnePage() && !IsPlacedByItsScreen()) list.PlaceClosingPatch(CellOf(list, filling_.end));

@@ -25,16 +25,18 @@ def header(level):
 
 
 def scenery(game, level):
-    """The place that a level's story names, or else one of its theme."""
+    """The layers of the place that a level's story names, or else of one of its theme. It is lifted: behind
+    a head there would be nothing but sky."""
     story = set(re.findall(r"[a-z]{4,}", f"{level.name} {level.description}".lower()))
     themed = next(theme for theme in game.themes if theme["theme"] == level.theme)
-    usual = {level.theme.lower(), *themed["backdrop"].split()}
+    backdrops = set(themed["backdrop"].split())
 
     def fit(place):
-        is_usual = bool(usual & place.words)
-        return len(story & place.words) + 1.5 * is_usual + chance("header", level.name, place.id)
+        usual = 1.2 if level.theme.lower() in place.words else bool(backdrops & place.words)
+        return 2 * len(story & place.words) + usual + chance("header", level.name, place.id)
 
-    return max(game.wardrobe.of("bg", level.model), key=fit).id
+    place = max(game.wardrobe.of("bg", level.model), key=fit)
+    return tuple((order, file, x, y - 380, *rest) for order, file, x, y, *rest in layers(game, [place.id]))
 
 
 def on_card(game, item):
@@ -45,10 +47,10 @@ def portraits(game):
     """Resource path -> photo or drawing."""
     found = {}
     for level in game.levels:
-        look = [id for id in level.look(0, "header") if not id.startswith("bg_")] + [scenery(game, level)]
+        look = [id for id in level.look(0, "header") if not id.startswith("bg_")]
         if not {"dress", "top", "jumpsuit", "swim"} & set(level.canvases):
             look += game.clothes(level.model, level.wish)
-        dressed = layers(game, complete(game, level.model, look))
+        dressed = scenery(game, level) + layers(game, complete(game, level.model, look))
         found[f"EventHeaders/event_header_{header(level)}"] = Photo(dressed, "header", HEADER, "#ffffff")
     models = [model for model in game.figures if game.wardrobe.of("hair", model)]
     for number in range(1, AVATARS + 1):
