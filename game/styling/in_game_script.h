@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "engine/core/event.h"
+#include "game/character/model_stage.h"
 #include "game/styling/cycle/canvas_cycle.h"
 #include "game/ui/screens.h"
 
@@ -18,6 +19,7 @@ class Camera;
 class Image;
 class Label;
 class Rect;
+class Sprite;
 class SpriteRenderer;
 }  // namespace engine
 namespace Qorv::InGame {
@@ -34,7 +36,7 @@ class ToastPopup;
 class ToggleClosetPopup;
 struct LockedItemCategory;
 
-class InGameScript : public StylingScreen, public CanvasCycle {
+class InGameScript : public StylingScreen, public StylingStage, public CanvasCycle {
   template <class T>
   using Ref = engine::Ref<T>;
   using Object = engine::Object;
@@ -63,14 +65,14 @@ class InGameScript : public StylingScreen, public CanvasCycle {
   // --- The figures and their background (level/figures.cpp) ---
   // Puts the whole look on the model.
   void loadActualImages();
-  void SetDefaultBg();
+  void SetDefaultBg() override;
   // Back to the middle, from beside the companion.
   void ResetModelPosition();
   void DisableGameplayArea() override;
 
   Ref<Object> m_gamelayArea;
   Ref<engine::SpriteRenderer> canvasBgForScreenshot;
-  Ref<CharacterModel> m_playerCharacter;  // none while the first canvas opens
+  Ref<CharacterModel> m_playerCharacter;
   // As she came in, for the preview. It is made a little after the level has begun.
   Ref<Object> duplicateModel;
   glm::vec3 originalModelPosition{0};
@@ -93,6 +95,8 @@ class InGameScript : public StylingScreen, public CanvasCycle {
   int VideoCount = 0;                                      // watched for it
   bool lockedItemApplied = false, isItemLocked = false;    // it is being tried on
 
+  bool IsHijabApplied = false, IsHijabDressApplied = false;
+
   // --- The steps after the look: companion and filter (level/placement.cpp) ---
   bool IsCompanionMode = false;  // the level has a companion
   bool m_isCompanionLoaded = false, m_isFilterLoaded = false;
@@ -105,7 +109,7 @@ class InGameScript : public StylingScreen, public CanvasCycle {
   void SetCanvasPanelPos() override;
   // The button that moves the panel to the other side; the first time it asks.
   void ShowCanvasShiftPopup();
-  // These three do nothing where the panel may not slide away.
+  // These do nothing where the panel may not slide away.
   void ShowSideCanvas();
   void HideSideCanvas();
   void SuppressSideCanvasNotch(bool suppressed);
@@ -194,6 +198,9 @@ class InGameScript : public StylingScreen, public CanvasCycle {
   // The look for the reports: "DRES_012,HAIR_003", and "dress_12,shoes_0,hair_3".
   static std::string GetOutFitIds();
   static std::string GetOutFit();
+  static void ReportSubmission();
+  // Writes the look's picture into the profile. It ends, with or without one.
+  engine::Routine CaptureScreen();
 
   Ref<Object> timeRestylePanel;
   Ref<BridalParty> bridalParty;
@@ -210,16 +217,37 @@ class InGameScript : public StylingScreen, public CanvasCycle {
   void setEventDetails();
   void getMyCategories();
   void InitHotPerfectItems();
+  void BeginDesign();
+  void BeginDuel();
   std::vector<std::string> m_recommended, m_mustHave, m_relevant;
   std::set<Category> shuffledCategory;
 
   // The figures
-  void LoadDuplicateBG();
   void SetCharacterDressCoords(const std::string& modelName);
   engine::Routine LoadModel();
   void LoadDuplicateModel();
   void CreateCompanion();
   Ref<engine::SpriteRenderer> duplicateBG;
+  bool isBodyOnItsWay_ = false;
+
+  // What the model asks of its stage
+  engine::SpriteRenderer* BackgroundOf(bool) const override;
+  engine::SpriteRenderer* CompanionOf(bool) const override;
+  void PlaceCompanion(engine::SpriteRenderer& companion) override;
+  void ShowBackground(engine::Sprite* sprite) override;
+  Category CategoryForMultipleAsset() const override { return categoryForMultipleAsset; }
+  void SetCategoryForMultipleAsset(Category category) override { categoryForMultipleAsset = category; }
+  Category OpenCategory() const override { return currentCategory; }
+  bool IsZoomedIn() const override;
+  bool IsOutfitHiddenForCanvas() const override;
+  bool HasCompanionCanvas() const override { return IsCompanionMode; }
+  bool IsCompanionOpen() const override { return m_isCompanionLoaded; }
+  void SetHijabApplied(bool applied) override { IsHijabApplied = applied; }
+  void SetHijabDressApplied(bool applied) override { IsHijabDressApplied = applied; }
+  void UpdateBGSize() override {}  // the backdrop fits itself
+  void OnOutfitTinted() override;
+  int SnapshotMusicIndex() const override;
+  void OnAiLookApplied() override { OnUpdateMandatoryItem.Raise(false, 0); }
 
   // The side panel
   void SeedSideCanvasNotch();
@@ -245,11 +273,13 @@ class InGameScript : public StylingScreen, public CanvasCycle {
   void ShowPostCycleDoneSlot();
   void RefreshLoadedCompanionOrFilterDoneSlot();
   void HideCompanionFilterDoneSlotButtons();
+  Ref<engine::Sprite> nextLook, doneLook;  // of the green button
 
   // Excuses
   void Prompt(const std::string& key, float seconds, std::function<void()> whenClosed = {});
   void Alert(const std::string& key);
   void ExplainLockedItem();
+  static void TriggerFirebaseEventToastPopup(bool letStyle);
   void OpenLockedPanel();
 
   // The preview
@@ -264,8 +294,9 @@ class InGameScript : public StylingScreen, public CanvasCycle {
   void CalculateScore();
   // False, and the player is told, while a mandatory canvas is empty.
   bool CheckLookIsComplete();
-  void TakeSubmissionBack();
+  void SetSubmitting(bool submits);
   engine::Routine DoneClickedMYDMode();
   void uploadPicOnOfflineServer();
   engine::Routine uploadPicOnServer();
+  bool isHandedOver_ = false;
 };

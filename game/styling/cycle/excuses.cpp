@@ -1,0 +1,108 @@
+// A tap on the grey button: the mentor says why the look is not done yet.
+#include <algorithm>
+
+#include "engine/ui/rect.h"
+#include "game/analytics/events.h"
+#include "game/foundation/constants/price_rules.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/items/price_table.h"
+#include "game/gamedata/look/event_info.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/styling/cycle/sections.h"
+#include "game/styling/in_game_script.h"
+#include "game/styling/side_panel/scroll_buttons.h"
+#include "game/styling/side_panel/side_panel_ui_handler.h"
+#include "game/ui/toasts/toast_popup.h"
+
+namespace {
+
+constexpr float kShort = 4, kUntilClosed = 9999;  // seconds
+
+// "Dress, Shoes"
+std::string MissingNames() {
+  std::string names;
+  for (MyGame::Category category : CanvasCycle::MissingMandatoryItems())
+    names.append(names.empty() ? "" : ", ").append(engine::NameOf(category));
+  return names;
+}
+
+std::string SelectedCanvasName() {
+  return GameDatas::sideCanvasSelected ? std::string(engine::NameOf(GameDatas::sideCanvasSelected->myCat)) : "";
+}
+
+void TriggerFirebaseEventToastPopup_Undo(const char* action) {
+  QorvFireBaseEvents::DisplayToastPopup_Undo(MissingNames(), action, SelectedCanvasName());
+}
+
+}  // namespace
+
+void InGameScript::TriggerFirebaseEventToastPopup(bool letStyle) {
+  QorvFireBaseEvents::DisplayToastPopup(MissingNames(), letStyle, SelectedCanvasName());
+}
+
+void InGameScript::showTogglePreviewLockPopup() {
+  // open: ai_stylist while AIStylistUIManager's aiBottomPanel is shown: only Prompt("completelook", kUntilClosed)
+  if (!AllCanvasesVisited() && !HasPendingLockedPurchaseOnOpenCanvas())
+    return Prompt("completelook_applyitem", kShort);
+
+  if (SavedProperties::PreviewGreyButtonActive != 1) {
+    if (!lockedItemCategory) return;
+    OpenLockedPanel();
+    return Alert("preview_alert");
+  }
+
+  mandatoryState = 1;
+  OnUpdateMandatoryItem.Raise(true, 1);
+  if (AllMandatoryItemApplied() || (lockedItemCategory && lockedItemApplied)) {
+    ExplainLockedItem();
+  } else if (lockedItemCategory) {
+    TriggerFirebaseEventToastPopup(false);
+    Prompt(IsDesignMode()    ? "completelook_myd"
+           : IsMakeupLevel() ? "completelook_makeup"
+                             : "completelook_applyitem",
+           kUntilClosed, [] { ScrollButtonsController::BottomButtonClick.Raise(); });
+  }
+}
+
+void InGameScript::ExplainLockedItem() {
+  const bool isForVideo = std::ranges::count(m_relevantFreeForVideo, currentItem) > 0 &&
+                          !QorvPlayerState::IsItemUnlockedByVideo(currentItem);
+  Alert(isForVideo ? "free_relevant_alert" : "preview_alert");
+  if (AllMandatoryItemApplied()) TogglePreviewButton(false);
+  SetDoneButtonsActive(false, true);
+  if (!lockedItemCategory) return;
+  myEvent().SetCatValue(myEvent().currentCat, lockedItemCategory->itemId);
+  if (!isForVideo) OpenLockedPanel();
+}
+
+void InGameScript::OpenLockedPanel() {
+  const LockedItemCategory& item = *lockedItemCategory;
+  const int price = PriceRules::GetItemPrice(item.currencyValue, item.currencyType, VideoCount);
+  if (QorvPlayerState::GetCurrencyBalance(item.currencyType) < price) displayNotEnoughCoin(item.itemName, true);
+  else displayLockedScreen(item.itemName, true);
+}
+
+void InGameScript::Prompt(const std::string& key, float seconds, std::function<void()> whenClosed) {
+  toastPopupBg->SetActive(true);
+  toastPopup->Show(NPCExpression::Sad, PreviewButtonGrey->GetRect(), TextLocalization::Get(key), false, seconds,
+                   {}, [this, whenClosed] {
+                     // A tap reports the end twice.
+                     if (toastPopupBg->IsActive() && whenClosed) whenClosed();
+                     toastPopupBg->SetActive(false);
+                   });
+  toastPopup->ShowMessageWithButton();
+}
+
+void InGameScript::Alert(const std::string& key) {
+  TriggerFirebaseEventToastPopup_Undo("show");
+  toastPopupBg->SetActive(true);
+  toastPopup->Show(NPCExpression::Neutral, PreviewButtonGrey->GetRect(), TextLocalization::Get(key), true, kShort,
+                   {}, [this] {
+                     if (!toastPopupBg->IsActive()) return;
+                     toastPopupBg->SetActive(false);
+                     TriggerFirebaseEventToastPopup_Undo("close");
+                     if (IsDesignMode()) SidePanelUIHandler::LockMYDCanvasesLocked.Raise();
+                   });
+  toastPopup->EnablePopup2();
+}

@@ -1,0 +1,215 @@
+#include "game/styling/finale/bridal_party.h"
+
+#include <algorithm>
+
+#include "engine/core/random.h"
+#include "engine/render/camera.h"
+#include "engine/resources/resources.h"
+#include "engine/tween/objects.h"
+#include "game/ads/ad_helper.h"
+#include "game/analytics/events.h"
+#include "game/character/character_model.h"
+#include "game/character/companions/non_playing_character_model.h"
+#include "game/character/filters/post_effects.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/finale_transition.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/styling/finale/arrangement.h"
+#include "game/styling/in_game_script.h"
+#include "game/styling/views/full_screen.h"
+#include "game/ui/motion/celebration.h"
+#include "game/ui/popups/popup_transaction.h"
+
+using namespace engine;
+
+COMPONENT(BridalParty,
+          (bridalPartyFooter, nextButton, confettiManager, wings, transitionDuration, bridalPartySetupDelay,
+           idleTime),
+          (OnClickNextFromBridal))
+
+namespace {
+
+constexpr const char* kCurtain = "TransitionAnimation";
+constexpr const char* kIdle = "SwitchScreen";
+
+InGameScript& Level() { return *InGameScript::instance; }
+Object& Model() { return *Level().m_playerCharacter->GetObject(); }
+
+// The levels of events and challenges have the party of the regular level that they are made of.
+const EventData& PartyLevel() {
+  const LevelSource* source = LevelSource::Of(CurrentLevel::mode);
+  const int level = source ? source->GetActualLevelNumber(CurrentLevel::id) : CurrentLevel::id;
+  return GameDataManager::EventsContest(GameMode::SinglePlayer).Level(level);
+}
+
+std::vector<BridalPartyLayout> PartyLayouts() {
+  const auto* resource = Resources::Get<BridalPartyLayouts>("BridalPartyLayouts");
+  return resource ? resource->layouts : std::vector<BridalPartyLayout>();
+}
+
+// One model for each companion of the level, by chance; without those who have nothing to wear.
+std::vector<std::string> InviteCompanions() {
+  std::vector<std::string> models;
+  for (const Companion& companion : PartyLevel().bridalPartyCompanions) {
+    if (companion.variations.empty()) continue;
+    const std::string& model = companion.variations[Random::Range(0, static_cast<int>(companion.variations.size()))];
+    if (!GameDataManager::CompanionLooks().GetLooksByModel(model).empty()) models.push_back(model);
+  }
+  if (models.empty())
+    LogInfo(
+        "Oops!!! No bridal party arranged for this event. Configure it in contest XML & optimise it to JSON. "
+        "EVENT # : {}",
+        CurrentLevel::id);
+  return models;
+}
+
+}  // namespace
+
+void BridalParty::Begin() {
+  StartRoutine(ShowBridalPartyTransition(0.05f));
+  StartRoutine(StartBridalParty());
+}
+
+// ---------------------------------------------------------------------------------------------- the curtain
+
+Routine BridalParty::ShowBridalPartyTransition(float loadDelay) {
+  co_await Seconds(loadDelay);
+  LevelLoader::LoadLevelAdditive(kCurtain);
+  StartRoutine(ShowTransitionText());
+  co_await Seconds(transitionDuration);
+  LevelLoader::UnloadAdditive(kCurtain);
+  Level().onCompanionScreen = true;
+}
+
+Routine BridalParty::ShowTransitionText() {
+  co_await Seconds(0.5);
+  std::vector<std::string> companions;
+  for (const Companion& companion : PartyLevel().bridalPartyCompanions)
+    if (!companion.variations.empty()) companions.push_back(companion.variations.front());
+  const auto layouts = PartyLayouts();
+  const BridalPartyLayout* layout = PresetFor(layouts, Level().m_playerCharacter->modelId, companions);
+  if (!layout || !TransitionScreenController::Instance) co_return;
+  if (const auto keys = PickTransitionTexts(*layout); !keys.empty())
+    TransitionScreenController::Instance->ShowTransitionTexts(keys, 0.7f);
+}
+
+// ---------------------------------------------------------------------------------------------- the party
+
+Routine BridalParty::StartBridalParty() {
+  co_await Seconds(bridalPartySetupDelay);
+  InGameScript& level = Level();
+  level.previewPanel->SetActive(false);
+  if (level.beforeAndAfterObject) level.beforeAndAfterObject->SetActive(false);
+  PhotoFilters::PostEffectController::SplitAction.Raise(0);
+  level.fullScreenHandler->fullScreenButton->SetActive(false);
+  level.screenShotCamera->GetObject()->SetActive(true);
+  bridalPartyFooter->SetActive(true);
+
+  const std::vector<std::string> companions = InviteCompanions();
+  std::ranges::transform(companions, std::back_inserter(bridalPartyCompanionNames), GetCharacterName);
+  Report(GameAction::shown);
+  // Whatever keeps the party away, the player goes on.
+  float seconds = 0;
+  Guard("bridal party", [&] {
+    seconds = level.IsCompanionMode ? JoinTheCompanion()
+                                    : UpdateBridalPartyLayout(companions, PartyLevel().bridalPartyLayoutName);
+  });
+  co_await Seconds(std::max(seconds, transitionDuration - bridalPartySetupDelay + 0.2f));
+
+  confettiManager->PlayRandomConfetti();
+  nextButton->EnablePanel([this](bool isOpen) {
+    if (isOpen) CheckForTimer();
+  });
+}
+
+float BridalParty::JoinTheCompanion() {
+  const bool isAlone = RunState::goAloneCompanion;
+  const glm::vec2 place(isAlone ? 0 : -1.15f, Model().LocalPosition().y);
+  const Entrance entrance{{place, Model().LocalScale(), Ease::Linear, 1.5f, 2.5f},
+                          CharacterIntroAnimation::SlideFromLeft};
+  IntroduceCharacter(Model(), entrance);
+  Object& companion = *Level().companionRenderer->GetObject();
+  companion.SetActive(true);
+  companion.SetLocalPosition({OffStage(), companion.LocalPosition().y, 0});
+  Level().SetCompanionPosition(true);
+  return Arrangement{entrance, {}}.Seconds();
+}
+
+float BridalParty::UpdateBridalPartyLayout(const std::vector<std::string>& companions,
+                                           const std::string& customName) {
+  const auto arrangement = Arrange(PartyLayouts(), Level().m_playerCharacter->modelId, companions, customName);
+  if (!arrangement) return 0;
+  Level().m_playerCharacter->RaiseLayers(100);
+  IntroduceCharacter(Model(), arrangement->player);
+  for (int i = 0; i < std::ssize(companions); ++i)
+    if (Object* companion = Spawn(companions[i], -5 - i)) IntroduceCharacter(*companion, arrangement->companions[i]);
+  return arrangement->Seconds();
+}
+
+Object* BridalParty::Spawn(const std::string& model, int wingLayer) {
+  CharacterModel* figure = CharacterModel::Make(model, Level().m_gamelayArea.Get());
+  if (!figure) return nullptr;
+  const std::vector<std::string> attire = GameDataManager::CompanionLooks().GetLooksByModel(model).front().attire;
+  if (auto* man = figure->Get<NonPlayingCharacterModel>()) {
+    man->modelId = model;
+    man->DressUp(attire);
+    for (const std::string& item : wings)
+      if (man->HasDressUpItem(item)) man->SetDressUpItemLayer(item, wingLayer);
+  } else {
+    figure->DressUp(attire);
+  }
+  figure->GetObject()->name = model;
+  return figure->GetObject();
+}
+
+float BridalParty::OffStage() {
+  constexpr float kHalfOfAGown = 4;
+  const Camera& view = *Level().screenShotCamera;
+  return std::max(7.f, view.HalfHeightAt(-view.GetObject()->WorldPosition().z) * Camera::Main()->Aspect() + kHalfOfAGown);
+}
+
+void BridalParty::IntroduceCharacter(Object& character, const Entrance& entrance) {
+  const CharacterTransform& to = entrance.to;
+  character.SetLocalScale({to.Scale, 1});
+  character.SetLocalPosition({to.Postition, 0});
+  using enum CharacterIntroAnimation;
+  if (entrance.introAnimation == None) return;
+  if (entrance.introAnimation != PopIn)
+    character.SetLocalPosition({entrance.introAnimation == SlideFromLeft ? -OffStage() : OffStage(), to.Postition.y, 0});
+  Tween intro = entrance.introAnimation == PopIn
+                    ? tween::PunchScale(&character, character.LocalScale() * 1.2f, to.TransformTime)
+                    : tween::MoveX(&character, to.Postition.x, to.TransformTime);
+  intro.Delay(to.TransformDelay).Ease(to.TransformEase);
+}
+
+// ---------------------------------------------------------------------------------------------- next
+
+void BridalParty::CheckForTimer() {
+  CancelCalls(kIdle);
+  CallRepeating(kIdle, 2, 1, [this] { SwitchScreen(); });
+}
+
+void BridalParty::SwitchScreen() {
+  if (QorvAdHelper::isWatchingVideo || --idleTime > 0) return;
+  QorvFireBaseEvents::transitionToEndScreen = "auto_time_over";
+  OnClickNextFromBridal();
+}
+
+void BridalParty::OnClickNextFromBridal() {
+  CancelCalls(kIdle);
+  nextButton->GetObject()->SetActive(false);
+  Report(GameAction::next);
+  StartRoutine(TakePictureAndGo());
+}
+
+Routine BridalParty::TakePictureAndGo() {
+  co_await Level().CaptureScreen();
+  Level().SendToClient();
+}
+
+void BridalParty::Report(GameAction action) const {
+  QorvFireBaseEvents::LogBridalParty(action, GetCharacterName(Level().m_playerCharacter->modelId),
+                                     bridalPartyCompanionNames);
+}

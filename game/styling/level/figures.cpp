@@ -1,0 +1,122 @@
+// Who stands on the stage, and before what. Everything is there twice: the preview shows the second ones, as
+// they came in, inside its mask, and the first ones outside of it.
+#include "engine/layout/layouts.h"
+#include "engine/render/sprite_renderer.h"
+#include "engine/tween/tween.h"
+#include "game/character/character_model.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/gamedata/look/default_looks.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/styling/cycle/sections.h"
+#include "game/styling/finale/bridal_party.h"
+#include "game/styling/in_game_script.h"
+#include "game/styling/timed/start_toast.h"
+#include "game/styling/views/zoom_controller.h"
+#include "game/ui/comparison/change_mask_interaction.h"
+
+using namespace engine;
+using Qorv::GameManager;
+
+namespace {
+
+void ShowOnly(Object& figure, MaskInteraction where) {
+  auto* masking = figure.GetOrAdd<ChangeMaskInteraction>();
+  masking->newMaskInteraction = where;
+  masking->UpdateMaskInteraction(figure);
+}
+
+}  // namespace
+
+void InGameScript::SetDefaultBg() {
+  GameManager::GetBGSprite(CurrentLevel::mode, CurrentLevel::id, [screen = instance](Sprite* sprite) {
+    if (screen) screen->canvasBgForScreenshot->sprite = screen->duplicateBG->sprite = sprite;
+  });
+}
+
+void InGameScript::SetCharacterDressCoords(const std::string& modelName) {
+  m_playerCharacter = CharacterModel::Make(modelName, m_gamelayArea.Get());
+  ShowOnly(*m_playerCharacter->GetObject(), MaskInteraction::VisibleOutside);
+  m_playerCharacter->SetPosition();
+  originalModelPosition = m_playerCharacter->GetObject()->LocalPosition();
+
+  // open: boutique_gameplay in its mode the default skin tone is MYDManager's CurrentSkintoneSelected
+  GameDatas::defaultSkintone =
+      GameManager::defaultSkintoneConfig->GetSkintoneId(GameDatas::contestId + 1, CurrentLevel::mode);
+  CharacterModel& model = *m_playerCharacter;
+  model.LoadModelSkin(modelName);
+  model.HandleDefaultHairVisibility();
+  isBodyOnItsWay_ = true;
+  model.LoadModelPose(GameDatas::defaultSkintone, [this] { isBodyOnItsWay_ = false; });
+  model.LoadInnerwear(RunState::CurrentInnerWear);
+  model.HandleDefaultItemsForMYD();
+  if (RunState::CurrentGroom != -1) model.LoadGroom(RunState::CurrentGroom);
+  model.ApplyRingHandSpriteForCurrentSkintone();
+}
+
+Routine InGameScript::LoadModel() {
+  canRefreshThumbnails = true;
+  co_await Until([this] { return !isBodyOnItsWay_; });
+  GameDatas::isLoadingDone = true;
+  co_await Seconds(1);
+  canRefreshThumbnails = false;
+  if (IsTimedLevel()) RudeDizaToastManager::instance->ShowToast("rudediza_start_timer", "game_start");
+  co_await Seconds(0.5);
+  LoadDuplicateModel();
+}
+
+void InGameScript::LoadDuplicateModel() {
+  CharacterModel* before = m_playerCharacter->CopyBare(m_gamelayArea.Get());
+  duplicateModel = before->GetObject();
+  ShowOnly(*duplicateModel, MaskInteraction::VisibleInside);
+  if (IsDesignMode()) before->DisableMYDForDuplicate();
+  if (RunState::CurrentGroom != -1) before->LoadGroom(RunState::CurrentGroom);
+}
+
+void InGameScript::CreateCompanion() {
+  auto make = [this](const char* name, MaskInteraction where) {
+    Object* companion = Layouts::Make("All_Character/Prefab/Player/comp_a", m_gamelayArea.Get());
+    companion->name = name;
+    auto* renderer = companion->Get<SpriteRenderer>();
+    renderer->maskInteraction = where;
+    return renderer;
+  };
+  companionRenderer = make("companionModel", MaskInteraction::VisibleOutside);
+  companionUGRenderer = make("companionUGModel", MaskInteraction::VisibleInside);
+}
+
+void InGameScript::loadActualImages() {
+  if (m_playerCharacter) m_playerCharacter->ActualImageLoader();
+  // open: boutique_gameplay while a saved design is edited: ApplyMYDItemsFromEventInfo on the model
+}
+
+void InGameScript::ResetModelPosition() {
+  Tweens::Kill(m_playerCharacter->GetObject());
+  m_playerCharacter->GetObject()->SetLocalPosition(originalModelPosition);
+  if (duplicateModel) duplicateModel->SetLocalPosition(originalModelPosition);
+}
+
+void InGameScript::DisableGameplayArea() {
+  bridalParty->bridalPartyFooter->SetActive(false);
+  m_gamelayArea->SetActive(false);
+}
+
+// ---------------------------------------------------------------------------------------------- for the model
+
+SpriteRenderer* InGameScript::BackgroundOf(bool) const { return canvasBgForScreenshot.Get(); }
+SpriteRenderer* InGameScript::CompanionOf(bool) const { return companionRenderer.Get(); }
+void InGameScript::ShowBackground(Sprite* sprite) { canvasBgForScreenshot->sprite = sprite; }
+
+void InGameScript::PlaceCompanion(SpriteRenderer& companion) {
+  SetupCompanionCoordinates(companion.sprite->name);
+  companion.GetObject()->SetLocalPosition(companionPosition);
+}
+
+bool InGameScript::IsZoomedIn() const { return zoomController->isZoomedIn; }
+bool InGameScript::IsOutfitHiddenForCanvas() const { return zoomController->IsOutfitHiddenForCanvas(); }
+void InGameScript::OnOutfitTinted() { zoomController->EnableButtonsAfterZoom(); }
+
+int InGameScript::SnapshotMusicIndex() const {
+  // open: ai_stylist AIStylist2DLookHandler's GetSnapshotMusicIndex()
+  return -1;
+}

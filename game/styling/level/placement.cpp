@@ -1,0 +1,77 @@
+// The side panel, and what changes sides with it; and the two steps after the look, which do without it.
+#include "engine/ui/rect.h"
+#include "game/analytics/events.h"
+#include "game/foundation/game_constants.h"
+#include "game/foundation/game_variables.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/look/event_info.h"
+#include "game/styling/in_game_script.h"
+#include "game/styling/score/fashion_score.h"
+#include "game/styling/side_panel/notch.h"
+#include "game/styling/side_panel/side_panel_ui_handler.h"
+#include "game/styling/timed/rudediza_manager.h"
+#include "game/styling/timed/start_toast.h"
+#include "game/ui/tips/closet_tip.h"
+
+using namespace engine;
+using Hub = QorvGameConstants;
+
+void InGameScript::SetCanvasPanelPos() {
+  const bool isRight = Hub::ToggleCanvasPanelShift;
+  m_sidePanelUIHandler->MoveCanvas();
+  if (SideCanvasNotchEnabled()) sideCanvasNotch->Configure(isRight);
+  for (const auto& control : headerCornerControls) {
+    control->SetPreset(isRight ? AnchorPreset::TopLeft : AnchorPreset::TopRight);
+    control->SetAnchoredX(isRight ? 59 : -59);
+  }
+  canvasShiftButton->Find("Icon")->SetLocalScale({isRight ? -1 : 1, 1, 1});
+  FashionScoreUIController::instance->ShiftPanel();
+  RudedizaManager::Instance->ShiftPanel();
+  RudeDizaToastManager::instance->ShiftPanel();
+  // open: ads InGameAdIntimate, AdIntimateRewards (x -200 at the left edge when isRight, else 200 at the right) and playAndEarnThumbnail change sides, or StopAnimationAndReset
+  // open: boutique_gameplay "MYDMessage" and "MyCreations" belong into headerCornerControls; MYDToastManager's RefreshAnchorPlacement()
+}
+
+void InGameScript::ShowCanvasShiftPopup() {
+  if (!Hub::FtueCanvasPanelShift)
+    return LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_CANVAS_SHIFT);
+  QorvFireBaseEvents::TriggerTapArrowGameplay(GameScreen::ingame, GameAction::tap);
+  Hub::ToggleCanvasPanelShift = !Hub::ToggleCanvasPanelShift;
+  SetCanvasPanelPos();
+}
+
+void InGameScript::SeedSideCanvasNotch() {
+  m_canHideMenuCanvasEvent = MyGame::GameVariables::CanHideMenuCanvasEvent();
+  if (!SideCanvasNotchEnabled()) return sideCanvasNotch->SetFeatureDisabled();
+  sideCanvasNotch->OnShownStateChanged.Add(this, [this](bool) { RefreshNextDoneButton(); });
+  sideCanvasNotch->Configure(Hub::ToggleCanvasPanelShift);
+}
+
+void InGameScript::ShowSideCanvas() { sideCanvasNotch->Show(true); }
+void InGameScript::HideSideCanvas() { sideCanvasNotch->Hide(true); }
+void InGameScript::SuppressSideCanvasNotch(bool suppressed) { sideCanvasNotch->SetNotchSuppressed(suppressed); }
+
+void InGameScript::ToggleMakeup() {
+  if (Hub::IsSingleRailSideCanvas()) return;
+  isMakeupOpen = !isMakeupOpen;
+  QorvFireBaseEvents::IngameButton(isMakeupOpen ? "makeup" : "dressup");
+  m_sidePanelUIHandler->InitSidePanelToggle();
+  sideCanvasNotch->Show(false);
+  toggleClosetPopup->TogglePopup(false);
+}
+
+// ---------------------------------------------------------------------------------------------- after the look
+
+void InGameScript::SetCompanionLoaded(bool isOpen) {
+  m_isCompanionLoaded = isOpen;
+  SuppressSideCanvasNotch(isOpen || m_isFilterLoaded);
+}
+
+bool InGameScript::InCompanionOrFilterSubScreen() const {
+  return (IsCompanionMode && m_isCompanionLoaded) || (Hub::IsFilterModeGameplay && m_isFilterLoaded);
+}
+
+bool InGameScript::FilterTrayHasProceedSelection() const {
+  return myEvent().getDressIndex(Category::Filters) > 0 || IsNoneChoice(Category::Filters);
+}

@@ -1,0 +1,81 @@
+#include "game/styling/level/pre_game.h"
+
+#include "engine/core/log.h"
+#include "engine/time/clock.h"
+#include "game/content/asset_bundle_api.h"
+#include "game/content/promotions/promo_caching.h"
+#include "game/foundation/constants/level_rules.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/game_variables.h"
+#include "game/foundation/scenes/gameplay_loading.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/home/sections/home_screen_manager.h"
+#include "game/levels/info/level_info_popup.h"
+#include "game/styling/level/level_facts.h"
+
+using namespace engine;
+
+namespace {
+
+ItemCanvas CanvasesToLoad() {
+  const GameMode mode = CurrentLevel::mode;
+  const bool needsSkin = mode == GameMode::MakeYourDress || mode == GameMode::SpecialChallenge;
+  ItemCanvas canvases = needsSkin ? ItemCanvas::Skintone : ItemCanvas::None;
+  for (MyGame::Category category : LevelFacts::Canvases())
+    canvases = canvases | MyGame::GameVariables::GetCanvasByCategory(category);
+  return canvases;
+}
+
+void EnterTheLevel() {
+  const char* list = CurrentLevel::mode == GameMode::SpecialChallenge ? Strings::SCENE_SPECIAL_CHALLENGE_LISTS
+                     : CurrentLevel::mode != GameMode::SpecialEvents  ? Strings::SCENE_OFFLINE_EVENTS_LISTS
+                     : CurrentLevel::isTreatEvent                     ? Strings::SCENE_FASHION_TREAT_EVENTS
+                                                                      : Strings::SCENE_SPECIAL_EVENTS_LISTS;
+  GameplayLoading::LoadScene(Strings::SCENE_IN_GAME, list);
+}
+
+}  // namespace
+
+Routine PreGameScript::DoPrecaching(bool loadSceneAfter, bool skipInitialUnload) {
+  if (std::exchange(isPreaching, true)) co_return;
+  // Also when a step throws, or the caller ends first: otherwise no level would ever start again.
+  struct Release {
+    ~Release() { isPreaching = RunState::isLoading = false; }
+  } release;
+
+  if (PromoCaching::promoCaching) PromoCaching::promoCaching->StopPromotionDataCoroutine();
+  const double began = Time::Now();
+  auto& content = AssetBundleAPIBehaviour::Instance();
+  if (!skipInitialUnload) co_await content.DelayedUnloadBundles();
+  Qorv::GameManager::GetBGSprite(CurrentLevel::mode, CurrentLevel::id, [](Sprite*) {});
+  co_await content.PreCacheBundlesForLevel(CanvasesToLoad(), CurrentLevel::mode);
+  LogInfo("[PreGameScript:] PreGameScript --> Time DELTA Loading {:.2f}", Time::Now() - began);
+  if (!loadSceneAfter) co_return;
+  Guard("[PreGameScript:] post-download route", Route);
+  DismissAssetDownloaderAndHomeLoadingPatch();
+}
+
+Routine PreGameScript::PrecacheForMYDSubmitReload() {
+  CurrentLevel::isLoadingDone = false;
+  co_await DoPrecaching(false, false);
+  CurrentLevel::isLoadingDone = true;
+}
+
+void PreGameScript::Route() {
+  const GameMode mode = CurrentLevel::mode;
+  if (mode == GameMode::NONE) return;
+  if (mode == GameMode::MakeYourDress) return EnterTheLevel();
+  if (LevelRules::isMultiPlayerGameplay())
+    return LevelLoader::LoadLevelAdditive(mode == GameMode::SpecialChallenge ? Strings::SCENE_OPPONENT_SEARCH_MPC
+                                                                             : Strings::SCENE_OPPONENT_SEARCH);
+  LevelInfoPopup::CreateInfoPopup(EnterTheLevel);
+}
+
+void PreGameScript::DismissAssetDownloaderAndHomeLoadingPatch() {
+  LevelLoader::UnloadAdditive(Strings::SCENE_ASSET_DOWNLOADER);
+  if (const auto& home = Qorv::HomeScreenManager::Instance; home && home->loadingPatchGameObject)
+    home->loadingPatchGameObject->SetActive(false);
+  RunState::isLoading = false;
+}

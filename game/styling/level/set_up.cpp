@@ -1,0 +1,155 @@
+// From the chosen level to a screen that can be played.
+#include "engine/render/camera.h"
+#include "engine/render/sprite_renderer.h"
+#include "engine/ui/button.h"
+#include "engine/ui/label.h"
+#include "game/ads/ad_helper.h"
+#include "game/analytics/events.h"
+#include "game/character/filters/post_effects.h"
+#include "game/content/asset_bundle_api.h"
+#include "game/content/downloads/asset_bundle_downloader.h"
+#include "game/foundation/game_constants.h"
+#include "game/gamedata/look/event_info.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/levels/info/level_info_panel.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/results/clock/time_keeper.h"
+#include "game/styling/cycle/sections.h"
+#include "game/styling/finale/bridal_party.h"
+#include "game/styling/in_game_script.h"
+#include "game/styling/level/level_facts.h"
+#include "game/styling/preview/look_camera.h"
+#include "game/styling/score/fashion_score.h"
+#include "game/styling/score/scoring.h"
+#include "game/styling/side_panel/notch.h"
+#include "game/styling/side_panel/side_panel_ui_handler.h"
+#include "game/styling/views/full_screen.h"
+#include "game/styling/views/zoom_controller.h"
+#include "game/ui/tips/closet_tip.h"
+#include "game/ui/toasts/toast_popup.h"
+
+using namespace engine;
+using Hub = QorvGameConstants;
+using Qorv::GameManager;
+
+COMPONENT(InGameScript,
+          (m_gamelayArea, canvasBgForScreenshot, duplicateBG, dressUpCamera, canvasCamera, screenShotCamera,
+           m_sidePanelUIHandler, sideCanvasNotch, uiPanel, sidePanel, MessageButton, canvasShiftButton,
+           zoomButtonContainer, zoomController, fullScreenHandler, headerCornerControls, PreviewButton,
+           PreviewButtonGrey, camXNextButton, nextLook, doneLook, companionBackButton, companionDoneButton,
+           companionGreyButton, filterBackButton, filterDoneButton, filterGreyButton, toastPopup, toastPopupBg,
+           m_JewelleryFTUEAlert, toggleClosetPopup, panelForPopup, previewPanel, beforeAndAferPrefab,
+           beforeAndAfterContainer, beforeAndAfterDescObject, btnSendToClient, btnRestyle, btnShare, lookCamera,
+           perfectSnapPanel, sharePanel, timeRestylePanel, bridalParty),
+          (ShowCanvasShiftPopup, ToggleMakeup, onClickPreviewButton, onClickNextButton, LetsStyle,
+           showTogglePreviewLockPopup, DismissBeforeAfterDescPopUp, Share, gotoNextSharePanel, hideSharePanel,
+           onClickPerfectSnapBtn, HidePerfectSnapPopup, OnClickSubmit, onClickSendToClient))
+
+EventInfo& InGameScript::myEvent() { return *GameManager::currentPlayerEvent; }
+const std::vector<MyGame::Category>& InGameScript::ItemCategory() { return GameManager::ItemCategory; }
+
+bool InGameScript::CanUseTimerForMP() {
+  return CurrentLevel::mode == GameMode::Multiplayer && Hub::UseTimer_MP == 1;
+}
+
+void InGameScript::OnCreate() {
+  instance = this;
+  isGamePlayActive = true;
+
+  GameManager::ForgetLastLevel();
+  GameManager::ItemCategory.clear();
+  QorvPlayerState::ClearIrrelevantItemCache();
+  for (QorvPlugin::Scoring* scoring : {GameManager::scoringSP, GameManager::scoringMP, GameManager::scoringSE})
+    if (scoring) scoring->InitScoring();
+  PhotoFilters::PostEffectController::CaptureAtSourceResolution = false;
+  mandatoryState = Hub::nextLevelToStart = 0;
+  Hub::tutorialVisible = Hub::AppRatorShown = Hub::PNSPopupShown = Hub::isMiniGame = false;
+  // open: boutique_gameplay MYDManager::ClearmydInstanceCounters()
+  // open: ai_stylist empty AIStylistManager's currentAiLookName and previousAiLookName
+
+  GameManager::currentPlayerEvent = LevelFacts::SavedLook();
+  myEvent().ResetItemId();
+  const GameMode mode = CurrentLevel::mode;
+  const bool isDuelMode = mode == GameMode::Multiplayer || mode == GameMode::SpecialChallenge;
+  Hub::HandleOutfitUnlockByViedo = isDuelMode ? Hub::ShowWatchVideoMP : Hub::ShowWatchVideoSD;
+  // open: catalog_system in modes 0 and 1, when catalogConfig->ContainCatalog(SelectedEventID, mode) and FTUE_CATALOG_INTRO_SHOWN < 1: FTUE_CATALOG_LEVEL_VISITED = 1
+  if (IsDesignMode()) BeginDesign();
+  // open: economy when surpriseRewardConfig->CanShowPopup(contestId, mode): surpriseRewardPopup = SurpriseRewardPopup::ShowPopup(panelForPopup)
+}
+
+void InGameScript::BeginDesign() {
+  // open: boutique_gameplay in mode EDIT the look takes the saved design (CopyItemsFormOther), MYDManager its theme, modelId and currentSkintone; MYDMyCreationsHost's RefreshButtonVisibility()
+  const std::string theme = LevelFacts::Theme();
+  QorvFireBaseEvents::LogLevelStart(GameDatas::startSource, theme);
+  QorvFireBaseEvents::MYD_Source = "ingame";
+  if (std::exchange(Hub::FTUEStartLevel, 1) != 1)
+    QorvFireBaseEvents::FTUE_Level("ftue_start_level", QorvFireBaseEvents::CurrentLevel(), theme, GameAction::tap,
+                                   true);
+}
+
+void InGameScript::OnEnable() {
+  OnUpdateMandatoryItem.Add(this, &InGameScript::UpdateMandatoryItem);
+  RemoteIntake::remoteConfigTaken.Add(this, &InGameScript::SetCanvasPanelPos);
+}
+
+void InGameScript::OnDisable() {
+  OnUpdateMandatoryItem.RemoveAll(this);
+  RemoteIntake::remoteConfigTaken.RemoveAll(this);
+}
+
+void InGameScript::OnStart() {
+  // First of all: whatever goes wrong below, the loading screen must end.
+  StartRoutine(LoadModel());
+  Hub::levelStartTime = DateTime::Now();
+  QorvAdHelper::isIngameTimeStarted = true;
+  if (Hub::isMultiPlayerGameplay() && GameDatas::EventCount.empty()) GameDatas::EventCount = "0";
+
+  canvasShiftButton->SetActive(Hub::CanvasShiftButton);
+  Hub::ApplyCanvasPanelShiftFromRemote();
+  SetCanvasPanelPos();
+
+  setEventDetails();
+  InitHotPerfectItems();
+  SetDefaultBg();
+  SetCharacterDressCoords(Hub::CurrentModelName);
+  getMyCategories();
+  if (IsCompanionMode) CreateCompanion();
+  loadActualImages();
+  if (Hub::isMultiPlayerGameplay()) BeginDuel();
+
+  StartRoutine(AssetBundleAPIBehaviour::Instance().LoadBundleForBGCanvas(ItemCanvas::BG, false));
+  AssetBundleDownloader::Instance().DownloadNextLevel();
+  // open: ads playAndEarnThumbnail->ActivateButton(CanShowPlayAndEarnFlow(), false); when "Store" was unloaded and that is false: ActivateButton(false, false) and EnableScoreUI(false)
+  FashionScoreUIController::instance->EnableScoreUI(true);
+  FashionScoreUIController::UpdateScoreUIAction.Raise(0, 1);
+}
+
+void InGameScript::setEventDetails() {
+  Hub::CurrentModelName = LevelFacts::Model();
+  eventCategory = LevelFacts::Theme();
+  m_levelInfoPanel()->InitCustomerRequest();
+}
+
+void InGameScript::InitHotPerfectItems() {
+  const GameMode mode = CurrentLevel::mode;
+  const int level = mode == GameMode::Multiplayer ? GameDatas::MultiPlayerEventID : CurrentLevel::id;
+  m_recommended = GameDataManager::GetHotItemsForLevel(level, mode);
+  m_mustHave = GameDataManager::GetPefectItemsForLevel(level, mode);
+  m_relevant = GameDataManager::getRelevantItemsForLevel(level, mode);
+}
+
+void InGameScript::getMyCategories() {
+  GameManager::ItemCategory = LevelFacts::Canvases();
+  CaptureFirstEligibleCanvas();
+  SeedSideCanvasNotch();
+  m_sidePanelUIHandler->InitSidePanel();
+  RefreshDoneButtons();
+}
+
+void InGameScript::BeginDuel() {
+  btnSendToClient->GetInChildren<Label>()->SetKey("submit_duel_button");
+  m_levelInfoPanel()->InitTipBatchColor();
+  if (CanUseTimerForMP()) TimeKeeper::instance->DisplayTimer();
+}

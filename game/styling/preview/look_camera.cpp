@@ -1,0 +1,100 @@
+#include "game/styling/preview/look_camera.h"
+
+#include "engine/core/log.h"
+#include "engine/render/pixels.h"
+#include "engine/time/clock.h"
+#include "game/analytics/report.h"
+#include "game/character/filters/post_effects.h"
+#include "game/foundation/game_constants.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/services/sound/sound_manager.h"
+#include "game/styling/cycle/sections.h"
+#include "game/styling/in_game_script.h"
+#include "game/styling/stage/stage_camera.h"
+#include "platform/share/share_sheet.h"
+
+using namespace engine;
+using Hub = QorvGameConstants;
+using PhotoFilters::PostEffectController;
+
+COMPONENT(LookCamera, (stageCamera, btnScreenshot, cameraEffect, cameraEffectMask), (onclickCameraBtn))
+
+namespace {
+
+// Empty outside of the modes.
+std::string CameraEvent() {
+  switch (CurrentLevel::mode) {
+    case GameMode::SinglePlayer: return "tap_camera_sp";
+    case GameMode::Multiplayer: return "tap_camera_mp";
+    case GameMode::SpecialEvents:
+      return CurrentLevel::isTreatEvent ? Hub::FormatTextWithSEEventShortName("tap_camera_{0}") : "tap_camera_se";
+    case GameMode::SpecialChallenge: return "tap_camera_bridal_faceoff";
+    case GameMode::MakeYourDress: return "tap_camera_make_your_dress";
+    default: return {};
+  }
+}
+
+void ShowComparison(bool isShown) {
+  if (const auto& line = InGameScript::instance->beforeAndAfterObject) line->SetActive(isShown);
+}
+
+}  // namespace
+
+Routine LookCamera::Capture(Bytes& png, bool atSourceResolution) {
+  constexpr double kPatience = 2;  // seconds
+  StartRoutine(Pose(atSourceResolution ? stageCamera->Get<Camera>()->Aspect() : 800.f / 1420));
+  auto answer = std::make_shared<std::optional<Bytes>>();
+  PostEffectController::CaptureAtSourceResolution = atSourceResolution;
+  PostEffectController::TakeScreenShotAction.Raise([answer](const Bytes& taken) { *answer = taken; });
+  co_await Until([answer, end = Time::Now() + kPatience] { return answer->has_value() || Time::Now() > end; });
+  ShowComparison(InGameScript::instance->previewPanel->IsActive());
+  png = answer->value_or(Bytes());
+  if (png.empty()) LogError("[SCREEN_CAPTURE] ERROR : no picture was taken");
+}
+
+// After the frame was drawn and just before the picture is, so that the player sees nothing of it.
+Routine LookCamera::Pose(float aspect) {
+  co_await EndOfFrame();
+  InGameScript& level = *InGameScript::instance;
+  ShowComparison(false);
+  const bool isPortrait = IsMakeupLevel() && !level.screenShotCamera->GetObject()->IsActive();
+  stageCamera->Pose(isPortrait ? *level.canvasCamera : *level.screenShotCamera, aspect);
+}
+
+void LookCamera::onclickCameraBtn() {
+  InGameScript::instance->DismissNPCPopUp();
+  if (const std::string event = CameraEvent(); !event.empty())
+    analytics::Report(event).ContentName().Level().Add("action", "tap").Send();
+  // open: services nothing more happens unless StoragePermission's IsAccessGranted()
+  ++Hub::SaveImageCounter;
+  if (GameDatas::DiskSpaceAvailable()) StartRoutine(SaveImage());
+  else GameDatas::ShowStorageFull();
+}
+
+Routine LookCamera::SaveImage() {
+  btnScreenshot->SetInteractable(false);
+  cameraEffectMask->SetActive(true);
+  Bytes png;
+  co_await Capture(png, true);
+  if (!png.empty() && Files::Write(Hub::ScreenShotName(), png)) {
+    const std::string title = "PrismaVow_" + DateTime::Now().Text("%Y-%m-%d_%H-%M-%S");
+    Hub::SaveImageToGallery(Pixels::Decode(png, title), title);
+    SoundManager::Instance().PlayOneShotSound(GameSoundType::CameraClick);
+    cameraEffect->SetActive(true);
+    co_await Seconds(0.5);
+    cameraEffect->SetActive(false);
+    InGameScript::instance->perfectSnapPanel->SetActive(InGameScript::instance->previewPanel->IsActive());
+  }
+  btnScreenshot->SetInteractable(true);
+  cameraEffectMask->SetActive(false);
+}
+
+Routine LookCamera::onClickShareBtn() {
+  QorvFireBaseEvents::ShareEvent("ingame");
+  Bytes png;
+  co_await Capture(png);
+  const std::string file = Hub::ScreenShotName();
+  if (!png.empty() && Files::Write(file, png))
+    platform::ShowShareSheet({file, TextLocalization::Get("share_text"), TextLocalization::Get("share_subject")});
+}

@@ -1,0 +1,47 @@
+#include "game/styling/submission/hand_over.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/core/text.h"
+#include "game/foundation/game_constants.h"
+#include "game/foundation/levels/level_source.h"
+#include "game/gamedata/look/event_info.h"
+#include "game/results/stars.h"
+
+using Hub = QorvGameConstants;
+
+DuelScores HandOver::Settle(DuelScores drawn) {
+  float opponent = drawn.opponent == drawn.player ? drawn.opponent - 10 : drawn.opponent;
+  if (opponent >= 110) opponent = 100;
+  opponent = std::max(std::ceil(opponent), 0.f);
+  const float player = std::ceil(std::min(drawn.player, 100.f));
+  // Halves go to the even neighbour, so 85 and 75 are both 8: one step may not be enough.
+  while (opponent > 0 && LevelStars(opponent) == LevelStars(player)) opponent = std::max(opponent - 10, 0.f);
+  return {player, opponent};
+}
+
+void HandOver::CountPlayed(EventInfo& record, int stars) {
+  const bool isFirstTime = !record.isCracked;
+  const int lastLevel = Hub::GetMaxLevel(CurrentLevel::mode);
+  if (CurrentLevel::mode == GameMode::SinglePlayer) {
+    if (isFirstTime && ++Hub::LevelsPlayed < lastLevel)
+      Hub::CurrentPageNum = Hub::LevelsPlayed / Hub::SinglePlayerLevelPool + 1;
+    if (record.score == 0) ++Hub::DefaultUnlockledLevelsPlayed;
+  } else if (CurrentLevel::mode == GameMode::Multiplayer) {
+    Hub::MultiPlayerLevelsPlayed = std::min(Hub::MultiPlayerLevelsPlayed + isFirstTime, lastLevel);
+  }
+  // open: special_events when isFirstTime: its progression's levelsPlayed + 1, at most lastLevel; played alone also CurrentPageNum = ceil((old + 2) / SinglePlayerLevelPool)
+  // open: special_challenge when isFirstTime: its progression's levelsPlayed + 1, at most lastLevel; played alone also CurrentPageNum = ceil((old + 1) / SinglePlayerLevelPool)
+  record.levelComplete(static_cast<float>(stars));
+  ++Hub::LevelsPlayedPerSession;
+}
+
+void HandOver::CheckForAchievement(const std::string& eventType, const std::string& eventName) {
+  ++Hub::SubmitImageCounter;
+  auto& preweddings = Hub::PreweddingAchievemntList;
+  const EventAchievement level{eventType, eventName};
+  if (engine::Lower(eventType).find("prewedding") != std::string::npos && !std::ranges::count(preweddings, level))
+    preweddings.push_back(level);
+  // open: services while GooglePlus::IsSignedIn(), each once by its saved flag: SubmitImageCounter >= 100 AchievementSubmitHundredDesigns, >= 10 AchievementSubmitTenDesigns, 10 preweddings AchievementLeaderBoardTopper, and AchievementVoteFirstTime (LevelFacts::IsPlayedAlone) or AchievementSubmitEntryFirstTime; then OzbAchievementService::OnLookSubmitted(mode is Multiplayer, eventType, eventName)
+}

@@ -1,0 +1,191 @@
+// From the preview's last button to the next scene.
+#include <fmt/ranges.h>
+
+#include "engine/ui/button.h"
+#include "game/analytics/report.h"
+#include "game/character/character_model.h"
+#include "game/character/ring_mode.h"
+#include "game/foundation/game_constants.h"
+#include "game/foundation/game_variables.h"
+#include "game/foundation/scenes/gameplay_loading.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/look/event_info.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/results/clock/time_keeper.h"
+#include "game/results/stars.h"
+#include "game/styling/cycle/sections.h"
+#include "game/styling/finale/bridal_party.h"
+#include "game/styling/in_game_script.h"
+#include "game/styling/level/level_facts.h"
+#include "game/styling/pictures/picture_files.h"
+#include "game/styling/preview/look_camera.h"
+#include "game/styling/score/incomplete_styling_popup.h"
+#include "game/styling/score/score_calculator.h"
+#include "game/styling/score/score_report.h"
+#include "game/styling/submission/hand_over.h"
+#include "game/styling/timed/rudediza_manager.h"
+#include "game/styling/tray/thumbnail_content_holder_handler.h"
+
+using namespace engine;
+using Hub = QorvGameConstants;
+using MyGame::Category;
+using MyGame::GameVariables;
+
+std::string InGameScript::GetOutFitIds() {
+  std::vector<std::string> ids;
+  for (Category category : ItemCategory())
+    if (const int item = myEvent().getDressIndex(category); item > 0)
+      ids.push_back(fmt::format("{}_{:03}", GameVariables::GetCategoryShortName(category, true), item));
+  if (Hub::goAloneCompanion) ids.emplace_back("COMPANION_0");
+  if (Hub::goWithoutMusic) ids.emplace_back("MUSIC_0");
+  return fmt::format("{}", fmt::join(ids, ","));
+}
+
+std::string InGameScript::GetOutFit() {
+  std::vector<std::string> ids;
+  for (Category category : ItemCategory())
+    ids.push_back(fmt::format("{}_{}", GameVariables::GetCategoryName(category),
+                              std::max(myEvent().getDressIndex(category), 0)));
+  return fmt::format("{}", fmt::join(ids, ","));
+}
+
+void InGameScript::ReportSubmission() {
+  const std::chrono::duration<float> played = DateTime::Now() - Hub::levelStartTime;
+  QorvFireBaseEvents::SubmitLook(0, 0, played.count(), 0, 0);
+}
+
+// ---------------------------------------------------------------------------------------------- the button
+
+void InGameScript::OnClickSubmit() {
+  if (!IsDesignMode() && !CheckLookIsComplete()) return;
+  if (Hub::CurrentGroom != -1 && myEvent().getDressIndex(Category::Groom) < 1)
+    myEvent().SetCatValue(Category::Groom, Hub::CurrentGroom);
+  SetSubmitting(true);
+  Hub::isFirstLevelFtue = false;
+  ThumbnailContentHolderHandler::Instance->DisableSparkles();
+  inGameScoreReport->TriggerFirebaseEvent("tap", "submit", false);
+  m_playerCharacter->StopMusicAndResumeBgMusic();
+  DismissNPCPopUp();
+  CalculateScore();
+  if (LevelFacts::IsPlayedAlone()) {
+    RudedizaManager::Instance->StopTimerForLevelComplete();
+    bridalParty->Begin();
+  } else {
+    SendToClient();
+  }
+  ReportSubmission();
+}
+
+// Taking it back leaves the player on a preview that works as before.
+void InGameScript::SetSubmitting(bool submits) {
+  submitCreation = IsSubmitting = submits;
+  isGamePlayActive = !submits;
+  for (const auto& button : {btnSendToClient, btnRestyle, btnShare, lookCamera->btnScreenshot})
+    button->SetInteractable(!submits);
+}
+
+void InGameScript::CalculateScore() {
+  if (std::exchange(hasCalculatedFinalScore, true)) return;
+  GameDatas::myCurrentScore = ScoreCalculator::CalculateScoreV2(false, false);
+  if (Hub::isMultiPlayerGameplay()) GameDatas::botScore = ScoreCalculator::CalculateScoreV2(true, false);
+}
+
+void InGameScript::CheckForMissingOutfit() {
+  submitCreation = CurrentLevel::mode != GameMode::Multiplayer || MissingMandatoryItems().empty();
+}
+
+bool InGameScript::CheckLookIsComplete() {
+  const auto missing = MissingMandatoryItems();
+  if (missing.empty()) return true;
+  LogInfo("[InGameScript:] AllOutfitApplied: {} not applied", NameOf(missing.front()));
+  inCompleteStylingPopup->InitItems(ItemCategory(), myEvent());
+  return false;
+}
+
+void InGameScript::SendToClient() {
+  StartRoutine(IsDesignMode() ? DoneClickedMYDMode() : WaitAndNext(Purpose::SendToClient));
+}
+
+Routine InGameScript::WaitAndNext(Purpose purpose) {
+  constexpr int kTimeToSpare = 20;  // seconds
+  co_await Seconds(0.5);
+  switch (purpose) {
+    case Purpose::PerfectSnap:
+      if (MissingMandatoryItems().empty()) analytics::Report("share_click").Add("click", 1).Send();
+      break;
+    case Purpose::Share:
+      if (CheckLookIsComplete() && GameDatas::DiskSpaceAvailable()) co_await lookCamera->onClickShareBtn();
+      break;
+    case Purpose::SendToClient:
+      if (TimeKeeper::instance->timeTick > kTimeToSpare) {
+        SetSubmitting(false);
+        timeRestylePanel->SetActive(true);
+      } else {
+        onClickSendToClient();
+      }
+  }
+}
+
+// ---------------------------------------------------------------------------------------------- the routes
+
+void InGameScript::onClickSendToClient() {
+  timeRestylePanel->SetActive(false);
+  QorvFireBaseEvents::PersistNoneSelectionsForAnalytics();
+  Hub::isFirstLevelFtue = false;
+  CalculateScore();
+  if (LevelFacts::IsPlayedAlone()) return uploadPicOnOfflineServer();
+  if (IsDesignMode()) return;
+
+  const bool isOnline =
+      Hub::NetworkAvailable(GameScreen::PreviewScreen, EventTriggerSource::submit_look_button, true);
+  SetSubmitting(isOnline);
+  if (isOnline && !std::exchange(isHandedOver_, true)) StartRoutine(uploadPicOnServer());
+}
+
+void InGameScript::uploadPicOnOfflineServer() {
+  if (std::exchange(isHandedOver_, true)) return;
+  Hub::outfitID = GetOutFitIds();
+  HandOver::CountPlayed(myEvent(), LevelStars(GameDatas::myCurrentScore));
+  myEvent().setBackToDefault();  // from now on the look is its picture
+  HandOver::CheckForAchievement(eventCategory, GameDatas::eventName);
+  LevelLoader::LoadLevel(Strings::SCENE_SCORE_SCENE, Strings::SCENE_MAIN_MENU);
+}
+
+Routine InGameScript::uploadPicOnServer() {
+  if (const TimeKeeper& clock = *TimeKeeper::instance; clock.timeOutPopup->IsActive()) analytics::Report(clock.timePurchaseCount == 2 ? "time_up_submit" : "buy_time_submit").LevelName().Add("level", Hub::TryParseToInt(GameDatas::EventCount) + 1).Send();
+  RudedizaManager::Instance->StopTimerForLevelComplete();
+  const DuelScores scores = HandOver::Settle({GameDatas::myCurrentScore, GameDatas::botScore});
+  GameDatas::myCurrentScore = scores.player;
+  GameDatas::botScore = scores.opponent;
+  Hub::outfitID = GetOutFitIds();
+  sharePanel->SetActive(false);
+  HandOver::CheckForAchievement(eventCategory, GameDatas::eventName);
+  // The look stays in its record: the comparison screen wears it.
+  HandOver::CountPlayed(myEvent(), LevelStars(scores.player));
+  if (CurrentLevel::mode == GameMode::Multiplayer) co_await CaptureScreen();
+  LevelLoader::LoadLevel(Strings::SCENE_COMPARE_COMPANION_SCREEN_MPC, Strings::SCENE_IN_GAME);
+}
+
+Routine InGameScript::DoneClickedMYDMode() {
+  if (!Hub::NetworkAvailable(true)) co_return SetSubmitting(false);
+  GameplayLoading::ComingOutOFGameplay = true;
+  Qorv::GameManager::ResetAllDoOpenValue(false);
+  Hub::ResetAllClickedOnValue(false);
+  // open: boutique_gameplay MYDManager's FireMYDDoneItemUsageEvent()
+  QorvFireBaseEvents::MYD_Source = "end_screen";
+  co_await CaptureScreen();
+  // open: boutique_gameplay when the file LookPictures::creationName() exists: DeleteExistingMYDScreenshotsForLevel and SubmitMYDProgression with it; in any case the toast "myd_look_saved_alert" and MYDManager's StartGameplayAfterSubmit()
+}
+
+Routine InGameScript::CaptureScreen() {
+  if (!GameDatas::DiskSpaceAvailable()) co_return;
+  // The time of a duel may run out in any close-up.
+  if (MyGame::RingMode::canShowRingMode) m_playerCharacter->ExitRingMode();
+  m_playerCharacter->FadeOutfit(1, 0);
+  Bytes png;
+  co_await lookCamera->Capture(png);
+  const std::string file = LookPictures::creationName();
+  if (!png.empty() && Files::Write(file, png)) LogInfo("[SCREEN_CAPTURE]: Screenshot Saved at {}", file);
+}

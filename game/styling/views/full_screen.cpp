@@ -1,0 +1,88 @@
+#include "game/styling/views/full_screen.h"
+
+#include "engine/render/camera.h"
+#include "game/analytics/events.h"
+#include "game/character/character_model.h"
+#include "game/character/filters/post_effects.h"
+#include "game/styling/camera/canvas_camera.h"
+#include "game/styling/cycle/sections.h"
+#include "game/styling/in_game_script.h"
+#include "game/styling/score/fashion_score.h"
+#include "game/styling/timed/rudediza_manager.h"
+#include "game/styling/views/zoom_controller.h"
+
+using MyGame::Category;
+
+COMPONENT(FullScreenHandler, (fullScreenButton, fullScreenCloseButton), (ToggleFullScreen))
+
+namespace {
+
+InGameScript& Level() { return *InGameScript::instance; }
+
+void ShowControls(bool isShown) {
+  Level().uiPanel->SetActive(isShown);
+  RudedizaManager::Instance->EnableTimer(isShown);
+  FashionScoreUIController::instance->EnableScoreUI(isShown);
+  // open: ads playAndEarnThumbnail->ActivateButton(isShown, at once unless it returns to a canvas)
+}
+
+void ShowPreview(bool isShown) {
+  Level().previewPanel->SetActive(isShown);
+  if (Level().beforeAndAfterObject) Level().beforeAndAfterObject->SetActive(isShown);
+}
+
+}  // namespace
+
+void FullScreenHandler::ToggleFullScreen() {
+  if (!Level().isGamePlayActive) return;
+  IsFullScreen = !IsFullScreen;
+  fullScreenButton->SetActive(!IsFullScreen);
+  fullScreenCloseButton->SetActive(IsFullScreen);
+  // The cameras below stay as they are, so there is nothing to restore.
+  if (!IsMakeupLevel()) Level().screenShotCamera->GetObject()->SetActive(IsFullScreen);
+  if (IsFullScreen) Open();
+  else Close();
+}
+
+bool FullScreenHandler::OnClickbackButton() {
+  if (!IsFullScreen) return false;
+  ToggleFullScreen();
+  return true;
+}
+
+const char* FullScreenHandler::Source() const {
+  if (isPreviewScreenActive && !IsDesignMode()) return "preview";
+  return Level().IsCompanionMode && Level().m_isCompanionLoaded ? "companion" : "ingame";
+}
+
+void FullScreenHandler::Open() {
+  InGameScript& level = Level();
+  isPreviewScreenActive = level.previewPanel->IsActive();
+  ShowControls(false);
+  ShowPreview(false);
+  PhotoFilters::PostEffectController::SplitAction.Raise(0);
+  if (IsMakeupLevel()) level.CloseUp().ResetSettingsForMakeup(true, false, false);
+  level.m_playerCharacter->SetModelForFullScreen(isPreviewScreenActive);
+  level.m_playerCharacter->ManageOutfitVisibilityForShoes(level.currentCategory, false);
+  level.m_playerCharacter->ManageGroomVisibilityForHairAndMakeup(level.currentCategory, false);
+  QorvFireBaseEvents::LogFullScreenEvent(GameAction::full_screen_open, Source());
+}
+
+void FullScreenHandler::Close() {
+  if (IsMakeupLevel()) Level().CloseUp().ResetSettingsForMakeup(true, true, isPreviewScreenActive);
+  if (isPreviewScreenActive) ShowPreview(true);
+  else ReturnToStyling();
+  if (!(isPreviewScreenActive && IsDesignMode()))
+    QorvFireBaseEvents::LogFullScreenEvent(GameAction::full_screen_close, Source());
+}
+
+void FullScreenHandler::ReturnToStyling() {
+  InGameScript& level = Level();
+  auto& zoom = *level.zoomController;
+  ShowControls(true);
+  if (level.InCompanionOrFilterSubScreen()) return zoom.ManageZoomButton(false);
+  zoom.ManageZoomButton(zoom.isZoomedIn);
+  const bool isOnTheHead = zoom.currentZoomCategory == Category::Face || zoom.currentZoomCategory == Category::Hair;
+  level.m_playerCharacter->ManageOutfitVisibilityForShoes(level.currentCategory, !zoom.isZoomedIn);
+  level.m_playerCharacter->ManageGroomVisibilityForHairAndMakeup(level.currentCategory, isOnTheHead || !zoom.isZoomedIn);
+}
