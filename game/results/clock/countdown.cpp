@@ -1,0 +1,124 @@
+#include <cmath>
+
+#include "engine/settings/settings.h"
+#include "game/ads/ad_helper.h"
+#include "game/analytics/report.h"
+#include "game/content/downloads/download_popup.h"
+#include "game/economy/notices/no_internet_alert.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/persistence/saved_properties.h"
+#include "game/results/clock/clock_face.h"
+#include "game/results/clock/time_keeper.h"
+#include "game/services/sound/sound_manager.h"
+
+using namespace engine;
+using Saved = SavedProperties;
+
+COMPONENT(TimeKeeper,
+          (parentObject, timeObject, timer, clockTicker, clockTickColors, blinkTimer, blinkTimer_Small,
+           timeOutPopup, timeUpGOB, submitText, submitText2, missingOutfitText, orText, responseTimer,
+           timeUpText, watchVideoText, videoCountText, m_CoinAmmount, responseRing, submitButton, BuyTimeButton,
+           WatchVideoButton, purchaseSuccessPopup, leavePopup, extraTimeText, m_DescriptionText,
+           m_YesButtonFromConfirmation),
+          (ToggleTime, BuyTime, OnWatchVideoButton, OnClickSubmit, removePurchaseSuccess, DontBuyTime, OnPressNo))
+
+void TimeKeeper::OnCreate() {
+  instance = this;
+  DisplayTimer();
+}
+
+void TimeKeeper::OnDestroy() { isTimerOn = false; }
+
+void TimeKeeper::DisplayTimer() {
+  timeTick = startTimeInSeconds = Saved::MultiplayerTimer;
+  ShowTime();
+}
+
+void TimeKeeper::StartTimer() {
+  const bool hasClock = GameDatas::GameMode == GameMode::Multiplayer && Saved::UseTimer_MP;
+  parentObject->SetActive(hasClock);
+  leaveState = EventLeavingState::None;
+  // Who has met an opponent before, such as on another device, gets no tip.
+  const bool knowsTheClock = Settings::GetInt("FTUE_MULTIPLAYER_TUTORIAL_SHOWN") == 1 ||
+                             Saved::FTUE_MULTIPLAYER_TUTORIAL_SHOWN == 1 || Saved::MultiPlayerLevelsPlayed > 0;
+  if (hasClock && knowsTheClock && !isTimerOn && timePurchaseCount == 0) CallTimer(startTimeInSeconds);
+}
+
+void TimeKeeper::CallTimer(int seconds) {
+  isTimerOn = true;
+  timeTick = seconds;
+  EverySecond(kLevelTicks, &TimeKeeper::PlayTimer);
+}
+
+void TimeKeeper::EverySecond(const char* id, void (TimeKeeper::*tick)()) {
+  CancelCalls(id);
+  CallRepeating(id, 1.1, 1, [this, tick] {
+    if (!IsHeld()) (this->*tick)();
+  });
+}
+
+bool TimeKeeper::IsHeld() const {
+  const auto* download = AssetBundleDownloadHelperV2::Instance.Get();
+  if (download && download->downloadCancelPanel->GetObject()->IsActive()) return true;
+  // open: styling InGameScript::IsSubmitting holds it too
+  return pauseTimer || QorvAdHelper::isWatchingVideo || RunState::isGamePaused;
+}
+
+void TimeKeeper::PlayTimer() {
+  constexpr int kBeepsFrom = 5;
+  --timeTick;
+  ++GameDatas::timeSpent;
+  if (timeTick < 0) return TimeUp();
+  ShowTime();
+  // open: styling InGameScript::ShowTimeDescription(timeTick)
+  if (timeTick <= kBeepsFrom) SoundManager::Instance().PlayOneShotSound(GameSoundType::Beep);
+}
+
+void TimeKeeper::ShowTime() {
+  const ClockFace face = ClockFace::At(timeTick, Saved::MultiplayerTimer);
+  timer->SetText(ClockText(timeTick));
+  clockTicker->SetFill(face.fill);
+  clockTicker->SetColor(clockTickColors.at(face.stage));
+  Blink(face.stage == ClockFace::kLastStage);
+}
+
+void TimeKeeper::Blink(bool blinks) {
+  blinkTimer->SetActive(blinks && isTimeVisible);
+  blinkTimer_Small->SetActive(blinks && !isTimeVisible);
+}
+
+void TimeKeeper::ToggleTime() {
+  isTimeVisible = !isTimeVisible;
+  timeObject->SetActive(isTimeVisible);
+  Blink(blinkTimer->IsActive() || blinkTimer_Small->IsActive());
+  analytics::Report("tap_timer")
+      .Add("action", isTimeVisible ? "unhide" : "hide")
+      .Level()
+      .Add("content", QorvFireBaseEvents::MULTIPLAYER_MODE)
+      .Send();
+}
+
+bool TimeKeeper::canShowPausePopup() const {
+  // open: styling not while InGameScript::previewPanel or the level's information shows
+  return !QorvAdHelper::isWatchingVideo && !Object::FindAny<NoInternetAlert>();
+}
+
+// The pause screen stops the clock of a player who looks away. The preview has none, so there the time counts.
+void TimeKeeper::OnPause(bool paused) {
+  const bool isRunning = isTimerOn && !QorvAdHelper::isWatchingVideo && !RunState::isGamePaused;
+  const bool wantsPause = paused ? isRunning : GameDatas::GameMode == GameMode::SinglePlayer;
+  if (wantsPause && canShowPausePopup()) {
+    // open: styling InGameScript::PauseGame("application_focus_lost")
+  }
+  const auto since = std::exchange(deviceTime, {});
+  if (!isRunning) return;
+  if (paused) {
+    deviceTime = DateTime::UtcNow();
+  } else if (since) {  // open: styling only while InGameScript::previewPanel shows
+    const std::chrono::duration<double> away = DateTime::UtcNow() - *since;
+    const int seconds = static_cast<int>(std::lrint(std::max(away.count(), 0.0)));
+    timeTick -= seconds;
+    GameDatas::timeSpent += seconds;
+  }
+}

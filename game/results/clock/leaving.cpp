@@ -1,0 +1,90 @@
+#include "game/analytics/report.h"
+#include "game/foundation/game_constants.h"
+#include "game/foundation/scenes/gameplay_loading.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/look/event_info.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/results/clock/time_keeper.h"
+
+using namespace engine;
+using Constants = QorvGameConstants;
+using Qorv::GameManager;
+
+namespace {
+
+// The look was never scored: what the game's state holds are the scores of an earlier level.
+void RecordLoss() {
+  GameDatas::myCurrentScore = 0;
+  GameDatas::botScore = 1;
+  if (GameManager::currentPlayerEvent) GameManager::currentPlayerEvent->levelComplete(0);
+  QorvFireBaseEvents::PersistNoneSelectionsForAnalytics();
+}
+
+}  // namespace
+
+void TimeKeeper::DontBuyTime() {
+  BackFromSinglePlayer("quitsure", [this] { GoBack(); });
+}
+
+void TimeKeeper::BackFromSinglePlayer(const std::string& textKey, std::function<void()> onYes) {
+  QorvFireBaseEvents::DisplayCommonPopup("quitting_the_level", "shown");
+  m_DescriptionText->SetKey(textKey);
+  m_YesButtonFromConfirmation->ReplaceAll([onYes = std::move(onYes)] {
+    QorvFireBaseEvents::TriggerLoadingScreenEvent("before_level_select_screen_back_button");
+    onYes();
+  });
+  leavePopup->SetActive(true);
+  leaveState = EventLeavingState::GoBack;
+}
+
+void TimeKeeper::LeavingFromSinglePlayer() {
+  QorvFireBaseEvents::TriggerBackPopup("yes");
+  leavePopup->SetActive(false);
+}
+
+void TimeKeeper::OnPressNo() {
+  QorvFireBaseEvents::TriggerBackPopup("no");
+  leavePopup->SetActive(false);
+  leaveState = EventLeavingState::None;
+}
+
+void TimeKeeper::GoBack() {
+  leaveState = EventLeavingState::GoBack;
+  LeaveGame();
+}
+
+void TimeKeeper::LeaveGame() {
+  const EventLeavingState state = std::exchange(leaveState, EventLeavingState::None);
+  if (state == EventLeavingState::None || std::exchange(hasEnded_, true)) return;
+  CancelCalls();
+  if (state == EventLeavingState::Abandon) {
+    RecordLoss();
+    LevelLoader::LoadLevel(Strings::SCENE_SCORE_SCENE, Strings::SCENE_IN_GAME);
+    return;
+  }
+  // open: styling lockedItemApplied by PreviewButtonGrey, RemoveLockedItem, and GetOutFit for the report below
+  GameManager::fromIngame = GameManager::doOpenStyleEvent = true;
+  QorvFireBaseEvents::AbondenLevel("yes_button", "");
+  QorvFireBaseEvents::TriggerBackPopup("yes");
+  if (timeOutPopup->IsActive())
+    analytics::Report(timePurchaseCount == 2 ? "time_up_quit" : "buy_time_quit").LevelName().Level().Send();
+  Constants::DontTriggerEvent = true;
+  GameplayLoading::ComingOutOFGameplay = true;
+  GameplayLoading::LoadScene(Strings::SCENE_ONLINE_EVENTS_LISTS, Strings::SCENE_IN_GAME);
+}
+
+void TimeKeeper::ShowEndScreen() {
+  if (std::exchange(hasEnded_, true)) return;
+  CancelCalls();
+  if (const auto& look = GameManager::currentPlayerEvent; look && !look->isCracked) {
+    ++Constants::EventsParticipated;
+    Constants::MultiPlayerLevelsPlayed =
+        std::min(Constants::MultiPlayerLevelsPlayed + 1, Constants::GetMaxLevel(GameMode::Multiplayer));
+  }
+  RecordLoss();
+  for (const auto& look : {GameManager::currentPlayerEvent, GameManager::currentOpponentEvent})
+    if (look) look->setBackToDefault();
+  LevelLoader::LoadLevel(Strings::SCENE_SCORE_SCENE, Strings::SCENE_IN_GAME);
+}

@@ -1,0 +1,127 @@
+#include "game/ads/watch_video.h"
+#include "game/analytics/events.h"
+#include "game/analytics/ga_helper.h"
+#include "game/foundation/game_constants.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/results/clock/clock_face.h"
+#include "game/results/clock/time_keeper.h"
+#include "game/ui/helpers/dynamic_localization.h"
+
+using namespace engine;
+using Constants = QorvGameConstants;
+
+void TimeKeeper::TimeUp() {
+  const bool isFinal = ++timePurchaseCount > 1;
+  isFinal ? QorvFireBaseEvents::TimeUpPopup() : QorvFireBaseEvents::BuyTimePopup();
+  CancelCalls(kLevelTicks);
+  isTimerOn = false;
+  leaveState = EventLeavingState::Abandon;
+  QorvFireBaseEvents::IsTimeOverForMultiplayer = true;
+
+  timeUpGOB->SetActive(!isFinal);
+  submitText->SetActive(isFinal);
+  if (!isFinal) OfferExtraTime();
+  checkForSubmission();
+  responseTime = Constants::ResponseTimeForMultiplayer;
+  ShowResponseTime();
+  timeOutPopup->SetActive(true);
+  // open: styling hide InGameScript::NPCInfo
+  EverySecond(kResponseTicks, &TimeKeeper::StartResponseTimer);
+}
+
+void TimeKeeper::checkForSubmission() {
+  const bool isComplete = false;  // open: styling InGameScript::CheckForMissingOutfit, then submitCreation
+  submitButton->SetInteractable(isComplete);
+  submitText2->SetActive(isComplete);
+  missingOutfitText->SetActive(!isComplete);
+  orText->SetActive(isComplete);
+}
+
+void TimeKeeper::OfferExtraTime() {
+  const bool hasVideo = Constants::ShowWatchVideoTimeup == 1;
+  const std::string seconds = std::to_string(Constants::AdditionalMultiplayerSeconds);
+  const std::string cost = std::to_string(Constants::AdditionalMultiplayerTimeCost);
+  timeUpText->SetText(TextLocalization::Format(TextLocalization::GetText(hasVideo ? "timepurchasenew" : "timepurchase"),
+                                               {seconds, cost, seconds}));
+  m_CoinAmmount->SetText(cost);
+  WatchVideoButton->GetObject()->SetActive(hasVideo);
+  WatchVideoButton->GetObject()->SetSiblingIndex(Constants::WatchVideoButtonPos ? -1 : 0);
+  watchVideoText->SetKey(DynamicLocalization::Watch_Video_Key);
+  videoCountText->SetText(std::to_string(Constants::TimePurchaseVideoCount));
+}
+
+// --- The time to decide ---
+
+void TimeKeeper::StartResponseTimer() {
+  if (--responseTime >= 0) return ShowResponseTime();
+  CancelCalls(kResponseTicks);
+  Constants::showTimeUpLoseScreen = true;
+  // An open store ends the level when it closes.
+  if (std::ranges::count(LevelLoader::ActiveScene, Strings::SCENE_STORE) == 0) ShowEndScreen();
+}
+
+void TimeKeeper::ShowResponseTime() {
+  responseTimer->SetText(ClockText(responseTime));
+  responseRing->SetFill(1 - ClockFace::At(responseTime, Constants::ResponseTimeForMultiplayer).fill);
+}
+
+void TimeKeeper::OnClickSubmit() {
+  // open: styling InGameScript::onClickSendToClient
+}
+
+// --- Extra time ---
+
+void TimeKeeper::BuyTime() {
+  CancelCalls(kResponseTicks);
+  const int cost = Constants::AdditionalMultiplayerTimeCost;
+  if (QorvPlayerState::CoinBalance < cost) {
+    Qorv::GameManager::coinAmount = cost;
+    LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
+    // open: styling InGameScript::showPurchaseCoinPopup
+    return;
+  }
+  QorvFireBaseEvents::BuyTime();
+  GAHelper::spendVirtualCurrency(cost, MyGame::CurrencyType::Coin, "buy_time");
+  QorvPlayerState::CoinBalance -= cost;
+  GrantExtraTime();
+  QorvPlayerState::Save(true);
+}
+
+void TimeKeeper::CancelBuyCoin() {
+  if (timeOutPopup->IsActive()) EverySecond(kResponseTicks, &TimeKeeper::StartResponseTimer);
+}
+
+void TimeKeeper::OnWatchVideoButton() {
+  QorvFireBaseEvents::TapVideoButton(Constants::INGAME_TIMER_ID, "mp_timer");
+  WatchVideo(this, {.placement = Constants::INGAME_TIMER_ID, .pay = [this] { BuyTimeByWatchingVideo(); }});
+}
+
+void TimeKeeper::BuyTimeByWatchingVideo() {
+  const int videosLeft = Constants::TimePurchaseVideoCount - ++video_ForTimer;
+  videoCountText->SetText(std::to_string(std::max(videosLeft, 0)));
+  QorvFireBaseEvents::BuyTimeViaVideo(video_ForTimer, true);
+  if (videosLeft > 0) return;
+  QorvFireBaseEvents::BuyTimeViaVideo(video_ForTimer, false);
+  GrantExtraTime();
+}
+
+void TimeKeeper::GrantExtraTime() {
+  CancelCalls(kResponseTicks);
+  timeOutPopup->SetActive(false);
+  QorvFireBaseEvents::IsTimeOverForMultiplayer = false;
+  extraTimeText->SetText(TextLocalization::Format(TextLocalization::GetText("extra_time"),
+                                                  {std::to_string(Constants::AdditionalMultiplayerSeconds)}));
+  purchaseSuccessPopup->SetActive(true);
+}
+
+void TimeKeeper::removePurchaseSuccess() {
+  Constants::purchasedTime = startTimeInSeconds = Constants::AdditionalMultiplayerSeconds;
+  CallTimer(startTimeInSeconds);
+  ShowTime();
+  // open: styling show InGameScript::NPCInfo again
+  purchaseSuccessPopup->SetActive(false);
+}

@@ -1,0 +1,38 @@
+#pragma once
+// Dresses the opponent's record and fetches the pictures of her look while the player styles, so that the
+// comparison opens with both looks complete. The same for the make-over look of a make-up level.
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/object/component.h"
+#include "engine/render/texture.h"
+#include "game/foundation/vocabulary.h"
+
+class EventInfo;
+class Table;
+
+struct BotSpriteHolder {
+  std::string fileName;  // the item's id
+  engine::Ref<engine::Sprite> sprite;
+  MyGame::Category category = MyGame::Category::None;
+};
+
+class BotPreLoaderAssets : public engine::Component {
+ public:
+  COMPONENT_TYPE(BotPreLoaderAssets)
+
+  // Made by the first load; it lives through scene loads.
+  static inline engine::Ref<BotPreLoaderAssets> Instance;
+
+  // Loads the looks that the game manager has picked for the level. An earlier load ends.
+  static void InitBotPreLoaderAssets();
+
+  // In the order of the looks; an item whose picture was not found is left out.
+  std::vector<BotSpriteHolder> botSpriteHolderList, makeOverSpriteHolderList;
+  bool isInitialized = false;  // the last load has ended
+
+ private:
+  engine::Routine LoadBotsLooks();
+  engine::Routine LoadContent(std::vector<Table> rows, std::vector<BotSpriteHolder>& holders);
+};
