@@ -85,8 +85,7 @@ void LevelInfoPanel::ShowTipPanel(bool triggerEvent, bool isAtLevelStart) {
 
 void LevelInfoPanel::ShowDuel(bool isDuel) {
   vsPanel->SetActive(isDuel);
-  // open: styling the time shows only with InGameScript::CanUseTimerForMP()
-  m_tipPanelTimeDetails->GetObject()->SetActive(isDuel && InGameScript::instance);
+  m_tipPanelTimeDetails->GetObject()->SetActive(isDuel && InGameScript::instance && InGameScript::CanUseTimerForMP());
   if (!isDuel) return;
   eventheader->SetPreferredHeight(eventheader->GetObject()->GetRect()->Size().x * 0.4f);  // room for the two
   playerName->SetKey("you_text");
