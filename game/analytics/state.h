@@ -122,22 +122,18 @@ struct State {
 
   // The styling screen, and the popup that sells a look's items.
   struct {
-    std::optional<LockedItem> locked;       // open: styling
+    std::optional<LockedItem> locked;
     std::optional<LockedItem> popupLocked;  // open: results
-    // open: styling
-    int videos = 0;                                      // watched for the locked item
-    std::string itemType, item;                          // open: styling
-    MyGame::Category category = MyGame::Category::None;  // open: styling
-    // open: styling
+    int videos = 0;                         // watched for the locked item
+    std::string itemType, item;
+    MyGame::Category category = MyGame::Category::None;
     bool lockedPanel = false, lacksCurrency = false;  // panels that show
-    // open: styling
-    bool companion = false;  // loaded, and being dressed
-    // open: styling
-    bool filter = false;   // loaded
-    bool aiPanel = false;  // open: ai_stylist
-    std::string aiLook;    // open: ai_stylist
+    bool companion = false;                           // loaded, and being dressed
+    bool filter = false;                              // loaded
+    bool aiPanel = false;                             // open: ai_stylist
+    std::string aiLook;                               // open: ai_stylist
     // Categories left at their "none" card, with the card's id.
-    std::vector<std::pair<MyGame::Category, std::string>> noneCards;  // open: styling
+    std::vector<std::pair<MyGame::Category, std::string>> noneCards;
   } styling;
 
   struct {
@@ -269,7 +265,6 @@ struct Owners {
   struct Worn {
     std::string item, tag;
   };
-  // open: styling
   std::function<std::optional<Worn>(MyGame::Category)> worn = [](auto) { return std::nullopt; };
   std::function<std::string(const std::string& item)> place = [](auto&) { return std::string(); };
   std::function<float()> lookScore = [] { return 0.f; };

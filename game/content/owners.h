@@ -11,7 +11,7 @@ namespace content {
 
 struct Owners {
   // The open item tray shows the thumbnails that have arrived.
-  std::function<void()> refreshThumbnails = [] {};  // open: styling
+  std::function<void()> refreshThumbnails = [] {};
 
   // --- Catalogues ---
   // open: catalog_system

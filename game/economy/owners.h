@@ -7,7 +7,7 @@ namespace economy {
 
 struct Owners {
   // The styling screen: closes its panels about a locked item.
-  std::function<void()> closeLockedItems = [] {};  // open: styling
+  std::function<void()> closeLockedItems = [] {};
 };
 Owners& Ask();
 

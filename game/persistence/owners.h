@@ -22,10 +22,10 @@ struct Owners {
   std::function<std::string()> lastVideoType = [] { return std::string(); };
 
   // --- The styling screen ---
-  std::function<bool()> isPreviewShown = [] { return false; };  // open: styling
+  std::function<bool()> isPreviewShown = [] { return false; };
   std::function<bool()> isVideoDiscountOffered = [] { return false; };
   // Show how many videos were watched for the offered item. Empty while the screen is closed.
-  std::function<void(int videos)> showVideoCount;           // open: styling
+  std::function<void(int videos)> showVideoCount;
   std::function<void(int videos)> showCatalogueVideoCount;  // open: catalog_system
 
   // --- Catalogues ---

@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "engine/core/event.h"
+#include "engine/core/values.h"
 #include "game/character/model_stage.h"
 #include "game/styling/cycle/canvas_cycle.h"
 #include "game/ui/screens.h"
@@ -16,6 +17,7 @@
 namespace engine {
 class Button;
 class Camera;
+class FadeGroup;
 class Image;
 class Label;
 class Rect;
@@ -26,12 +28,21 @@ namespace Qorv::InGame {
 class InGameZoomController;
 }
 class BridalParty;
+class CanvasCamera;
+class CanvasCategory;
+class CanvasPrompts;
 class CharacterModel;
 class EventInfo;
 class FullScreenHandler;
+class InCompleteStylingPopup;
+class InGameScoreReport;
+class LevelInfoPanel;
+class LockedItemPanel;
 class LookCamera;
+class PauseScreen;
 class SideCanvasNotchController;
 class SidePanelUIHandler;
+class Table;
 class ToastPopup;
 class ToggleClosetPopup;
 struct LockedItemCategory;
@@ -208,6 +219,103 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   bool hasCalculatedFinalScore = false;
   bool onCompanionScreen = false;  // the finale has begun
 
+  // --- Opening a canvas, and its tabs (tray/tabs.cpp) ---
+  void performSideCanvasClick(Category category);
+  // From outside the side panel: whatever lies over the tray closes first.
+  void OpenSelectedCanvas(Category category);
+  void openBG();
+  // Makes the tabs anew and opens the first: the level's items and the closet, or else only the closet.
+  void getMySubCategories(bool normal);
+  // Shows the tray of the selected tab.
+  void performLowerCanvasClick();
+  void RefreshThumbnails();
+  // The companion's and the filter's step have no tabs.
+  void ToggleLowerTab(bool show);
+  void ResetCategoryStateForAI();
+  // open: ai_stylist UpdateLowerButtonForAIStylist (the canvasIcon of the ITEMS tab) and Load2DCharacter
+  // open: fresh_arrival_system ShowFreshArrivalPopup
+  MyGame::SubCategory Theme() const;
+
+  Ref<Object> lowerPanel, bottomHolder, lowerTabPanel, lowerTabPrefab;  // the tray, its cards and its tabs
+  std::vector<Ref<CanvasCategory>> lowerCanvasButton;
+  Category PrevCategory = Category::None;  // of the tray before
+  Ref<CanvasPrompts> prompts;
+
+  // --- Putting on and taking off (tray/dressing.cpp) ---
+  // A locked item is only tried on, until the player gets it.
+  void takeActionFromThumbnail(const Table& row, engine::Color tint = {}, bool isLocked = false);
+  void ApplyMYDSkintoneSelection(const std::string& label);
+  void OnClearButtonClick();
+  // Clears the open canvas. It is reported with its item, unless another name is given.
+  void ClearButtonAction(std::string reportedItem = {});
+  void HandleClearButtonAfterDelete();
+  void OnNoneSelected(Category category);
+  // Takes off what is only tried on.
+  void RemoveLockedItem();
+  void ResetPlayerCharacter();
+  void ResetPlayerCharacterRudeDiza();
+  bool IsRecommended(const std::string& itemId) const;
+  bool IsMustHave(const std::string& itemId) const;
+  // For the reports: "hot", "perfect", "relevant", "locked" or "free".
+  const char* GetItemTag(const std::string& itemId) const;
+
+  Ref<Object> ButtonClear;
+  Ref<LockedItemPanel> lockedPopUpPanel;
+
+  // --- The two cameras (camera/canvas_camera.cpp) ---
+  CanvasCamera& CloseUp() const;
+  void EnableDressUpCamera();
+  void EnableCanvasCamera();
+  bool IsDressUpCameraActive() const;
+  void EnableGradient(bool visible);
+
+  Ref<engine::FadeGroup> makeUpFooter;  // a close-up fades into the tray
+
+  // --- The companion's step, and the way back from it and from the filter's (companions/companion_step.cpp) ---
+  engine::Routine AnimateForCompanion();
+  // Something was chosen, or nobody: the button that leads on.
+  void ShowWayOnFromCompanion();
+  // Takes her size, and notes her place.
+  void SetupCompanionCoordinates(const std::string& companionName);
+  // She slides to that place; in the finale later and more slowly.
+  void SetCompanionPosition(bool isFinale);
+  void OnCompanionBackSelected();
+  void OnFilterBackSelected();
+
+  glm::vec3 companionPosition{0};
+
+  // --- Back to the styling, the pause, and leaving (pause/back_key.cpp) ---
+  void OnBackButtonHandler(bool isFromDeviceBackButton);
+  // Closes all that lies over the tray.
+  void onBackPressed();
+  // From the preview: to the canvas that was open, or to another one.
+  void onClickRestyle();
+  void RestyleCanvas(Category category);
+  void ResumeStyling();
+  void PauseGame(const std::string& source);
+  void OnPauseButtonTap() { PauseGame("pause_button"); }
+  // The player is styling right now, with nothing in her way.
+  bool IsGamePlayActive() const;
+  void CloseLevelInfo();
+  void OnClickYesButtonEventFromSinglePlayer();
+  void openStore();
+  void HandleMusciItem(bool play);
+
+  Ref<PauseScreen> pauseScreen;
+  Ref<InGameScoreReport> inGameScoreReport;
+  Ref<InCompleteStylingPopup> inCompleteStylingPopup;
+
+  // --- The level's card and the clock of a duel (prompts/tips.cpp) ---
+  void OnClickShowTip();
+  // When the opponent has been found.
+  void StartOnlineTimer();
+  void ShowTimeDescription(int secondsLeft);
+  void ShareScreenShotClicked();
+  void showCaseYourBrand();
+
+  Ref<LevelInfoPanel> m_levelInfoPanel;
+  Ref<Object> ftueMPTutorialPopup;
+
  private:
   // The level
   void OnCreate() override;
@@ -280,7 +388,29 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   void Alert(const std::string& key);
   void ExplainLockedItem();
   static void TriggerFirebaseEventToastPopup(bool letStyle);
-  void OpenLockedPanel();
+
+  // The tray
+  Category SelectedCanvas() const;
+  void getMYDSkintoneSubCategories();
+  void BuildTabs(std::initializer_list<MyGame::SubCategory> mySubcat);
+  void addLowerButton(MyGame::SubCategory subCategory);
+  void LoadMyThumbNails();
+  void ShowItemOnModel(const Table& row);
+  void ClearAiLook(bool wasChosen);
+
+  // The cameras
+  void SwitchCamera(bool toCloseUp);
+  void RestoreViewOf(Category canvas);
+
+  // Companion and filter
+  void ShowWayOnFromFilter();
+  void ReturnToTheLook(std::initializer_list<Category> takenOff);
+  void LeaveCompanionAndFilter(std::initializer_list<Category> takenOff);
+  void HideStepControls();
+
+  // The back key
+  bool CloseTopmostPanel();
+  void LeavePreviewByKey();
 
   // The preview
   void ShowCompanionAsHeCame();

@@ -23,7 +23,7 @@ struct Owners {
   std::function<void(const BGData&, std::function<void(engine::Sprite*)>)> loadBackground =
       [](const BGData&, const std::function<void(engine::Sprite*)>& callback) { callback(nullptr); };
   // Prepares the chosen level and goes on to its first screen. It runs on the manager, over scene loads.
-  std::function<engine::Routine()> prepareLevel;  // open: styling
+  std::function<engine::Routine()> prepareLevel;
   // Loads the rules by which videos lower prices.
   std::function<void()> startDiscounts = [] {};
   // Signs in to the games service and looks for a saved game there.
@@ -33,7 +33,6 @@ struct Owners {
       [](int, GameMode, const std::function<void(engine::Sprite*)>& callback) { callback(nullptr); };
 
   // Whether the styling screen lists an item as relevant.
-  // open: styling
   std::function<bool(const std::string& item)> isRelevant = [](const std::string&) { return false; };
   // The ready-made look that an item is part of; empty for none.
   std::function<std::string(const std::string& item)> aiLookOf = [](const std::string&) {

@@ -85,7 +85,8 @@ void LevelInfoPanel::ShowTipPanel(bool triggerEvent, bool isAtLevelStart) {
 
 void LevelInfoPanel::ShowDuel(bool isDuel) {
   vsPanel->SetActive(isDuel);
-  m_tipPanelTimeDetails->GetObject()->SetActive(isDuel && InGameScript::instance && InGameScript::CanUseTimerForMP());
+  m_tipPanelTimeDetails->GetObject()->SetActive(isDuel && InGameScript::instance &&
+                                                InGameScript::CanUseTimerForMP());
   if (!isDuel) return;
   eventheader->SetPreferredHeight(eventheader->GetObject()->GetRect()->Size().x * 0.4f);  // room for the two
   playerName->SetKey("you_text");

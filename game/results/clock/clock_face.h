@@ -19,7 +19,8 @@ struct ClockFace {
 
   static ClockFace At(int secondsLeft, int levelSeconds) {
     const float fill =
-        levelSeconds > 0 ? std::clamp(static_cast<float>(levelSeconds - secondsLeft) / levelSeconds, 0.f, 1.f) : 1;
+        levelSeconds > 0 ? std::clamp(static_cast<float>(levelSeconds - secondsLeft) / levelSeconds, 0.f, 1.f)
+                         : 1;
     return {fill, fill <= 0.4f ? 0 : fill <= 0.6f ? 1 : fill <= 0.75f ? 2 : kLastStage};
   }
 };

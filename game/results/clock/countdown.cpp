@@ -18,10 +18,11 @@ using Saved = SavedProperties;
 COMPONENT(TimeKeeper,
           (parentObject, timeObject, timer, clockTicker, clockTickColors, blinkTimer, blinkTimer_Small,
            timeOutPopup, timeUpGOB, submitText, submitText2, missingOutfitText, orText, responseTimer,
-           timeUpText, watchVideoText, videoCountText, m_CoinAmmount, responseRing, submitButton, BuyTimeButton,
-           WatchVideoButton, purchaseSuccessPopup, leavePopup, extraTimeText, m_DescriptionText,
-           m_YesButtonFromConfirmation),
-          (ToggleTime, BuyTime, OnWatchVideoButton, OnClickSubmit, removePurchaseSuccess, DontBuyTime, OnPressNo))
+           timeUpText, watchVideoText, videoCountText, m_CoinAmmount, responseRing, submitButton,
+           BuyTimeButton, WatchVideoButton, purchaseSuccessPopup, leavePopup, extraTimeText,
+           m_DescriptionText, m_YesButtonFromConfirmation),
+          (ToggleTime, BuyTime, OnWatchVideoButton, OnClickSubmit, removePurchaseSuccess, DontBuyTime,
+           OnPressNo))
 
 void TimeKeeper::OnCreate() {
   instance = this;
@@ -41,7 +42,8 @@ void TimeKeeper::StartTimer() {
   leaveState = EventLeavingState::None;
   // Who has met an opponent before, such as on another device, gets no tip.
   const bool knowsTheClock = Settings::GetInt("FTUE_MULTIPLAYER_TUTORIAL_SHOWN") == 1 ||
-                             Saved::FTUE_MULTIPLAYER_TUTORIAL_SHOWN == 1 || Saved::MultiPlayerLevelsPlayed > 0;
+                             Saved::FTUE_MULTIPLAYER_TUTORIAL_SHOWN == 1 ||
+                             Saved::MultiPlayerLevelsPlayed > 0;
   if (hasClock && knowsTheClock && !isTimerOn && timePurchaseCount == 0) CallTimer(startTimeInSeconds);
 }
 

@@ -45,8 +45,8 @@ void TimeKeeper::OfferExtraTime() {
   const bool hasVideo = Constants::ShowWatchVideoTimeup == 1;
   const std::string seconds = std::to_string(Constants::AdditionalMultiplayerSeconds);
   const std::string cost = std::to_string(Constants::AdditionalMultiplayerTimeCost);
-  timeUpText->SetText(TextLocalization::Format(TextLocalization::GetText(hasVideo ? "timepurchasenew" : "timepurchase"),
-                                               {seconds, cost, seconds}));
+  timeUpText->SetText(TextLocalization::Format(
+      TextLocalization::GetText(hasVideo ? "timepurchasenew" : "timepurchase"), {seconds, cost, seconds}));
   m_CoinAmmount->SetText(cost);
   WatchVideoButton->GetObject()->SetActive(hasVideo);
   WatchVideoButton->GetObject()->SetSiblingIndex(Constants::WatchVideoButtonPos ? -1 : 0);

@@ -63,7 +63,8 @@ Routine BotPreLoaderAssets::LoadContent(std::vector<Table> rows, std::vector<Bot
   for (const Table& row : rows) {
     LogInfo("[BotPreLoaderAssets:] LoadBotContent--> File Name: {}", row.label());
     co_await AssetBundleAPIBehaviour::Instance().GetContentPiece(
-        MyGame::GameVariables::GetCanvasByCategory(row.Category), Lower(row.label()), [&](Ref<Sprite> sprite) {
+        MyGame::GameVariables::GetCanvasByCategory(row.Category), Lower(row.label()),
+        [&](Ref<Sprite> sprite) {
           if (sprite) holders.push_back({row.label(), sprite, row.Category});
         });
   }

@@ -7,6 +7,7 @@
 #include "game/styling/score/score_calculator.h"
 #include "game/styling/side_panel/side_panel_ui_handler.h"
 #include "game/styling/tray/canvas_options.h"
+#include "game/styling/tray/locked_item_panel.h"
 
 using MyGame::Category;
 
@@ -95,7 +96,8 @@ bool InGameScript::IsLockedPanelShown() const { return lockedPopUpPanel->IsActiv
 
 bool InGameScript::IsAiCanvasCycleSkipOpen() const {
   // open: ai_stylist its canvas is also open while its button's selectedOption or aiBottomPanel is active
-  return TrayRules::IsDoneAfterAllCanvasesActive() && (m_openCanvas == Category::AI2DStylist || isAiModeSelected);
+  return TrayRules::IsDoneAfterAllCanvasesActive() &&
+         (m_openCanvas == Category::AI2DStylist || isAiModeSelected);
 }
 
 void InGameScript::NotifyAiCanvasOpened() {

@@ -13,6 +13,7 @@
 #include "game/styling/in_game_script.h"
 #include "game/styling/side_panel/scroll_buttons.h"
 #include "game/styling/side_panel/side_panel_ui_handler.h"
+#include "game/styling/tray/locked_item_panel.h"
 #include "game/ui/toasts/toast_popup.h"
 
 namespace {
@@ -28,7 +29,8 @@ std::string MissingNames() {
 }
 
 std::string SelectedCanvasName() {
-  return GameDatas::sideCanvasSelected ? std::string(engine::NameOf(GameDatas::sideCanvasSelected->myCat)) : "";
+  return GameDatas::sideCanvasSelected ? std::string(engine::NameOf(GameDatas::sideCanvasSelected->myCat))
+                                       : "";
 }
 
 void TriggerFirebaseEventToastPopup_Undo(const char* action) {
@@ -48,7 +50,7 @@ void InGameScript::showTogglePreviewLockPopup() {
 
   if (SavedProperties::PreviewGreyButtonActive != 1) {
     if (!lockedItemCategory) return;
-    OpenLockedPanel();
+    lockedPopUpPanel->CheckTrayLogic();
     return Alert("preview_alert");
   }
 
@@ -73,20 +75,13 @@ void InGameScript::ExplainLockedItem() {
   SetDoneButtonsActive(false, true);
   if (!lockedItemCategory) return;
   myEvent().SetCatValue(myEvent().currentCat, lockedItemCategory->itemId);
-  if (!isForVideo) OpenLockedPanel();
-}
-
-void InGameScript::OpenLockedPanel() {
-  const LockedItemCategory& item = *lockedItemCategory;
-  const int price = PriceRules::GetItemPrice(item.currencyValue, item.currencyType, VideoCount);
-  if (QorvPlayerState::GetCurrencyBalance(item.currencyType) < price) displayNotEnoughCoin(item.itemName, true);
-  else displayLockedScreen(item.itemName, true);
+  if (!isForVideo) lockedPopUpPanel->CheckTrayLogic();
 }
 
 void InGameScript::Prompt(const std::string& key, float seconds, std::function<void()> whenClosed) {
   toastPopupBg->SetActive(true);
-  toastPopup->Show(NPCExpression::Sad, PreviewButtonGrey->GetRect(), TextLocalization::Get(key), false, seconds,
-                   {}, [this, whenClosed] {
+  toastPopup->Show(NPCExpression::Sad, PreviewButtonGrey->GetRect(), TextLocalization::Get(key), false,
+                   seconds, {}, [this, whenClosed] {
                      // A tap reports the end twice.
                      if (toastPopupBg->IsActive() && whenClosed) whenClosed();
                      toastPopupBg->SetActive(false);
@@ -97,8 +92,8 @@ void InGameScript::Prompt(const std::string& key, float seconds, std::function<v
 void InGameScript::Alert(const std::string& key) {
   TriggerFirebaseEventToastPopup_Undo("show");
   toastPopupBg->SetActive(true);
-  toastPopup->Show(NPCExpression::Neutral, PreviewButtonGrey->GetRect(), TextLocalization::Get(key), true, kShort,
-                   {}, [this] {
+  toastPopup->Show(NPCExpression::Neutral, PreviewButtonGrey->GetRect(), TextLocalization::Get(key), true,
+                   kShort, {}, [this] {
                      if (!toastPopupBg->IsActive()) return;
                      toastPopupBg->SetActive(false);
                      TriggerFirebaseEventToastPopup_Undo("close");

@@ -30,7 +30,8 @@ Arrangement Pair(const BridalPartyLayout& layout, const std::string& player, con
   CharacterTransform main = layout.MainCharacterTransform, other = layout.CompanionTransforms[0];
   const CharacterIntroAnimation side = FromOwnSide(other);
   // Poses that touch each other.
-  auto place = [&](const char* model, const char* beside, CharacterTransform& who, glm::vec2 at, glm::vec2 scale) {
+  auto place = [&](const char* model, const char* beside, CharacterTransform& who, glm::vec2 at,
+                   glm::vec2 scale) {
     if (player != model || companion.find(beside) == std::string::npos) return;
     who.Postition = at;
     who.Scale = scale;
@@ -53,8 +54,11 @@ Arrangement Trio(const BridalPartyLayout& layout, bool isCustom) {
 }
 
 bool IsBridesmaidAndMotherLevel() {
-  auto among = [](int level, std::initializer_list<int> levels) { return std::ranges::count(levels, level) > 0; };
-  const std::initializer_list<int> early{272, 274, 275, 277, 281, 286}, late{317, 321, 322, 323, 325, 326, 341};
+  auto among = [](int level, std::initializer_list<int> levels) {
+    return std::ranges::count(levels, level) > 0;
+  };
+  const std::initializer_list<int> early{272, 274, 275, 277, 281, 286},
+      late{317, 321, 322, 323, 325, 326, 341};
   const LevelSource* events = LevelSource::Of(GameMode::SpecialEvents);
   if (CurrentLevel::mode != GameMode::SpecialEvents || !events)
     return among(QorvFireBaseEvents::CurrentLevel() - 1, early) || among(CurrentLevel::id, late);
@@ -84,7 +88,8 @@ const BridalPartyLayout* PresetFor(const std::vector<BridalPartyLayout>& layouts
 }
 
 std::optional<Arrangement> Arrange(const std::vector<BridalPartyLayout>& layouts, const std::string& player,
-                                   const std::vector<std::string>& companions, const std::string& customName) {
+                                   const std::vector<std::string>& companions,
+                                   const std::string& customName) {
   if (companions.empty()) return std::nullopt;
   const bool isCustom = !customName.empty();
   auto named = std::ranges::find_if(layouts, [&](const BridalPartyLayout& layout) {
@@ -103,10 +108,10 @@ std::optional<Arrangement> Arrange(const std::vector<BridalPartyLayout>& layouts
 
 std::string GetTransitionTextLayoutKey(BridalPartyLayoutType type) {
   // By type. Rare parties borrow the texts of others.
-  static constexpr const char* keys[] = {"brdgrm",   "brdbms",      "brdbmsbms", "brdmob",    "bmsbrd",   "bmsgms",
-                                         "bmsbms",   "mobbrd",      "mobbrdbrd", "brdxlgrm",  "brdxlbms", "brdxlbmsbms",
-                                         "brdxlmob", "bmsbmsbms",   "bmsxlbms",  "brdbms",    "brdbms",   "bmsbrd",
-                                         "bmsmob",   "bmsmob"};
+  static constexpr const char* keys[] = {"brdgrm",   "brdbms",      "brdbmsbms", "brdmob",    "bmsbrd",
+                                         "bmsgms",   "bmsbms",      "mobbrd",    "mobbrdbrd", "brdxlgrm",
+                                         "brdxlbms", "brdxlbmsbms", "brdxlmob",  "bmsbmsbms", "bmsxlbms",
+                                         "brdbms",   "brdbms",      "bmsbrd",    "bmsmob",    "bmsmob"};
   if (IsBridesmaidAndMotherLevel()) return "bmsmob";
   const auto index = static_cast<std::size_t>(type);
   return index < std::size(keys) ? keys[index] : "custom";

@@ -54,7 +54,8 @@ std::vector<std::string> InviteCompanions() {
   std::vector<std::string> models;
   for (const Companion& companion : PartyLevel().bridalPartyCompanions) {
     if (companion.variations.empty()) continue;
-    const std::string& model = companion.variations[Random::Range(0, static_cast<int>(companion.variations.size()))];
+    const std::string& model =
+        companion.variations[Random::Range(0, static_cast<int>(companion.variations.size()))];
     if (!GameDataManager::CompanionLooks().GetLooksByModel(model).empty()) models.push_back(model);
   }
   if (models.empty())
@@ -139,19 +140,22 @@ float BridalParty::JoinTheCompanion() {
 
 float BridalParty::UpdateBridalPartyLayout(const std::vector<std::string>& companions,
                                            const std::string& customName) {
-  const auto arrangement = Arrange(PartyLayouts(), Level().m_playerCharacter->modelId, companions, customName);
+  const auto arrangement =
+      Arrange(PartyLayouts(), Level().m_playerCharacter->modelId, companions, customName);
   if (!arrangement) return 0;
   Level().m_playerCharacter->RaiseLayers(100);
   IntroduceCharacter(Model(), arrangement->player);
   for (int i = 0; i < std::ssize(companions); ++i)
-    if (Object* companion = Spawn(companions[i], -5 - i)) IntroduceCharacter(*companion, arrangement->companions[i]);
+    if (Object* companion = Spawn(companions[i], -5 - i))
+      IntroduceCharacter(*companion, arrangement->companions[i]);
   return arrangement->Seconds();
 }
 
 Object* BridalParty::Spawn(const std::string& model, int wingLayer) {
   CharacterModel* figure = CharacterModel::Make(model, Level().m_gamelayArea.Get());
   if (!figure) return nullptr;
-  const std::vector<std::string> attire = GameDataManager::CompanionLooks().GetLooksByModel(model).front().attire;
+  const std::vector<std::string> attire =
+      GameDataManager::CompanionLooks().GetLooksByModel(model).front().attire;
   if (auto* man = figure->Get<NonPlayingCharacterModel>()) {
     man->modelId = model;
     man->DressUp(attire);
@@ -167,7 +171,8 @@ Object* BridalParty::Spawn(const std::string& model, int wingLayer) {
 float BridalParty::OffStage() {
   constexpr float kHalfOfAGown = 4;
   const Camera& view = *Level().screenShotCamera;
-  return std::max(7.f, view.HalfHeightAt(-view.GetObject()->WorldPosition().z) * Camera::Main()->Aspect() + kHalfOfAGown);
+  return std::max(
+      7.f, view.HalfHeightAt(-view.GetObject()->WorldPosition().z) * Camera::Main()->Aspect() + kHalfOfAGown);
 }
 
 void BridalParty::IntroduceCharacter(Object& character, const Entrance& entrance) {
@@ -177,7 +182,8 @@ void BridalParty::IntroduceCharacter(Object& character, const Entrance& entrance
   using enum CharacterIntroAnimation;
   if (entrance.introAnimation == None) return;
   if (entrance.introAnimation != PopIn)
-    character.SetLocalPosition({entrance.introAnimation == SlideFromLeft ? -OffStage() : OffStage(), to.Postition.y, 0});
+    character.SetLocalPosition(
+        {entrance.introAnimation == SlideFromLeft ? -OffStage() : OffStage(), to.Postition.y, 0});
   Tween intro = entrance.introAnimation == PopIn
                     ? tween::PunchScale(&character, character.LocalScale() * 1.2f, to.TransformTime)
                     : tween::MoveX(&character, to.Postition.x, to.TransformTime);

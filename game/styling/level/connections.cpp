@@ -21,7 +21,7 @@ namespace {
     now.styling.category = level->currentCategory;
     now.styling.companion = level->m_isCompanionLoaded && level->IsCompanionMode;
     now.styling.filter = level->m_isFilterLoaded;
-    now.styling.noneCards.assign(level->NoneSelectedAssetIds.begin(), level->NoneSelectedAssetIds.end());
+    now.styling.noneCards = {level->NoneSelectedAssetIds.begin(), level->NoneSelectedAssetIds.end()};
   });
   return true;
 }();

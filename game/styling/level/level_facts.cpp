@@ -26,7 +26,8 @@ std::shared_ptr<EventInfo> LevelFacts::SavedLook() {
   switch (CurrentLevel::mode) {
     case GameMode::Multiplayer: return look(EventCategory::OnlineContest, GameDatas::MultiPlayerEventID);
     case GameMode::SpecialEvents: return look(EventCategory::SpecialEvents, GameDatas::SpecialEventID);
-    case GameMode::SpecialChallenge: return look(EventCategory::SpecialChallenge, GameDatas::SpecialChallengeID);
+    case GameMode::SpecialChallenge:
+      return look(EventCategory::SpecialChallenge, GameDatas::SpecialChallengeID);
     case GameMode::MakeYourDress: return look(EventCategory::Makeyourdress, CurrentLevel::id);
     case GameMode::SinglePlayer: return look(EventCategory::StyleDiary, CurrentLevel::id);
     default: return std::make_shared<EventInfo>();

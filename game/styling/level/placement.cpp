@@ -50,7 +50,9 @@ void InGameScript::SeedSideCanvasNotch() {
 
 void InGameScript::ShowSideCanvas() { sideCanvasNotch->Show(true); }
 void InGameScript::HideSideCanvas() { sideCanvasNotch->Hide(true); }
-void InGameScript::SuppressSideCanvasNotch(bool suppressed) { sideCanvasNotch->SetNotchSuppressed(suppressed); }
+void InGameScript::SuppressSideCanvasNotch(bool suppressed) {
+  sideCanvasNotch->SetNotchSuppressed(suppressed);
+}
 
 void InGameScript::ToggleMakeup() {
   if (Hub::IsSingleRailSideCanvas()) return;

@@ -68,8 +68,9 @@ void PreGameScript::Route() {
   if (mode == GameMode::NONE) return;
   if (mode == GameMode::MakeYourDress) return EnterTheLevel();
   if (LevelRules::isMultiPlayerGameplay())
-    return LevelLoader::LoadLevelAdditive(mode == GameMode::SpecialChallenge ? Strings::SCENE_OPPONENT_SEARCH_MPC
-                                                                             : Strings::SCENE_OPPONENT_SEARCH);
+    return LevelLoader::LoadLevelAdditive(mode == GameMode::SpecialChallenge
+                                              ? Strings::SCENE_OPPONENT_SEARCH_MPC
+                                              : Strings::SCENE_OPPONENT_SEARCH);
   LevelInfoPopup::CreateInfoPopup(EnterTheLevel);
 }
 

@@ -2,6 +2,7 @@
 #include "engine/render/camera.h"
 #include "engine/render/sprite_renderer.h"
 #include "engine/ui/button.h"
+#include "engine/ui/fade_group.h"
 #include "engine/ui/label.h"
 #include "game/ads/ad_helper.h"
 #include "game/analytics/events.h"
@@ -9,6 +10,7 @@
 #include "game/content/asset_bundle_api.h"
 #include "game/content/downloads/asset_bundle_downloader.h"
 #include "game/foundation/game_constants.h"
+#include "game/foundation/scenes/back_button.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
@@ -20,11 +22,16 @@
 #include "game/styling/finale/bridal_party.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/level/level_facts.h"
+#include "game/styling/pause/pause_screen.h"
 #include "game/styling/preview/look_camera.h"
+#include "game/styling/prompts/canvas_prompts.h"
 #include "game/styling/score/fashion_score.h"
+#include "game/styling/score/incomplete_styling_popup.h"
+#include "game/styling/score/score_report.h"
 #include "game/styling/score/scoring.h"
 #include "game/styling/side_panel/notch.h"
 #include "game/styling/side_panel/side_panel_ui_handler.h"
+#include "game/styling/tray/locked_item_panel.h"
 #include "game/styling/views/full_screen.h"
 #include "game/styling/views/zoom_controller.h"
 #include "game/ui/tips/closet_tip.h"
@@ -39,13 +46,19 @@ COMPONENT(InGameScript,
            m_sidePanelUIHandler, sideCanvasNotch, uiPanel, sidePanel, MessageButton, canvasShiftButton,
            zoomButtonContainer, zoomController, fullScreenHandler, headerCornerControls, PreviewButton,
            PreviewButtonGrey, camXNextButton, nextLook, doneLook, companionBackButton, companionDoneButton,
-           companionGreyButton, filterBackButton, filterDoneButton, filterGreyButton, toastPopup, toastPopupBg,
-           m_JewelleryFTUEAlert, toggleClosetPopup, panelForPopup, previewPanel, beforeAndAferPrefab,
-           beforeAndAfterContainer, beforeAndAfterDescObject, btnSendToClient, btnRestyle, btnShare, lookCamera,
-           perfectSnapPanel, sharePanel, timeRestylePanel, bridalParty),
+           companionGreyButton, filterBackButton, filterDoneButton, filterGreyButton, toastPopup,
+           toastPopupBg, m_JewelleryFTUEAlert, toggleClosetPopup, panelForPopup, previewPanel,
+           beforeAndAferPrefab, beforeAndAfterContainer, beforeAndAfterDescObject, btnSendToClient,
+           btnRestyle, btnShare, lookCamera, perfectSnapPanel, sharePanel, timeRestylePanel, bridalParty,
+           lowerPanel, bottomHolder, lowerTabPanel, lowerTabPrefab, prompts, ButtonClear, lockedPopUpPanel,
+           makeUpFooter, pauseScreen, inGameScoreReport, inCompleteStylingPopup, m_levelInfoPanel,
+           ftueMPTutorialPopup),
           (ShowCanvasShiftPopup, ToggleMakeup, onClickPreviewButton, onClickNextButton, LetsStyle,
            showTogglePreviewLockPopup, DismissBeforeAfterDescPopUp, Share, gotoNextSharePanel, hideSharePanel,
-           onClickPerfectSnapBtn, HidePerfectSnapPopup, OnClickSubmit, onClickSendToClient))
+           onClickPerfectSnapBtn, HidePerfectSnapPopup, OnClickSubmit, onClickSendToClient, openBG,
+           OnClearButtonClick, OnCompanionBackSelected, OnFilterBackSelected, onClickRestyle,
+           OnPauseButtonTap, CloseLevelInfo, openStore, OnClickShowTip, ShareScreenShotClicked,
+           showCaseYourBrand))
 
 EventInfo& InGameScript::myEvent() { return *GameManager::currentPlayerEvent; }
 const std::vector<MyGame::Category>& InGameScript::ItemCategory() { return GameManager::ItemCategory; }
@@ -57,11 +70,16 @@ bool InGameScript::CanUseTimerForMP() {
 void InGameScript::OnCreate() {
   instance = this;
   isGamePlayActive = true;
+  BackButtonScript::Answer(BackOrder::Styling, this, [this] {
+    OnBackButtonHandler(true);
+    return true;
+  });
 
   GameManager::ForgetLastLevel();
   GameManager::ItemCategory.clear();
   QorvPlayerState::ClearIrrelevantItemCache();
-  for (QorvPlugin::Scoring* scoring : {GameManager::scoringSP, GameManager::scoringMP, GameManager::scoringSE})
+  for (QorvPlugin::Scoring* scoring :
+       {GameManager::scoringSP, GameManager::scoringMP, GameManager::scoringSE})
     if (scoring) scoring->InitScoring();
   PhotoFilters::PostEffectController::CaptureAtSourceResolution = false;
   mandatoryState = Hub::nextLevelToStart = 0;
@@ -85,8 +103,8 @@ void InGameScript::BeginDesign() {
   QorvFireBaseEvents::LogLevelStart(GameDatas::startSource, theme);
   QorvFireBaseEvents::MYD_Source = "ingame";
   if (std::exchange(Hub::FTUEStartLevel, 1) != 1)
-    QorvFireBaseEvents::FTUE_Level("ftue_start_level", QorvFireBaseEvents::CurrentLevel(), theme, GameAction::tap,
-                                   true);
+    QorvFireBaseEvents::FTUE_Level("ftue_start_level", QorvFireBaseEvents::CurrentLevel(), theme,
+                                   GameAction::tap, true);
 }
 
 void InGameScript::OnEnable() {
@@ -129,7 +147,7 @@ void InGameScript::OnStart() {
 void InGameScript::setEventDetails() {
   Hub::CurrentModelName = LevelFacts::Model();
   eventCategory = LevelFacts::Theme();
-  m_levelInfoPanel()->InitCustomerRequest();
+  m_levelInfoPanel->InitCustomerRequest();
 }
 
 void InGameScript::InitHotPerfectItems() {
@@ -150,6 +168,6 @@ void InGameScript::getMyCategories() {
 
 void InGameScript::BeginDuel() {
   btnSendToClient->GetInChildren<Label>()->SetKey("submit_duel_button");
-  m_levelInfoPanel()->InitTipBatchColor();
+  m_levelInfoPanel->InitTipBatchColor();
   if (CanUseTimerForMP()) TimeKeeper::instance->DisplayTimer();
 }

@@ -28,7 +28,8 @@ std::string CameraEvent() {
     case GameMode::SinglePlayer: return "tap_camera_sp";
     case GameMode::Multiplayer: return "tap_camera_mp";
     case GameMode::SpecialEvents:
-      return CurrentLevel::isTreatEvent ? Hub::FormatTextWithSEEventShortName("tap_camera_{0}") : "tap_camera_se";
+      return CurrentLevel::isTreatEvent ? Hub::FormatTextWithSEEventShortName("tap_camera_{0}")
+                                        : "tap_camera_se";
     case GameMode::SpecialChallenge: return "tap_camera_bridal_faceoff";
     case GameMode::MakeYourDress: return "tap_camera_make_your_dress";
     default: return {};
@@ -47,7 +48,8 @@ Routine LookCamera::Capture(Bytes& png, bool atSourceResolution) {
   auto answer = std::make_shared<std::optional<Bytes>>();
   PostEffectController::CaptureAtSourceResolution = atSourceResolution;
   PostEffectController::TakeScreenShotAction.Raise([answer](const Bytes& taken) { *answer = taken; });
-  co_await Until([answer, end = Time::Now() + kPatience] { return answer->has_value() || Time::Now() > end; });
+  co_await Until(
+      [answer, end = Time::Now() + kPatience] { return answer->has_value() || Time::Now() > end; });
   ShowComparison(InGameScript::instance->previewPanel->IsActive());
   png = answer->value_or(Bytes());
   if (png.empty()) LogError("[SCREEN_CAPTURE] ERROR : no picture was taken");
@@ -96,5 +98,6 @@ Routine LookCamera::onClickShareBtn() {
   co_await Capture(png);
   const std::string file = Hub::ScreenShotName();
   if (!png.empty() && Files::Write(file, png))
-    platform::ShowShareSheet({file, TextLocalization::Get("share_text"), TextLocalization::Get("share_subject")});
+    platform::ShowShareSheet(
+        {file, TextLocalization::Get("share_text"), TextLocalization::Get("share_subject")});
 }

@@ -56,7 +56,8 @@ void InGameScript::CallPreviewScreen() {
   FashionScoreUIController::instance->EnableScoreUI(false);
   previewPanel->SetActive(true);
   // open: boutique_gameplay MYDMyCreationsHost's RefreshButtonVisibility()
-  if (!IsDesignMode()) beforeAndAfterObject = Object::Copy(beforeAndAferPrefab.Get(), beforeAndAfterContainer.Get());
+  if (!IsDesignMode())
+    beforeAndAfterObject = Object::Copy(beforeAndAferPrefab.Get(), beforeAndAfterContainer.Get());
   PostEffectController::ToggleEffect.Raise(Hub::IsFilterModeGameplay &&
                                            myEvent().getDressIndex(Category::Filters) > 0);
   if (IsCompanionMode) ShowCompanionAsHeCame();
@@ -86,8 +87,9 @@ void InGameScript::ShowFirstTimeHints(float score) {
   int& wasShown = isAllUsed ? Hub::FTUE_RESTYLE_SHOWN : Hub::FTUE_INCOMPLETE_CANVAS_SHOWN;
   if (!(isAllUsed && isTopBand) && std::exchange(wasShown, 1) != 1) {
     btnRestyle->GetObject()->Find("Pointer")->SetActive(false);
-    GAHelper::LogFireBaseEvent(isAllUsed ? "display_ftue_mentor_preview_restyle" : "display_ftue_preview_category",
-                               "action", "shown", true);
+    GAHelper::LogFireBaseEvent(
+        isAllUsed ? "display_ftue_mentor_preview_restyle" : "display_ftue_preview_category", "action",
+        "shown", true);
   }
 
   if (Settings::GetInt("BeforeAfterShown", 0) == 1) return;
@@ -107,7 +109,8 @@ void InGameScript::hidePreviewPanel() {
   // open: boutique_gameplay MYDMyCreationsHost's RefreshButtonVisibility()
   hasCalculatedFinalScore = false;  // the look can change again
 
-  const Category selected = GameDatas::sideCanvasSelected ? GameDatas::sideCanvasSelected->myCat : Category::None;
+  const Category selected =
+      GameDatas::sideCanvasSelected ? GameDatas::sideCanvasSelected->myCat : Category::None;
   EnableCanvasCamera();
   if (IsMakeupLevel() && selected != Category::BG) CloseUp().ResetSettingsForMakeup(true, true, false);
   ThumbnailContentHolderHandler::Instance->ToggleSparkles(!zoomController->isZoomedIn);
@@ -150,7 +153,8 @@ void InGameScript::Trigger_Mentor_Style_Score_Done(const std::string& source) {
   if (Hub::IsCompanionGameplay) {
     const bool hasFilter = Hub::IsFilterModeGameplay;
     if (!source.empty()) step = hasFilter ? "filters_done" : "companion_done";
-    else if (hasFilter ? currentCategory == Category::Companion : m_isCompanionLoaded) step = "companion_done";
+    else if (hasFilter ? currentCategory == Category::Companion : m_isCompanionLoaded)
+      step = "companion_done";
     else if (hasFilter && currentCategory == Category::Filters) step = "filters_done";
   }
   FashionScoreUIController::TriggerMentorStyleScoreAction.Raise(step);

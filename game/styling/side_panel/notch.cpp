@@ -21,7 +21,8 @@ void SideCanvasNotchController::Configure(bool isRightSide) {
   // Never from where the panel happens to be: it may be away, or sliding, when the side changes.
   const glm::vec2 shown = SidePanelUIHandler::ShownPosition(isRightSide);
   const float outwards = isRightSide ? 1 : -1;
-  slides_[0] = {m_sidePanel, shown, shown + glm::vec2(outwards * (m_sidePanel->Size().x + m_hiddenMargin), 0)};
+  slides_[0] = {m_sidePanel, shown,
+                shown + glm::vec2(outwards * (m_sidePanel->Size().x + m_hiddenMargin), 0)};
 
   const glm::vec2 edge(isRightSide ? 1 : 0, 0.5f);
   m_notchRect->SetAnchors(edge, edge);
@@ -34,8 +35,9 @@ void SideCanvasNotchController::Configure(bool isRightSide) {
 SideCanvasNotchController::Slide SideCanvasNotchController::SlideOf(Rect& control) const {
   const Rect& canvas = *control.GetCanvas()->GetObject()->GetRect();
   const Box screen = canvas.Area(), place = control.BoundsIn(canvas);
-  const float way = place.Center().x < screen.Center().x ? screen.min.x - place.max.x - m_associatedHiddenMargin
-                                                         : screen.max.x - place.min.x + m_associatedHiddenMargin;
+  const float way = place.Center().x < screen.Center().x
+                        ? screen.min.x - place.max.x - m_associatedHiddenMargin
+                        : screen.max.x - place.min.x + m_associatedHiddenMargin;
   return {&control, control.AnchoredPosition(), control.AnchoredPosition() + glm::vec2(way, 0)};
 }
 

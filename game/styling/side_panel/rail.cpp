@@ -10,7 +10,9 @@ using namespace engine;
 
 COMPONENT(SidePanelLayoutHandler, (), ())
 
-ScrollButtonsController& SidePanelLayoutHandler::ScrollButtons() const { return *GetInParents<ScrollButtonsController>(); }
+ScrollButtonsController& SidePanelLayoutHandler::ScrollButtons() const {
+  return *GetInParents<ScrollButtonsController>();
+}
 
 CanvasOptions* SidePanelLayoutHandler::AddTab(const Object& pattern, MyGame::Category category, int index) {
   Object* cell = Object::Copy(&pattern, GetObject());

@@ -18,7 +18,8 @@ using MyGame::Category;
 
 COMPONENT(SidePanelUIHandler,
           (m_sideButtonPrefab, m_sidePanelUIHandlerDressup, m_sidePanelUIHandlerMakeup, m_maxViewportHeight,
-           m_MainMakeupBtton, m_dressupTag, m_makeupTag, m_manItemSelected, m_manItemNotSelected, m_glowImage),
+           m_MainMakeupBtton, m_dressupTag, m_makeupTag, m_manItemSelected, m_manItemNotSelected,
+           m_glowImage),
           ())
 
 namespace {
@@ -104,18 +105,25 @@ void SidePanelUIHandler::InitPanelObject(bool isAtLevelStart) {
   for (const auto& each : {m_sidePanelUIHandlerDressup, m_sidePanelUIHandlerMakeup})
     each->ScrollButtons().GetObject()->SetActive(each == &rail);
   (IsMakeupLevel() ? rail : *m_sidePanelUIHandlerDressup).AddAIButton(isAtLevelStart);
-  rail.ScrollButtons().FitScrollRootToContent(m_maxViewportHeight - (hasToggle ? toggle->GetRect()->Size().y : 0));
+  rail.ScrollButtons().FitScrollRootToContent(m_maxViewportHeight -
+                                              (hasToggle ? toggle->GetRect()->Size().y : 0));
   ScrollSelectedIntoView(rail.m_currentSelectedItem.Get());
   InitMandatoryItemIcon(false, 0);
+}
+
+void SidePanelUIHandler::OnCanvasOpened(CanvasOptions& tab) {
+  if (IsAfterTheLook(tab.myCat)) return;
+  RailOf(tab.myCat).m_currentSelectedItem = &tab;
+  ScrollSelectedIntoView(&tab);
+  ScrollButtonsController::ThrobAction.Raise();
 }
 
 void SidePanelUIHandler::ScrollSelectedIntoView(CanvasOptions* tab) {
   if (!tab || IsAfterTheLook(tab->myCat)) return;
   // The rail may still be fitted in this frame.
   CancelCalls("scroll");
-  CallLater("scroll", 0, [this, tab] {
-    RailOf(tab->myCat).ScrollButtons().ScrollIntoView(*tab->GetObject()->GetRect());
-  });
+  CallLater("scroll", 0,
+            [this, tab] { RailOf(tab->myCat).ScrollButtons().ScrollIntoView(*tab->GetObject()->GetRect()); });
 }
 
 // ---------------------------------------------------------------------------------------------- the marks

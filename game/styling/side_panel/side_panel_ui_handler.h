@@ -23,6 +23,8 @@ class SidePanelUIHandler : public engine::Component {
   void OpenSelectedCanvas(MyGame::Category category);
   // Companion and filter have the buttons that lead to their steps. Null for a canvas without a tab.
   CanvasOptions* TabOf(MyGame::Category category) const;
+  // Its rail remembers the tab, and brings it into view.
+  void OnCanvasOpened(CanvasOptions& tab);
   void ScrollSelectedIntoView(CanvasOptions* tab);
 
   // Goes to the side that the player has chosen.

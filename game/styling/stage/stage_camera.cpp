@@ -19,7 +19,8 @@ StageCamera::Shot StageCamera::ShotOf(const Camera& view, float aspect) const {
 }
 
 void StageCamera::OnLateUpdate() {
-  auto view = std::ranges::find_if(views, [](const auto& it) { return it->GetObject()->IsActiveInHierarchy(); });
+  auto view =
+      std::ranges::find_if(views, [](const auto& it) { return it->GetObject()->IsActiveInHierarchy(); });
   if (view == views.end()) return;
   const float aspect = Get<Camera>()->Aspect();
   const Shot goal = ShotOf(**view, aspect), away = now_ - goal;

@@ -41,7 +41,8 @@ void HandOver::CheckForAchievement(const std::string& eventType, const std::stri
   ++Hub::SubmitImageCounter;
   auto& preweddings = Hub::PreweddingAchievemntList;
   const EventAchievement level{eventType, eventName};
-  if (engine::Lower(eventType).find("prewedding") != std::string::npos && !std::ranges::count(preweddings, level))
+  if (engine::Lower(eventType).find("prewedding") != std::string::npos &&
+      !std::ranges::count(preweddings, level))
     preweddings.push_back(level);
   // open: services while GooglePlus::IsSignedIn(), each once by its saved flag: SubmitImageCounter >= 100 AchievementSubmitHundredDesigns, >= 10 AchievementSubmitTenDesigns, 10 preweddings AchievementLeaderBoardTopper, and AchievementVoteFirstTime (LevelFacts::IsPlayedAlone) or AchievementSubmitEntryFirstTime; then OzbAchievementService::OnLookSubmitted(mode is Multiplayer, eventType, eventName)
 }

@@ -154,7 +154,11 @@ void InGameScript::uploadPicOnOfflineServer() {
 }
 
 Routine InGameScript::uploadPicOnServer() {
-  if (const TimeKeeper& clock = *TimeKeeper::instance; clock.timeOutPopup->IsActive()) analytics::Report(clock.timePurchaseCount == 2 ? "time_up_submit" : "buy_time_submit").LevelName().Add("level", Hub::TryParseToInt(GameDatas::EventCount) + 1).Send();
+  if (const TimeKeeper& clock = *TimeKeeper::instance; clock.timeOutPopup->IsActive())
+    analytics::Report(clock.timePurchaseCount == 2 ? "time_up_submit" : "buy_time_submit")
+        .LevelName()
+        .Add("level", Hub::TryParseToInt(GameDatas::EventCount) + 1)
+        .Send();
   RudedizaManager::Instance->StopTimerForLevelComplete();
   const DuelScores scores = HandOver::Settle({GameDatas::myCurrentScore, GameDatas::botScore});
   GameDatas::myCurrentScore = scores.player;

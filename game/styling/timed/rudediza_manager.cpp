@@ -25,7 +25,8 @@ using Events = QorvFireBaseEvents;
 using Hub = QorvGameConstants;
 
 COMPONENT(RudedizaManager,
-          (timerRoot, timeUpPopup, timerText, reviveText, fillImage, greenGradient, yellowgradient, redgredient),
+          (timerRoot, timeUpPopup, timerText, reviveText, fillImage, greenGradient, yellowgradient,
+           redgredient),
           (OnReviveClicked, OnRestyleClicked, OnCloseClicked))
 
 namespace {
@@ -116,7 +117,8 @@ void RudedizaManager::KillThrob() {
 
 void RudedizaManager::OnTimerExpired() {
   _timerRunning = false;
-  reviveText->SetText(TextLocalization::Format(TextLocalization::Get("extra_time"), {std::to_string(ReviveSeconds)}));
+  reviveText->SetText(
+      TextLocalization::Format(TextLocalization::Get("extra_time"), {std::to_string(ReviveSeconds)}));
   timeUpPopup->SetActive(true);
   Events::Display_Times_up_popup();
 }
@@ -151,7 +153,8 @@ void RudedizaManager::OnRestyleClicked() {
 void RudedizaManager::OnAfterRestyleInterstitial() {
   InGameScript& level = *InGameScript::instance;
   const auto& canvases = InGameScript::ItemCategory();
-  level.m_sidePanelUIHandler->OpenSelectedCanvas(canvases.empty() ? MyGame::Category::Dress : canvases.front());
+  level.m_sidePanelUIHandler->OpenSelectedCanvas(canvases.empty() ? MyGame::Category::Dress
+                                                                  : canvases.front());
   level.RefreshThumbnails();
   StartLevelTimer();
 

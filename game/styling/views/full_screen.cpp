@@ -74,6 +74,7 @@ void FullScreenHandler::Close() {
   else ReturnToStyling();
   if (!(isPreviewScreenActive && IsDesignMode()))
     QorvFireBaseEvents::LogFullScreenEvent(GameAction::full_screen_close, Source());
+  isPreviewScreenActive = false;
 }
 
 void FullScreenHandler::ReturnToStyling() {
@@ -82,7 +83,9 @@ void FullScreenHandler::ReturnToStyling() {
   ShowControls(true);
   if (level.InCompanionOrFilterSubScreen()) return zoom.ManageZoomButton(false);
   zoom.ManageZoomButton(zoom.isZoomedIn);
-  const bool isOnTheHead = zoom.currentZoomCategory == Category::Face || zoom.currentZoomCategory == Category::Hair;
+  const bool isOnTheHead =
+      zoom.currentZoomCategory == Category::Face || zoom.currentZoomCategory == Category::Hair;
   level.m_playerCharacter->ManageOutfitVisibilityForShoes(level.currentCategory, !zoom.isZoomedIn);
-  level.m_playerCharacter->ManageGroomVisibilityForHairAndMakeup(level.currentCategory, isOnTheHead || !zoom.isZoomedIn);
+  level.m_playerCharacter->ManageGroomVisibilityForHairAndMakeup(level.currentCategory,
+                                                                 isOnTheHead || !zoom.isZoomedIn);
 }

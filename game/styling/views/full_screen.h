@@ -10,6 +10,8 @@ class FullScreenHandler : public engine::Component {
   void ToggleFullScreen();
   // Whether the back key was for this view.
   bool OnClickbackButton();
+  // The preview is hidden for this view, or is just coming back from it.
+  bool IsFromPreview() const { return isPreviewScreenActive; }
 
   engine::Ref<engine::Object> fullScreenButton, fullScreenCloseButton;
 

@@ -22,7 +22,8 @@ using MyGame::Category;
 namespace Qorv::InGame {
 
 COMPONENT(InGameZoomController,
-          (zoomButton, m_ZoomNewTag, effect, zoomButtonImage, zoomInSprite, zoomOutSprite, zoomOutFOV, zoomDuration),
+          (zoomButton, m_ZoomNewTag, effect, zoomButtonImage, zoomInSprite, zoomOutSprite, zoomOutFOV,
+           zoomDuration),
           (ToggleZoom))
 
 namespace {
@@ -37,15 +38,14 @@ const CanvasCameraConfig& Config() {
 
 // In a make-up level the face is near already.
 bool HasSecondView(Category cat) {
-  const bool isEligible = !IsMakeupLevel() || cat == Category::Hair || !MyGame::GameVariables::IsMakeUpCanvas(cat);
+  const bool isEligible =
+      !IsMakeupLevel() || cat == Category::Hair || !MyGame::GameVariables::IsMakeUpCanvas(cat);
   return isEligible && !IsTimedLevel() && Config().IsZoomSupported(cat);
 }
 
 // Marks of the first use, in the settings.
 std::string Mark(Category cat, const char* what) { return std::string(NameOf(cat)) + what; }
-std::string ViewMark(const char* what) {
-  return Mark(CloseUp().zoomCat, what);
-}
+std::string ViewMark(const char* what) { return Mark(CloseUp().zoomCat, what); }
 bool IsSet(const std::string& mark) { return Settings::GetInt(mark, 0) == 1; }
 void Set(const std::string& mark) {
   Settings::SetInt(mark, 1);
@@ -92,8 +92,8 @@ void InGameZoomController::ToggleZoom() {
   EnableButtons(false);
   Zoom(!isZoomedIn);
   UpdateZoomIcon();
-  QorvFireBaseEvents::LogZoomFeatureAccess(isZoomedIn || IsMakeupLevel() ? GameAction::zoom_in : GameAction::zoom_out,
-                                           "ingame");
+  QorvFireBaseEvents::LogZoomFeatureAccess(
+      isZoomedIn || IsMakeupLevel() ? GameAction::zoom_in : GameAction::zoom_out, "ingame");
   CallLater("arrived", 0.5, [this] {
     ZoomOrFullscreenBusy = false;
     EnableButtonsAfterZoom();

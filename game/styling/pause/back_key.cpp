@@ -1,0 +1,207 @@
+// The styling screen: the back key, the pause, and the way back from the preview.
+#include "engine/ui/button.h"
+#include "game/ads/ad_helper.h"
+#include "game/analytics/events.h"
+#include "game/analytics/ga_helper.h"
+#include "game/character/character_model.h"
+#include "game/character/filters/post_effects.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/gameplay_loading.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/look/event_info.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/levels/info/level_info_panel.h"
+#include "game/levels/info/npc_info.h"
+#include "game/results/clock/time_keeper.h"
+#include "game/styling/cycle/sections.h"
+#include "game/styling/in_game_script.h"
+#include "game/styling/pause/pause_screen.h"
+#include "game/styling/prompts/canvas_prompts.h"
+#include "game/styling/score/fashion_score.h"
+#include "game/styling/score/incomplete_styling_popup.h"
+#include "game/styling/score/score_report.h"
+#include "game/styling/side_panel/side_panel_ui_handler.h"
+#include "game/styling/timed/rudediza_manager.h"
+#include "game/styling/tray/locked_item_panel.h"
+#include "game/styling/tray/thumbnail_content_holder_handler.h"
+#include "game/styling/views/full_screen.h"
+#include "game/styling/views/zoom_controller.h"
+
+using namespace engine;
+using MyGame::Category;
+using Events = QorvFireBaseEvents;
+using PhotoFilters::PostEffectController;
+
+// --- The back key ---
+
+void InGameScript::OnBackButtonHandler(bool isFromDeviceBackButton) {
+  LogInfo("OnBackButtonHandler");
+  if (!isGamePlayActive) return;
+  if (IsTimedLevel() && RudedizaManager::Instance->timeUpPopup->IsActive())
+    return RudedizaManager::Instance->OnReviveClicked();
+  if (fullScreenHandler->OnClickbackButton()) return;
+  // open: economy the surpriseRewardPopup hears OnDeviceBackButton, and the key goes on
+  // open: fresh_arrival_system the freshArrivalPopup takes the key: HandleBackButton
+  if (CloseTopmostPanel() || Scenes::IsOpen(Strings::SCENE_STORE)) return;
+  if (previewPanel->IsActive()) return isFromDeviceBackButton ? LeavePreviewByKey() : hidePreviewPanel();
+
+  LogInfo("OnBackButtonHandler in PauseScreen");
+  // open: boutique_gameplay in design mode MYDMyCreationsHost (without the report), MYDFtueScreen and MYDDressUndoPopup may take it, else MYDQuitPopup::OnBackPressed in place of the pause
+  PauseGame("back_button");
+  Events::TriggerBackPopup("shown");
+}
+
+// From the front to the back.
+bool InGameScript::CloseTopmostPanel() {
+  if (NPCInfo::Instance) DismissNPCPopUp();
+  // open: ai_stylist its first-time mentor card takes the key: AIStylistFTUEPopup::OnBackButtonTap
+  // open: services the panels of StoragePermission take it: OnClickStorageCancel, SetActiveEnableInSettingPopup(false)
+  // open: ads the popup of PlayAndEarn takes it: OnDeviceBack
+  if (pauseScreen->IsActive()) {
+    Events::LogPauseScreenDisplay(GameAction::close_device_back_button, "back_button");
+    pauseScreen->SetActivatePauseScreen(false);
+    return true;
+  }
+  if (m_levelInfoPanel->IsActive()) {
+    m_levelInfoPanel->HideTipPanel();
+    return true;
+  }
+  TimeKeeper& clock = *TimeKeeper::instance;
+  if (RunState::showTimeUpLoseScreen && !prompts->PurchaseCoinPopup->IsActive()) {
+    clock.ShowEndScreen();
+    return true;
+  }
+
+  const std::pair<Object*, std::function<void()>> panels[] = {
+      {prompts->PurchaseCoinPopup.Get(), [&] { prompts->hidePurchaseCoinPopup(); }},
+      {timeRestylePanel.Get(), {}},
+      {clock.leavePopup.Get(), [&] { clock.leaveState = EventLeavingState::None; }},
+      {sharePanel.Get(), [&] { hideSharePanel(); }},
+      {prompts->otherCategoryPanel.Get(), {}},
+      {perfectSnapPanel.Get(), [&] { HidePerfectSnapPopup(); }},
+      {inCompleteStylingPopup->GetObject(), [&] { hidePreviewPanel(); }},
+      {prompts->multipleAccessoriesPanel.Get(), {}},
+      {prompts->multipleJewelleriesPanel.Get(), {}},
+      {prompts->companionPopup.Get(), [&] { prompts->CompanionPopupShown(); }},
+      {prompts->filterPopup.Get(), [&] { prompts->FilterPopupShown(); }},
+      {prompts->filterFtuePopup.Get(), [&] { prompts->FilterFtuePopupShown(); }}};
+  for (const auto& [panel, close] : panels) {
+    if (!panel->IsActiveInHierarchy()) continue;
+    if (close) close();
+    panel->SetActive(false);
+    return true;
+  }
+  return false;
+}
+
+// --- Back from the preview ---
+
+void InGameScript::ResumeStyling() {
+  isGamePlayActive = true;
+  RunState::tutorialVisible = false;
+  // open: ads PlayAndEarnThumbnail::ActivateButton(true, false)
+  FashionScoreUIController::instance->EnableScoreUI(true);
+  if (IsTimedLevel()) RudedizaManager::Instance->EnableTimer(true);
+  DismissNPCPopUp();
+}
+
+void InGameScript::LeavePreviewByKey() {
+  inGameScoreReport->TriggerFirebaseEvent("close", "device_back_button_close", false);
+  ResumeStyling();
+  hidePreviewPanel();
+  if (RunState::IsFilterModeGameplay) OnFilterDoneSelected();
+  else if (IsCompanionMode) OnCompanionDoneSelected();
+  else RestoreViewOf(currentCategory);
+}
+
+void InGameScript::onBackPressed() {
+  while (CloseTopmostPanel() && !RunState::showTimeUpLoseScreen && !m_levelInfoPanel->IsActive()) {
+  }
+  if (previewPanel->IsActive()) hidePreviewPanel();
+  sidePanel->SetActive(true);
+  ThumbnailContentHolderHandler::Instance->MoveIntoView();
+  if (IsCompanionMode || RunState::IsFilterModeGameplay) HideStepControls();
+  else RefreshDoneButtons();
+}
+
+void InGameScript::onClickRestyle() {
+  if (timeRestylePanel->IsActive()) Events::Restyle(GetOutFitIds());
+  else Events::InitialRestyle(CurrentLevel::mode, GetOutFitIds());
+  inGameScoreReport->TriggerFirebaseEvent("hide", "restyle", false);
+  if (Object* pointer = btnRestyle->GetObject()->Find("Pointer"); pointer->IsActive()) {
+    GAHelper::LogFireBaseEvent("display_ftue_mentor_preview_restyle", "action", "tap", true);
+    pointer->SetActive(false);
+  }
+  btnSendToClient->SetInteractable(true);
+  hasCalculatedFinalScore = false;
+  ResumeStyling();
+  onBackPressed();
+
+  if (IsCompanionMode || RunState::IsFilterModeGameplay) {
+    LeaveCompanionAndFilter({Category::Companion, Category::Filters});
+    ClearNoneSelection(Category::Filters);
+    m_sidePanelUIHandler->OpenSelectedCanvas(m_prevCat);
+  }
+  const Category canvas = SelectedCanvas();
+  zoomButtonContainer->SetActive(true);
+  zoomController->HandleZoomButton(canvas);
+  RestoreViewOf(canvas);
+  PostEffectController::ToggleEffect.Raise(false);
+  PostEffectController::SplitAction.Raise(0);
+}
+
+void InGameScript::RestyleCanvas(Category category) {
+  ResumeStyling();
+  if (category != Category::Filters) {
+    if (IsCompanionMode) ResetModelPosition();
+    if (RunState::IsFilterModeGameplay) {
+      m_playerCharacter->ClearAccessory(Category::Filters);
+      myEvent().setValues(Category::Filters, -1);
+      PostEffectController::ToggleEffect.Raise(false);
+    }
+  }
+  PostEffectController::SplitAction.Raise(-0.1f);
+  OpenSelectedCanvas(category);
+  zoomController->ZoomSuportedCategory(category);
+}
+
+// --- Pausing and leaving ---
+
+void InGameScript::PauseGame(const std::string& source) {
+  if (!isGamePlayActive || previewPanel->IsActive() || m_levelInfoPanel->IsActive()) return;
+  pauseScreen->SetActivatePauseScreen(true);
+  Events::LogPauseScreenDisplay(GameAction::shown, source);
+}
+
+bool InGameScript::IsGamePlayActive() const {
+  // open: economy also not while the surpriseRewardPopup is there
+  // open: ai_stylist nor while AIStylistVideoManager's isVideoPlaying
+  // open: boutique_gameplay nor while MYDFtueScreen::isActive
+  // open: home nor while PromotionsManager is open
+  const bool isCovered = Scenes::IsOpen(Strings::SCENE_STORE) || Scenes::IsOpen(Strings::SCENE_SETTINGS) ||
+                         Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT) ||
+                         QorvAdHelper::isWatchingVideo || pauseScreen->IsActive() ||
+                         m_levelInfoPanel->IsActive() || NPCInfo::Instance;
+  const bool isElsewhere = previewPanel->IsActive() || onCompanionScreen || FullScreenHandler::IsFullScreen;
+  return isGamePlayActive && !isCovered && !isElsewhere;
+}
+
+void InGameScript::CloseLevelInfo() { pauseScreen->CloseLevelInfoFromPause(); }
+
+void InGameScript::OnClickYesButtonEventFromSinglePlayer() {
+  TimeKeeper::instance->LeavingFromSinglePlayer();
+  Events::AbondenLevel("ingame_back_button", GetOutFit());
+  Qorv::GameManager::fromIngame = Qorv::GameManager::doOpenStyleDiary = true;
+  GameplayLoading::ComingOutOFGameplay = true;
+  GameplayLoading::LoadScene(Strings::SCENE_OFFLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
+}
+
+void InGameScript::openStore() {
+  RunState::storeAccessed = "Ingame Screen";
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
+}
+
+void InGameScript::HandleMusciItem(bool play) {
+  if (m_playerCharacter) m_playerCharacter->PauseMusic(play);
+}

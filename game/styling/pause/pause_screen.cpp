@@ -1,0 +1,224 @@
+#include "game/styling/pause/pause_screen.h"
+
+#include "game/analytics/events.h"
+#include "game/character/character_model.h"
+#include "game/foundation/game_constants.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/look/event_info.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/levels/level_choice.h"
+#include "game/services/sound/sound_manager.h"
+#include "game/styling/in_game_script.h"
+
+using namespace engine;
+using Qorv::GameManager;
+using Events = QorvFireBaseEvents;
+using Hub = QorvGameConstants;
+
+COMPONENT(PauseScreen,
+          (pausePopup, menu, confirmReplayPopup, confirmLevelSelectPopup, confirmHomePopup, musicButton,
+           loadingPatch),
+          (OnResume, OnCloseButton, OnSettingButton, OnToggleMusicButton, OnInstagramBtnClick, OnReplay,
+           OnLevelSelect, OnHomeHandler, OnClickReplayNo, OnClickLevelSelectNo, OnClickHomeNo,
+           StartReplayLevel, ShowLevelSelect, ShowChapterSelect))
+
+namespace {
+
+// As the reports name the exits, in the order of PauseScreen::Exit.
+constexpr const char* kExitNames[] = {"replay", "levelselect", "home"};
+
+void ReportQuestion(GameAction action, auto exit, const char* answer = "") {
+  Events::LogAbandonLevelDisplay(action, GameScreen::pausescreen,
+                                 fmt::format("pause_{}{}", kExitNames[static_cast<int>(exit)], answer));
+}
+
+// The level is over, whichever way: its music item ends, and its clocks are not held for the next.
+void EndLevel() {
+  if (CharacterModel* model = InGameScript::instance->m_playerCharacter.Get())
+    model->StopMusicAndResumeBgMusic();
+  Hub::isGamePaused = Hub::isFirstLevelFtue = Hub::tutorialVisible = false;
+}
+
+// No screen on the way back opens another by itself.
+void ForgetOpenRequests() {
+  GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
+  GameManager::doOpenVoting = GameManager::doOpenWinner = false;
+  Hub::clickedOnStyleEvent = Hub::clickedOnStyleDiary = false;
+  GameManager::fromIngame = true;
+}
+
+// Null for a mode without one.
+const char* ListOf(GameMode mode) {
+  switch (mode) {
+    case GameMode::SinglePlayer: return Strings::SCENE_OFFLINE_EVENTS_LISTS;
+    case GameMode::Multiplayer: return Strings::SCENE_ONLINE_EVENTS_LISTS;
+    case GameMode::SpecialEvents:
+      return GameManager::IsVuvudorEdadeEvent ? Strings::SCENE_FASHION_TREAT_EVENTS
+                                              : Strings::SCENE_SPECIAL_EVENTS_LISTS;
+    case GameMode::SpecialChallenge: return Strings::SCENE_SPECIAL_CHALLENGE_LISTS;
+    default: return nullptr;
+  }
+}
+
+// Points the game at the running level once more, with another opponent where it has one.
+void ChooseAgain(GameMode mode) {
+  if (mode == GameMode::SinglePlayer || mode == GameMode::Multiplayer) {
+    GameDatas::contestId = std::max(GameDatas::contestId, 0);
+    CurrentLevel::id = GameDataManager::GetLevelOrderIndex(mode, GameDatas::contestId);
+    Events::SelectMPSPLevelEvent(mode == GameMode::SinglePlayer ? "select_sp_level" : "select_mp_level",
+                                 GameManager::GetCurrentLevel(), GameAction::tap, "pause_replay", "unlocked");
+  }
+  switch (mode) {
+    case GameMode::SinglePlayer:
+      GameDatas::SinglePlayerEventID = CurrentLevel::id;
+      GameDatas::ThemeTagName = GameDataManager::EventsContest(mode).EventType(CurrentLevel::id);
+      break;
+    case GameMode::Multiplayer:
+      GameDatas::MultiPlayerEventID = CurrentLevel::id;
+      GameDatas::EventCount = std::to_string(Hub::TryParseToInt(GameDatas::EventCount));
+      GameManager::InitBotBestScores(CurrentLevel::id);  // a replay skips one of the looks
+      break;
+    case GameMode::SpecialEvents: GameDatas::SpecialEventID = CurrentLevel::id; break;
+    default: GameDatas::SpecialChallengeID = CurrentLevel::id;
+  }
+  if (Hub::isMultiPlayerGameplay()) GameManager::InitBotBestScores(CurrentLevel::id);
+}
+
+}  // namespace
+
+// --- The popup ---
+
+void PauseScreen::OnCreate() {
+  SoundManager::OnSoundToggled.Add(this, [this](bool isOn) { musicButton->SetOnQuietly(isOn); });
+}
+
+void PauseScreen::SetActivatePauseScreen(bool active) {
+  for (Exit exit : {Exit::Replay, Exit::LevelSelect, Exit::Home}) {
+    if (!QuestionOf(exit).IsActive()) continue;
+    if (active) return;
+    ReportQuestion(GameAction::close_device_back_button, exit);
+    return CloseQuestion(exit);
+  }
+  musicButton->SetOnQuietly(Hub::IsSoundOn);
+  pausePopup->SetActive(active);
+  Hub::isGamePaused = Hub::tutorialVisible = active;
+}
+
+void PauseScreen::Resume(const char* button) {
+  Events::LogPauseScreenDisplay(GameAction::tap, button);
+  SetActivatePauseScreen(false);
+}
+
+void PauseScreen::OnSettingButton() {
+  Events::LogPauseScreenDisplay(GameAction::tap, "pause_settings");
+  Hub::SettingSource = Hub::Firebase_Event_OpenEventSource = NameOf(GameScreen::pausescreen);
+  Events::LogSettingsAccess(GameScreen::pausescreen);
+  if (std::exchange(Hub::FTUESettings, 1) != 1) Events::FTUE_Tap("ftue_setting", "pausescreen");
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_SETTINGS);
+}
+
+void PauseScreen::OnToggleMusicButton() {
+  // A music item of the look plays in place of the game's music.
+  if (InGameScript::myEvent().getDressIndex(MyGame::Category::Music) > 0) {
+    SoundManager::Instance().ToggleSoundParamOnly(musicButton->IsOn(), true);
+    InGameScript::instance->HandleMusciItem(Hub::IsSoundOn);
+  } else SoundManager::Instance().ToggleSound(musicButton->IsOn(), true);
+  Events::TapMusic();
+}
+
+void PauseScreen::OnInstagramBtnClick() {
+  // open: home the row "FollowUs" carries an InstagramButton, which InGameScript::UpdatePauseUI refreshes
+  Hub::Firebase_Event_No_Internet_Source = "pausescreen";
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_INSTAGRAM_SCREEN);
+}
+
+// --- The questions ---
+
+Object& PauseScreen::QuestionOf(Exit exit) const {
+  return *(exit == Exit::Replay        ? confirmReplayPopup
+           : exit == Exit::LevelSelect ? confirmLevelSelectPopup
+                                       : confirmHomePopup);
+}
+
+void PauseScreen::Ask(Exit exit) {
+  Events::LogPauseScreenDisplay(GameAction::tap, kExitNames[static_cast<int>(exit)]);
+  SetActivatePauseScreen(true);  // the settings ask too
+  menu->SetActive(false);
+  QuestionOf(exit).SetActive(true);
+  ReportQuestion(GameAction::tap, exit);
+}
+
+void PauseScreen::Stay(Exit exit) {
+  ReportQuestion(GameAction::tap, exit, "_no");
+  CloseQuestion(exit);
+}
+
+void PauseScreen::CloseQuestion(Exit exit) {
+  QuestionOf(exit).SetActive(false);
+  menu->SetActive(true);
+}
+
+// --- The ways out ---
+
+void PauseScreen::ShowChapterSelect() {
+  ReportQuestion(GameAction::tap, Exit::Home, "_yes");
+  Events::LogHomeScreen("pause");
+  ForgetOpenRequests();
+  EndLevel();
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_IN_GAME);
+}
+
+void PauseScreen::ShowLevelSelect() {
+  ReportQuestion(GameAction::tap, Exit::LevelSelect, "_yes");
+  Events::LogHomeScreen("pause");
+  GameManager::doEnterSpecialChallenge = Hub::clickedOnSpecialChallenge = false;
+  if (CurrentLevel::mode == GameMode::SpecialChallenge) Hub::LEVELSTARTSOURCE.clear();
+  LeaveForList();
+}
+
+void PauseScreen::CloseLevelInfoFromPause() {
+  CloseQuestion(Exit::Replay);
+  if (CurrentLevel::mode == GameMode::SpecialEvents) Hub::clickedOnSpecialEvent = true;
+  if (CurrentLevel::mode == GameMode::SpecialChallenge) Hub::clickedOnSpecialChallenge = true;
+  LeaveForList();
+}
+
+void PauseScreen::LeaveForList() {
+  const char* list = ListOf(CurrentLevel::mode);
+  if (!list) return CloseQuestion(Exit::LevelSelect);
+  loadingPatch->SetActive(true);
+  ForgetOpenRequests();
+  Hub::clickedOnStyleDiary = CurrentLevel::mode == GameMode::SinglePlayer;
+  Hub::clickedOnStyleEvent = CurrentLevel::mode == GameMode::Multiplayer;
+  EndLevel();
+  LevelLoader::LoadLevel(list, Strings::SCENE_MAIN_MENU);
+}
+
+// Whatever keeps the level from starting again leaves it paused as it was.
+void PauseScreen::StartReplayLevel() {
+  ReportQuestion(GameAction::tap, Exit::Replay, "_yes");
+  CloseQuestion(Exit::Replay);
+  const GameMode mode = CurrentLevel::mode;
+  if (!ListOf(mode)) return;
+  const bool mayStart =
+      mode == GameMode::Multiplayer
+          ? Hub::NetworkAvailable(GameScreen::pausescreen, EventTriggerSource::replay_button, true)
+          : LevelChoice::MayStart(GameDatas::contestId);
+  if (!mayStart) return;
+
+  GameDatas::startSource = Hub::isFirstLevelFtue ? "ftue_pause_replay" : "pause_replay";
+  Hub::LEVELSTARTSOURCE = "pause_replay";
+  ChooseAgain(mode);
+  ++Hub::GamePlayCount;
+  if (GameDatas::DiskSpaceAvailable()) {
+    // The level's card comes first, and this try must not go on behind it.
+    loadingPatch->SetActive(true);
+    InGameScript::instance->isGamePlayActive = false;
+    EndLevel();
+    Hub::isGamePaused = true;
+  }
+  GameManager::StartLevel();
+}

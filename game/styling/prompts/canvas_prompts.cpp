@@ -1,0 +1,229 @@
+#include "game/styling/prompts/canvas_prompts.h"
+
+#include "game/analytics/events.h"
+#include "game/character/character_model.h"
+#include "game/foundation/game_constants.h"
+#include "game/foundation/game_variables.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/services/player_prefs.h"
+#include "game/foundation/strings.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/items/table.h"
+#include "game/gamedata/look/event_info.h"
+#include "game/results/clock/time_keeper.h"
+#include "game/styling/cycle/sections.h"
+#include "game/styling/in_game_script.h"
+#include "game/ui/tips/closet_tip.h"
+#include "game/ui/toasts/toast_popup.h"
+
+using namespace engine;
+using MyGame::Category;
+using Events = QorvFireBaseEvents;
+using Hub = QorvGameConstants;
+
+COMPONENT(CanvasPrompts,
+          (companionPopup, filterPopup, filterFtuePopup, otherCategoryPanel, PurchaseCoinPopup,
+           multipleAccessoriesPanel, multipleJewelleriesPanel, multiColorPanel, PurchaseCoinText),
+          (OnCompanionGreySelected, CompanionPopupShown, OnFilterGreySelected, FilterPopupShown,
+           FilterFtuePopupShown, hideOtherCategoryPanel, onClickOtherCategoryNO, hidePurchaseCoinPopup,
+           HideMultipleAccessoriesPopup, HideMultipleJewelleriesPopup, hideMultiColorPanel))
+
+namespace {
+
+constexpr const char* kCompanionTimer = "CompanionPopupShown";
+
+// True the first time that it is asked.
+template <class Flag>
+bool Once(Flag& wasShown) {
+  return !std::exchange(wasShown, true);
+}
+
+// The mentor's word beside the main button.
+void Toast(const char* textKey, const char* reportedName, const char* reportedButton) {
+  InGameScript& screen = *InGameScript::instance;
+  screen.toastPopupBg->SetActive(true);
+  Events::DisplayMutlipleAccJewToastPopup("shown", "", reportedName);
+  screen.toastPopup->Show(NPCExpression::Happy, screen.PreviewButtonGrey->GetRect(),
+                          TextLocalization::GetText(textKey), true, 8, {},
+                          [&screen, reportedName, reportedButton] {
+                            if (!screen.toastPopupBg->IsActive()) return;  // a tap calls twice
+                            screen.toastPopupBg->SetActive(false);
+                            screen.RefreshDoneButtons();
+                            Events::DisplayMutlipleAccJewToastPopup("tap", reportedButton, reportedName);
+                          });
+  screen.toastPopup->ShowMessageWithTapToContinue();
+  screen.TogglePreviewButton(false);
+}
+
+// Versus levels share one.
+std::string LevelKey() {
+  if (CurrentLevel::mode == GameMode::Multiplayer) return "";
+  const LevelSource* source = IsDesignMode() ? nullptr : LevelSource::Of(CurrentLevel::mode);
+  return std::to_string(source ? source->GetActualLevelNumber(CurrentLevel::id) : CurrentLevel::id);
+}
+
+}  // namespace
+
+// --- First visits ---
+
+void CanvasPrompts::OnCanvasOpened(Category category) {
+  StartRoutine(ShowToastForMutlipleAccessJewl(category));
+  ShowHijabAlert(category);
+}
+
+Routine CanvasPrompts::ShowToastForMutlipleAccessJewl(Category category) {
+  // open: boutique_gameplay design mode has other words, after 0.5 s: the toasts of Skintone ("myd_skintone_toast"), MYDSleeve and MYDDress, and MYDInstructionsFtue
+  if (IsDesignMode()) co_return;
+  // The first canvas opens behind the loading screen.
+  co_await Until([] { return CurrentLevel::isLoadingDone; });
+  Explain(category);
+  co_await Seconds(0.75);
+  ExplainSeveralPieces(category);
+}
+
+void CanvasPrompts::Explain(Category category) {
+  const InGameScript& screen = *InGameScript::instance;
+  const bool isPlanner = MyGame::GameVariables::IsWeddingPlannerEvent(screen.Theme());
+  if (category == Category::BG && isPlanner && !screen.isAiModeSelected &&
+      Once(Hub::IsWeddingPlannerBgHelpShown))
+    Toast("weddingplanner_bg_help", "weddingplannerbg_help", "bg");
+  if (category == Category::Dress && isPlanner && Once(Hub::IsWeddingPlannerDressupHelpShown))
+    Toast("weddingplanner_dressup_help", "weddingplanner_dressup_help", "dress");
+  if (category == Category::Music && isPlanner && Once(Hub::IsWeddingPlannerMusicpHelpShown))
+    Toast("weddingplanner_music_help", "weddingplanner_music_help", "music");
+  if (category == Category::Skintone && IsMakeupLevel() && Once(Hub::IsMakeUpEventFtueShown))
+    Toast("makeupevent_help", "makeupevent_help", "skintone");
+  if (category == Category::Filters && Hub::IsFilterModeGameplay && Once(Hub::IsFilterFtueShown)) {
+    filterFtuePopup->SetActive(true);
+    Events::DisplayMutlipleAccJewToastPopup("shown", "", "filter_canvas_help");
+  }
+}
+
+void CanvasPrompts::ExplainSeveralPieces(Category category) {
+  const InGameScript& screen = *InGameScript::instance;
+  if (screen.m_openCanvas != category || !screen.IsGamePlayActive()) return;  // it waits for the next visit
+  const bool isAccessory = category == Category::Accessory;
+  if ((isAccessory || category == Category::Outerwear) && !IsTimedLevel() &&
+      Once(Hub::MultipleAccessoriesAlertShown)) {
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POUP_HAIR_MASK);
+    Events::DisplayMutlipleAccJewToastPopup("shown", "", isAccessory ? "accessories" : "outerwear");
+  }
+  if (category == Category::Jewellery && Once(Hub::MultipleJewelleriesAlertShown)) {
+    screen.m_JewelleryFTUEAlert->SetActive(true);
+    Events::DisplayMutlipleAccJewToastPopup("shown", "", "jewellery");
+  }
+}
+
+// Each once in a run, and three times in all.
+void CanvasPrompts::ShowHijabAlert(Category category) {
+  static bool hijabAlertShownForHair, hijabAlertShownForJewellery, hijabAlertShownForDress;
+  const InGameScript& screen = *InGameScript::instance;
+  if (!screen.IsHijabApplied && !screen.IsHijabDressApplied) return;
+  auto alert = [](bool& wasShown, int& count, const char* panel) {
+    if (count > 2 || !Once(wasShown)) return;
+    ++count;
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, panel);
+  };
+  if (category == Category::Hair)
+    alert(hijabAlertShownForHair, Hub::HijabHairAlertCount, Strings::POPUP_HIJAB_ALERT_HAIR);
+  if (category == Category::Jewellery)
+    alert(hijabAlertShownForJewellery, Hub::HijabJewelAlertCount, Strings::POPUP_HIJAB_ALERT_JEWELLERY);
+  if (category == Category::Accessory && screen.IsHijabDressApplied)
+    alert(hijabAlertShownForDress, Hub::HijabDressAlertCount, Strings::POPUP_HIJAB_ALERT_ACCESSORY);
+}
+
+void CanvasPrompts::showToggleClosetPopup() {
+  const Category canvas = InGameScript::myEvent().currentCat;
+  if (canvas != Category::Hair && canvas != Category::Skintone && ++Hub::ClosetAlertCount <= 1)
+    InGameScript::instance->toggleClosetPopup->InitClosetPopup(canvas);
+}
+
+// --- Companion and filter ---
+
+void CanvasPrompts::IntroduceCompanion() {
+  const std::string key = "CompanionPopupShown" + LevelKey();
+  if (Hub::hasUsedAILook || PlayerPrefsWrapper::GetInt(key, 0) == 1) return;
+  PlayerPrefsWrapper::SetInt(key, 1);
+  PlayerPrefsWrapper::Save();
+  companionPopup->SetActive(true);
+  Events::DisplayToastMessageCompanion("shown");
+  CallLater(kCompanionTimer, 5, [this] { CompanionPopupShown(); });
+}
+
+void CanvasPrompts::OnCompanionGreySelected() {
+  Events::DisplayMentorPopup("shown", "ingame", "companion_character");
+  companionPopup->SetActive(true);
+}
+
+void CanvasPrompts::CompanionPopupShown() {
+  CancelCalls(kCompanionTimer);
+  companionPopup->SetActive(false);
+  Events::DisplayMentorPopup("tap", "ingame", "companion_character");
+  Events::DisplayToastMessageCompanion("tap");
+}
+
+void CanvasPrompts::OnFilterGreySelected() {
+  filterPopup->SetActive(true);
+  Events::DisplayMentorPopup("shown", "ingame", "filter_canvas");
+  Events::DisplayToastMessageFilter("shown");
+}
+
+void CanvasPrompts::FilterPopupShown() {
+  filterPopup->SetActive(false);
+  Events::DisplayMentorPopup("tap", "ingame", "filter_canvas");
+  Events::DisplayToastMessageFilter("tap");
+}
+
+void CanvasPrompts::FilterFtuePopupShown() {
+  filterFtuePopup->SetActive(false);
+  Events::DisplayMutlipleAccJewToastPopup("tap", "skintone", "filter_canvas_help");
+}
+
+// --- An item that does not suit the theme ---
+
+void CanvasPrompts::OnItemApplied(const Table& row) {
+  if (!otherCategoryPanel->IsActive()) return;
+  GA_ITEMUSED = row.scoreMap();
+  Events::IncorrectItemPopupSeen(GA_ITEMUSED);
+}
+
+void CanvasPrompts::hideOtherCategoryPanel() {
+  Events::IncorrectItemPopupAction(true, GA_ITEMUSED);
+  otherCategoryPanel->SetActive(false);
+}
+
+void CanvasPrompts::onClickOtherCategoryNO() {
+  Events::IncorrectItemPopupAction(false, GA_ITEMUSED);
+  otherCategoryPanel->SetActive(false);
+  InGameScript& screen = *InGameScript::instance;
+  screen.currentCategory = screen.myEvent().currentCat;
+  screen.myEvent().setValues(screen.currentCategory, -1);
+  screen.m_playerCharacter->ResetModelDress(screen.currentCategory, true);
+  screen.HandleClearButtonAfterDelete();
+}
+
+// --- Small panels ---
+
+void CanvasPrompts::showPurchaseCoinPopup() {
+  const int price = Hub::AdditionalMultiplayerTimeCost, seconds = Hub::AdditionalMultiplayerSeconds;
+  Events::InSufficentCurrency(GameAction::shown, GameScreen::ingame, "buy_coins", "time", "time", "buy_time",
+                              MyGame::CurrencyType::Coin, price, 0);
+  PurchaseCoinText->SetText(TextLocalization::Format(TextLocalization::GetText("youneedtime"),
+                                                     {std::to_string(price), std::to_string(seconds)}));
+  PurchaseCoinPopup->SetActive(true);
+}
+
+void CanvasPrompts::hidePurchaseCoinPopup() {
+  TimeKeeper::instance->CancelBuyCoin();
+  PurchaseCoinPopup->SetActive(false);
+}
+
+void CanvasPrompts::HideMultipleAccessoriesPopup(const std::string& button) {
+  Events::DisplayMutlipleAccJewToastPopup("tap", button, "accessories");
+  multipleAccessoriesPanel->SetActive(false);
+}
+
+void CanvasPrompts::HideMultipleJewelleriesPopup(const std::string& button) {
+  Events::DisplayMutlipleAccJewToastPopup("tap", button, "jewellery");
+  multipleJewelleriesPanel->SetActive(false);
+}

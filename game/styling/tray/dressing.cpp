@@ -1,0 +1,268 @@
+// The styling screen: putting an item on, and taking it off again.
+#include <algorithm>
+
+#include "engine/render/sprite_renderer.h"
+#include "engine/tween/objects.h"
+#include "game/analytics/events.h"
+#include "game/character/character_model.h"
+#include "game/character/ring_mode.h"
+#include "game/content/asset_bundle_api.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/tray_rules.h"
+#include "game/foundation/game_variables.h"
+#include "game/gamedata/items/price_table.h"
+#include "game/gamedata/look/event_info.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/styling/camera/camera_views.h"
+#include "game/styling/cycle/sections.h"
+#include "game/styling/in_game_script.h"
+#include "game/styling/prompts/canvas_prompts.h"
+#include "game/styling/tray/locked_item_panel.h"
+#include "game/styling/tray/thumbnail_content_holder_handler.h"
+#include "game/styling/tray/tray_card.h"
+
+using namespace engine;
+using MyGame::Category;
+using MyGame::GameVariables;
+using Qorv::GameManager;
+
+namespace {
+
+// These are worn several at a time, each in a slot of its own.
+constexpr Category kWithSlots[] = {Category::Accessory, Category::Jewellery, Category::Rudedizaface};
+
+std::size_t PiecesInSlots(const EventInfo& look, Category canvas) {
+  switch (canvas) {
+    case Category::Accessory: return look.AccessoryToBeCleared.size();
+    case Category::Jewellery: return look.JewelleryToBeCleared.size();
+    case Category::Rudedizaface: return look.RudeDizafaceToBeCleared.size();
+    default: return 0;
+  }
+}
+
+// Whether a canvas has more to take off after its last item has gone.
+bool HasMoreToClear(const EventInfo& look, Category canvas) {
+  return PiecesInSlots(look, canvas) > 0 ||
+         (IsDesignMode() && IsMYDCustomisableCategory(canvas) && look.getDressIndex(canvas) > 0);
+}
+
+void ReportChoice(const Table& row) {
+  using Events = QorvFireBaseEvents;
+  switch (row.Category) {
+    case Category::Companion:
+      return Events::LogCompanionSelectionScreen("tap", row.label(), "ingame_companion_tray", "");
+    case Category::Filters:
+      return Events::LogfiltersSelectionScreen("tap", row.label(), "ingame_filters_tray");
+    case Category::Music: return Events::LogMusicSelectionScreen("tap", row.label(), "ingame_tray", "");
+    default: return;
+  }
+}
+
+// A small nod of the whole figure. In a close-up it would be a jump.
+void Bounce(CharacterModel& model, Category category) {
+  if (CameraViews::ViewOf(category) != Category::Dress || category == Category::BG ||
+      IsAfterTheLook(category))
+    return;
+  constexpr const char* kBounce = "ItemPutOn";
+  Tweens::KillId(kBounce, true);
+  tween::PunchScale(model.GetObject(), {0.01f, 0.01f, 0}, 0.25f, 4, 0).Id(kBounce);
+}
+
+}  // namespace
+
+// --- Putting on ---
+
+void InGameScript::takeActionFromThumbnail(const Table& row, Color tint, bool isLocked) {
+  const Category category = row.Category;
+  const bool isNone = ThumbnailContentHolderHandler::Instance->IsPinnedNoneLabel(category, row.label());
+  currentItem = row.label();
+  lockedItemApplied = isItemLocked = isLocked;
+  if (isNone) ShowSideCanvas();
+  else HideSideCanvas();
+
+  // open: boutique_gameplay in design mode MYDManager::GetAndIncrementMYDInstanceCounter(category, row.label())
+  if (category == Category::BG) canvasBgForScreenshot->color = tint;
+  else if (m_playerCharacter) m_playerCharacter->ChangeColor(category, tint);
+  const Category canvas = myEvent().currentCat;
+  QorvFireBaseEvents::ClearButtonStatus(GameVariables::GetCategoryName(canvas), myEvent().GetOutfitID(canvas),
+                                        ItemType, GameManager::CanShowClearButton(category));
+  prompts->OnItemApplied(row);
+  // open: special_events the event's SEItemTapCount grows by 1, and AddFTItemTapCount(contestId) in a Vuvudor Edade event
+  // open: special_challenge the challenge's SCItemTapCount grows by 1
+  if (IsCompanionMode && m_isCompanionLoaded && !m_isFilterLoaded) ShowWayOnFromCompanion();
+  else if (InCompanionOrFilterSubScreen()) ShowWayOnFromFilter();
+
+  if (isLocked) {
+    // While it is only tried on, the canvas counts as empty.
+    myEvent().setValues(category, -1);
+    DoNotSetMentorScore = true;
+    OnUpdateMandatoryItem.Raise(false, 0);
+  }
+  myEvent().setValues(row);
+  if (isNone) RegisterNoneSelection(category, TrayItems::NoneId(category));
+  else ClearNoneSelection(category);
+  if (!isNone && !isLocked) MarkCanvasUsedByPlayer(category);
+  // open: boutique_gameplay Skintone is SyncSkintoneFromAppliedItem; it and the design's canvases TryShowFirstDressFreeItemToast
+  ShowItemOnModel(row);
+
+  if (isLocked) {
+    RefreshDoneButtons();
+    lockedPopUpPanel->Offer(row);
+  } else {
+    lockedPopUpPanel->Hide();
+    OnUpdateMandatoryItem.Raise(false, 0);  // the live score follows it too
+  }
+  ReportChoice(row);
+  ButtonClear->SetActive(GameManager::CanShowClearButton(category));
+  if (isNone) TryAdvanceAfterNone(category);
+  RefreshNextDoneButton();
+}
+
+void InGameScript::ShowItemOnModel(const Table& row) {
+  if (!m_playerCharacter) return;
+  loadActualImages();
+  if (row.Category == Category::Skintone && MyGame::RingMode::canShowRingMode)
+    m_playerCharacter->ApplyRingHandSpriteForCurrentSkintone();
+  if (row.Category == Category::Companion) SetupCompanionCoordinates(row.label());
+  Bounce(*m_playerCharacter, row.Category);
+}
+
+void InGameScript::ApplyMYDSkintoneSelection(const std::string& label) {
+  if (label.empty() || !IsDesignMode()) return;
+  // open: boutique_gameplay nothing unless MYDManager::IsAllowedMYDSkintone(label)
+  const auto& bundles = AssetBundleAPIBehaviour::Instance().currentAssetBundleLevelInfoData.assetBundleList;
+  const auto rows = QorvPlayerState::GetTablesV2(Category::Skintone, bundles, false, GameMode::MakeYourDress);
+  if (auto row = std::ranges::find(rows, label, &Table::label); row != rows.end())
+    takeActionFromThumbnail(**row);
+  else loadActualImages();
+  // open: boutique_gameplay without a row SyncSkintoneFromAppliedItem(label) comes first; then SkintoneSelection::UpdateUIAction
+}
+
+const char* InGameScript::GetItemTag(const std::string& itemId) const {
+  if (IsRecommended(itemId)) return "hot";
+  if (IsMustHave(itemId)) return "perfect";
+  if (std::ranges::count(m_relevant, itemId)) return "relevant";
+  const LockedItemCategory* price = GameManager::GetItemCost(itemId);
+  return price && price->currencyType != MyGame::CurrencyType::None ? "locked" : "free";
+}
+
+bool InGameScript::IsRecommended(const std::string& itemId) const {
+  return std::ranges::count(m_recommended, itemId);
+}
+bool InGameScript::IsMustHave(const std::string& itemId) const {
+  return std::ranges::count(m_mustHave, itemId);
+}
+
+// --- Taking off ---
+
+void InGameScript::OnClearButtonClick() {
+  ShowSideCanvas();
+  // open: boutique_gameplay on MYDDress with IsAnyMYDItemApplied, MYDDressUndoPopup::Activate asks first
+  ClearButtonAction();
+}
+
+void InGameScript::ClearButtonAction(std::string reportedItem) {
+  const Category canvas = myEvent().currentCat;
+  if (reportedItem.empty()) reportedItem = myEvent().GetOutfitID(canvas);
+  const bool hadAiLook = HasAnyAiLookApplied();
+  const bool clearsAiLook = hadAiLook && isAiModeSelected;
+  // open: ai_stylist where clearsAiLook, the name is AIStylistManager's currentAiLookName
+  const std::string lookName;
+  QorvFireBaseEvents::TapClearEvent(GameAction::tap, GameVariables::GetCategoryName(canvas), reportedItem,
+                                    ItemType, lookName);
+
+  if (clearsAiLook) ClearAiLook(!lookName.empty());
+  else {
+    DismissCuratedLookCanvasCheckmark();
+    if (m_playerCharacter) m_playerCharacter->ClearAccessory(canvas);
+    myEvent().setValues(canvas, -1);
+  }
+  ClearNoneSelection(canvas);
+  ClearCanvasUsedByPlayer(canvas);
+  // The ready-made look had closed the cycle.
+  if (hadAiLook && !clearsAiLook && TrayRules::IsDoneAfterAllCanvasesActive() &&
+      IsEligibleAdvanceTarget(canvas))
+    m_cycleCompleted = false;
+
+  bottomHolder->SetActive(true);
+  lockedPopUpPanel->Hide();
+  lockedItemApplied = isItemLocked = false;
+  ToggleLowerTab(true);
+  currentCategory = canvas;
+  ThumbnailContentHolderHandler::Instance->DisableParticle(canvas);
+  HandleClearButtonAfterDelete();
+
+  if (!InCompanionOrFilterSubScreen()) return RefreshDoneButtons();
+  SetDoneButtonsActive(false, false);
+  filterDoneButton->SetActive(false);
+  (m_isFilterLoaded ? filterGreyButton : companionGreyButton)->SetActive(true);
+  (m_isFilterLoaded ? filterBackButton : companionBackButton)->SetActive(true);
+}
+
+void InGameScript::HandleClearButtonAfterDelete() {
+  const Category canvas = myEvent().currentCat;
+  ButtonClear->SetActive(GameManager::CanShowClearButton(canvas) && HasMoreToClear(myEvent(), canvas));
+  OnUpdateMandatoryItem.Raise(false, 0);
+  TrayCard::ToggleThumnailHighlight.Raise(false);
+}
+
+void InGameScript::OnNoneSelected(Category category) {
+  myEvent().currentCat = category;
+  ShowSideCanvas();
+  const std::string id = TrayItems::NoneId(category);
+  ClearButtonAction(id);
+  // Clear takes off one piece at a time, but "none" means none.
+  for (auto pieces = PiecesInSlots(myEvent(), category); pieces > 0; --pieces)
+    if (m_playerCharacter) m_playerCharacter->ClearAccessory(category);
+  ButtonClear->SetActive(false);
+  RegisterNoneSelection(category, id);
+  OnUpdateMandatoryItem.Raise(false, 0);
+  TryAdvanceAfterNone(category);
+  if (SavedProperties::PreviewGreyButtonActive == 1) InitPreviewButton();
+  else RefreshNextDoneButton();
+}
+
+void InGameScript::RemoveLockedItem() {
+  ShowSideCanvas();
+  currentCategory = myEvent().currentCat;
+  if (!lockedItemApplied || (SavedProperties::PreviewGreyButtonActive != 1 && !PreviewButtonGrey->IsActive()))
+    return;
+  // Of several pieces that takes the last one, which is the one that was tried on.
+  if (m_playerCharacter) m_playerCharacter->ResetModelDress(currentCategory);
+  myEvent().setValues(currentCategory, -1);
+  ThumbnailContentHolderHandler::Instance->DisableParticle(currentCategory);
+  lockedItemApplied = isItemLocked = false;
+  lockedPopUpPanel->Hide();
+  RefreshDoneButtons();
+}
+
+// --- The whole look ---
+
+void InGameScript::ResetPlayerCharacter() {
+  if (MyGame::RingMode::canShowRingMode) m_playerCharacter->ExitRingMode();
+  for (Category category : kWithSlots) m_playerCharacter->ResetAllAccJwl(category);
+  for (Category category : ItemCategory()) {
+    m_playerCharacter->ResetModelDress(category);
+    ThumbnailContentHolderHandler::Instance->DisableParticle(category);
+  }
+  myEvent().setBackToDefault();
+}
+
+void InGameScript::ResetPlayerCharacterRudeDiza() {
+  ResetPlayerCharacter();
+  if (IsTimedLevel()) m_playerCharacter->RefreshRudedizaFaceDefaultsAfterClear();
+}
+
+void InGameScript::ClearAiLook(bool wasChosen) {
+  RunState::hasUsedAILook = RunState::aiLookSelected = false;
+  // open: ai_stylist its bottom panel shown, CloseLockedScreen, its check mark and video buttons hidden, ClearLastSelection, both look names emptied
+  ResetPlayerCharacter();
+  // open: ai_stylist RestorePlayerEventAfterAI unless wasChosen, else ClearPlayerEventSnapshot; then RestoreGroomAfterAI
+  GameManager::aiPlayerEvent = GameManager::currentPlayerEvent;
+  Guard("ClearButtonAction AI look loadActualImages", [this] { loadActualImages(); });
+  if (!wasChosen) return;
+  m_playerUsedCanvases.clear();
+  NoneSelectedAssetIds.clear();
+  m_cycleCompleted = m_cycleMayRecloseInPlace = false;
+}

@@ -1,0 +1,130 @@
+#include "game/styling/tray/locked_item_panel.h"
+
+#include "game/analytics/events.h"
+#include "game/foundation/game_constants.h"
+#include "game/foundation/game_variables.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/items/price_table.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/styling/in_game_script.h"
+
+using namespace engine;
+using MyGame::CurrencyType;
+using MyGame::GameVariables;
+using Hub = QorvGameConstants;
+
+COMPONENT(LockedItemPanel, (lockedText, lockedItemCostText, lockedScoreTxt, currencyIcon, coin, diamond),
+          (OnGetButton, hideLockScreen))
+
+static const LockedItemCategory& Item() { return *InGameScript::instance->lockedItemCategory; }
+
+LockedItemPanel::Prompt LockedItemPanel::PromptFor(const LockedItemCategory& item, int reducedPrice,
+                                                   bool offersVideo) {
+  const bool isCoin = item.IsCoin();
+  const int price = item.currencyValue;
+  if (offersVideo) {
+    if (Hub::SufficentTrayTextWVideoType == 1)
+      return {isCoin ? "getWenoughcoins" : "getWenoughdiamonds", price};
+    const bool isOne = reducedPrice < 2 || item.IsSingularDiamond();
+    return {isCoin ? "buyOrUseCoins" : isOne ? "buyOrUseDiamond" : "buyOrUseDiamonds", reducedPrice};
+  }
+  if (Hub::SufficentTrayTextWOVideoType == 1) return {isCoin ? "enoughcoins" : "enoughdiamonds", price};
+  return {isCoin ? "youneedtext" : price < 2 ? "you_need_diamond" : "you_need_diamonds", price};
+}
+
+void LockedItemPanel::OnEnable() {
+  // Videos, swaps and the store all end in another balance.
+  Hub::CoinBalance.changed.Add(this, [this](int) { UpdateCurrecny(); });
+  Hub::DiamondBalance.changed.Add(this, [this](int) { UpdateCurrecny(); });
+  TextLocalization::LocalizationChanged.Add(this, &LockedItemPanel::UpdateCurrecny);
+}
+
+void LockedItemPanel::OnDisable() {
+  Hub::CoinBalance.changed.RemoveAll(this);
+  Hub::DiamondBalance.changed.RemoveAll(this);
+  TextLocalization::LocalizationChanged.RemoveAll(this);
+  event_notEnoughOpen = false;
+}
+
+// --- Showing ---
+
+void LockedItemPanel::Offer(const Table& row) {
+  InGameScript& screen = *InGameScript::instance;
+  screen.lockedItemCategory = Qorv::GameManager::GetItemCost(row.label());
+  screen.VideoCount = row.VideoCount();
+  if (screen.lockedItemCategory) CheckTrayLogic();
+  else HandleUI();  // what has no price is not locked
+}
+
+int LockedItemPanel::Price() {
+  const int videos = InGameScript::instance->VideoCount;
+  // open: ads while the relay of discount videos shows, the price is GetItemPriceInRelay
+  return Hub::GetItemPrice(Item().currencyValue, Item().currencyType, videos);
+}
+
+void LockedItemPanel::CheckTrayLogic() {
+  displayLockedScreen(Price(), QorvPlayerState::GetCurrencyBalance(Item().currencyType) >= Price());
+}
+
+void LockedItemPanel::UpdateCurrecny() {
+  if (IsActive()) CheckTrayLogic();
+}
+
+void LockedItemPanel::displayLockedScreen(int price, bool isAffordable) {
+  const LockedItemCategory& item = Item();
+  GetObject()->SetActive(true);
+  event_notEnoughOpen = !isAffordable;
+  Hub::InGameVideoFrom = isAffordable ? 2 : 1;
+  QorvFireBaseEvents::AD_FOR = item.IsCoin() ? "_coin" : "_diamond";
+
+  const bool offersVideo = Hub::HandleOutfitUnlockByViedo == 1 &&
+                           Hub::UnlockItemVideoThreshold(item.currencyValue, item.currencyType);
+  const auto [key, amount] = PromptFor(item, price, offersVideo);
+  lockedText->SetText(TextLocalization::Format(TextLocalization::GetText(key), {std::to_string(amount)}));
+  lockedItemCostText->SetText(std::to_string(price));
+  currencyIcon->SetSprite(item.IsCoin() ? coin.Get() : diamond.Get());
+  const int missing = price - QorvPlayerState::GetCurrencyBalance(item.currencyType);
+  lockedScoreTxt->SetText(isAffordable ? ""
+                                       : TextLocalization::Format(TextLocalization::GetText("locked_missing"),
+                                                                  {std::to_string(missing)}));
+  // open: ads where offersVideo, WatchVideoForDiscountButton::InitDiscountVideoButton in the row "Offers"
+  // open: economy MoreOffersHandler::RefreshExchangeButtons, with its buttons in the row "Offers"
+}
+
+void LockedItemPanel::hideLockScreen() {
+  Hide();
+  InGameScript::instance->RemoveLockedItem();
+  InGameScript::instance->HandleClearButtonAfterDelete();
+}
+
+// --- Getting the item ---
+
+void LockedItemPanel::OnGetButton() {
+  InGameScript& screen = *InGameScript::instance;
+  const LockedItemCategory& item = Item();
+  const MyGame::Category category = GameVariables::GetCategoryFromItemName(item.itemName);
+  const std::string word = GameVariables::GetCategoryName(category);
+  QorvFireBaseEvents::TriggerIngameGetButton(screen.ItemType, word, item.itemName);
+  if (event_notEnoughOpen) return screen.openStore();
+
+  const int price = Price();
+  QorvFireBaseEvents::AssetsUnlockSpecific(item.itemName, word, price, item.currencyType, screen.ItemType);
+  HandleUI();
+  if (item.IsCoin()) Hub::CoinBalance -= price;
+  else Hub::DiamondBalance -= price;
+  QorvPlayerState::UnlockItem(category, item.itemName, false);
+  QorvPlayerState::SetItemUnlockedByCoin(item.itemName);
+  Qorv::GameManager::UpdatePurchasedItem(category, item.itemName);
+  QorvPlayerState::Save(true);
+}
+
+void LockedItemPanel::HandleUI() {
+  InGameScript& screen = *InGameScript::instance;
+  Hide();
+  screen.lockedItemApplied = screen.isItemLocked = false;
+  screen.ShowSideCanvas();
+  screen.MarkCanvasUsedByPlayer(screen.currentCategory);
+  InGameScript::OnUpdateMandatoryItem.Raise(false, 0);
+  screen.RefreshDoneButtons();
+}

@@ -1,0 +1,49 @@
+#pragma once
+// Lies over the cards while the player tries on an item that she has yet to get (template "styling/locked-item").
+// The item, its price and the videos watched for it are those of the styling screen.
+#include <string>
+
+#include "engine/ui/image.h"
+#include "engine/ui/label.h"
+
+class Table;
+struct LockedItemCategory;
+
+class LockedItemPanel : public engine::Component {
+ public:
+  COMPONENT_TYPE(LockedItemPanel)
+  // What the panel says: a text, and the amount that goes into it.
+  struct Prompt {
+    const char* key;
+    int amount;
+  };
+  static Prompt PromptFor(const LockedItemCategory& item, int reducedPrice, bool offersVideo);
+
+  // Makes a row the screen's locked item, and opens.
+  void Offer(const Table& row);
+  // Opens for that item, as its price and the balance have it.
+  void CheckTrayLogic();
+  bool IsActive() const { return GetObject()->IsActive(); }
+  void Hide() { GetObject()->SetActive(false); }
+  // Takes the item off again, too.
+  void hideLockScreen();
+  // Writes all anew, if it is open.
+  void UpdateCurrecny();
+
+  // Pays for the item, or leads to the store.
+  void OnGetButton();
+  // The item has become the player's, by whatever means.
+  void HandleUI();
+
+  bool event_notEnoughOpen = false;  // the balance is below the price
+
+  engine::Ref<engine::Label> lockedText, lockedItemCostText, lockedScoreTxt;
+  engine::Ref<engine::Image> currencyIcon;
+  engine::Ref<engine::Sprite> coin, diamond;
+
+ private:
+  void OnEnable() override;
+  void OnDisable() override;
+  void displayLockedScreen(int price, bool isAffordable);
+  static int Price();
+};

@@ -1,0 +1,220 @@
+#include "game/styling/tray/thumbnail_content_holder_handler.h"
+
+#include <algorithm>
+
+#include "engine/core/random.h"
+#include "engine/tween/interface.h"
+#include "engine/ui/fade_group.h"
+#include "game/foundation/constants/tunables.h"
+#include "game/gamedata/items/table.h"
+#include "game/persistence/saved_properties.h"
+#include "game/styling/cycle/sections.h"
+#include "game/styling/in_game_script.h"
+#include "game/styling/tray/none_cards.h"
+#include "game/styling/tray/thumbnail_script.h"
+#include "game/styling/tray/tray_shape.h"
+#include "game/ui/tips/closet_tip.h"
+
+using namespace engine;
+using MyGame::Category;
+
+COMPONENT(ThumbnailContentHolderHandler,
+          (m_lowerContentPanel, m_lowerThumbPrefab, noneCard, noMusicCard, goAloneCard, scroll,
+           m_shiftableContainer, m_parentThumbPanel, scrollTrack, m_noItemParent, m_noItemText,
+           dressUpSparkles, makeUpSparkles, margin),
+          ())
+
+// --- Which tray is shown ---
+
+void ThumbnailContentHolderHandler::CreateThumbnailHolder(const TrayKey& tray) {
+  // open: boutique_gameplay in design mode the closet of Skintone is a row of ModelThumbnail: TryShowMYDSkintoneTray
+  Rows rows = TrayItems::Gather(tray);
+  if (!tray.isShop)
+    std::erase_if(rows, [&](const Table* row) { return IsPinnedNoneLabel(tray.category, row->label()); });
+  ShowClosetPopup(tray, !rows.empty());
+
+  const bool isShuffled =
+      IsTimedLevel() && !IsDesignMode() && InGameScript::instance->CanCategoryShuffled(tray.category);
+  std::erase_if(m_thumbnailContentHolderList, [&](const ThumbnailContentHolder& kept) {
+    const bool isStale = kept.key == tray && (isShuffled || kept.thumbnailScriptList.size() != rows.size());
+    if (isStale) kept.DestroyContent();
+    else if (kept.key != tray) kept.SetActive(false);
+    return isStale;
+  });
+
+  if (!Find(tray) && (!rows.empty() || TrayItems::IsNoneEligibleCategory(tray))) {
+    SortThumbnailTable(rows, tray, isShuffled);
+    m_thumbnailContentHolderList.push_back(CreateThumbnail(tray, rows));
+  }
+  const ThumbnailContentHolder* holder = Find(tray);
+  if (holder) holder->SetActive(true);
+  InitThumbnailContentParent(holder ? holder->width : 0);
+
+  // open: boutique_gameplay design mode has a message of its own: m_noItemParent_MYD
+  m_noItemParent->SetActive(!holder);
+  const bool isMakeup =
+      tray.category == Category::Hair || tray.category == Category::Eyes || tray.category == Category::Lips;
+  if (!holder) m_noItemText->SetKey(isMakeup ? "nothinginthemakeup" : "nothinginthecloset");
+  if (std::exchange(shown_, tray) != tray) SlideIn();
+}
+
+auto ThumbnailContentHolderHandler::Find(const TrayKey& tray) const -> const ThumbnailContentHolder* {
+  auto found = std::ranges::find(m_thumbnailContentHolderList, tray, &ThumbnailContentHolder::key);
+  return found == m_thumbnailContentHolderList.end() ? nullptr : &*found;
+}
+
+ThumbnailScript* ThumbnailContentHolderHandler::GetThumbnailScript(const std::string& itemId,
+                                                                   Category category, bool isShop) const {
+  for (const ThumbnailContentHolder& holder : m_thumbnailContentHolderList) {
+    if (holder.key.category != category || holder.key.isShop != isShop) continue;
+    for (const Ref<ThumbnailScript>& card : holder.thumbnailScriptList)
+      if (card->itemId() == itemId) return card.Get();
+  }
+  return nullptr;
+}
+
+bool ThumbnailContentHolderHandler::IsPinnedNoneLabel(Category category, const std::string& itemId) const {
+  auto pinned = pinnedNoneLabels.find(category);
+  return pinned != pinnedNoneLabels.end() && pinned->second == itemId;
+}
+
+// The first closet that has something in it is explained.
+void ThumbnailContentHolderHandler::ShowClosetPopup(const TrayKey& tray, bool hasItems) const {
+  ToggleClosetPopup& popup = *InGameScript::instance->toggleClosetPopup;
+  // open: boutique_gameplay likewise m_ItemPurchasedMYD, by the ClosetAlertCount of design mode's progress
+  if (tray.isShop || !hasItems) popup.TogglePopup(false);
+  else if (tray.category != Category::Skintone && !popup.IsActive() &&
+           ++SavedProperties::ClosetAlertCount == 1)
+    popup.InitClosetPopup(tray.category);
+}
+
+// --- Building one ---
+
+void ThumbnailContentHolderHandler::SortThumbnailTable(Rows& rows, const TrayKey& tray, bool isShuffled) {
+  if (isShuffled) Random::Shuffle(rows);
+  if (!IsTimedLevel() && !IsDesignMode() && SavedProperties::SortHAndP != 1) {
+    std::vector<TrayOrder::Row> marks;
+    for (const Table* row : rows) marks.push_back(TrayItems::Describe(*row));
+    const bool pinsLast = TrayOrder::PinLastItemConfig(tray.subCategory, tray.category) &&
+                          !TrayItems::IsNoneEligibleCategory({tray.category, tray.subCategory, true});
+    const TrayOrder order = TrayOrder::Of(marks, {.pattern = Tunables::TumbnailTagOrder,
+                                                  .shufflesFavourites = Tunables::ShuffleHotPerfect == 1,
+                                                  .shufflesRest = tray.category != Category::Skintone,
+                                                  .pinsLast = pinsLast && tray.isShop});
+    if (order.pinned) pinnedNoneLabels[tray.category] = rows[*order.pinned]->label();
+    const Rows unsorted = std::exchange(rows, {});
+    for (std::size_t place : order.places) rows.push_back(unsorted[place]);
+  }
+  Rows blanks;
+  std::erase_if(rows, [&](const Table* row) { return TrayItems::IsBlank(*row) && blanks.emplace_back(row); });
+  rows.insert(rows.end(), blanks.begin(), blanks.end());
+}
+
+auto ThumbnailContentHolderHandler::CreateThumbnail(const TrayKey& tray, const Rows& rows) const
+    -> ThumbnailContentHolder {
+  const Object* lastCard = tray.category == Category::Music          ? noMusicCard.Get()
+                           : tray.category == Category::Companion    ? goAloneCard.Get()
+                           : TrayItems::IsNoneEligibleCategory(tray) ? noneCard.Get()
+                                                                     : nullptr;
+  const int items = static_cast<int>(rows.size()), cards = items + (lastCard ? 1 : 0);
+  const TrayShape shape = TrayShape::Of(tray.category, tray.subCategory, IsMakeupLevel(), cards);
+
+  ThumbnailContentHolder holder{.key = tray};
+  Object* panel = nullptr;
+  for (int i = 0; i < cards; ++i) {
+    if (i % shape.cardsPerPanel == 0)
+      panel = CreateThumbnailContentPanel(holder, shape, std::min(cards - i, shape.cardsPerPanel));
+    Object* card = Object::Copy(i < items ? m_lowerThumbPrefab.Get() : lastCard, panel);
+    if (auto* none = card->Get<NoneCardHandler>()) none->InitCategory(tray.category);
+    if (auto* thumbnail = card->Get<ThumbnailScript>()) {
+      card->name = std::to_string(i);
+      thumbnail->initObject(*rows[static_cast<std::size_t>(i)]);
+      holder.thumbnailScriptList.push_back(thumbnail);
+    }
+  }
+  // open: catalog_system until FTUE_CATALOG_INTRO_SHOWN, the last of the first six cards with IsCatalog gets InitCatalogFingerPointFTUE
+  return holder;
+}
+
+// To the right of those that the holder has.
+Object* ThumbnailContentHolderHandler::CreateThumbnailContentPanel(ThumbnailContentHolder& holder,
+                                                                   const TrayShape& shape, int cards) const {
+  Object* panel = Object::Copy(m_lowerContentPanel.Get(), m_parentThumbPanel->GetObject());
+  panel->name = fmt::format("THUMBS_CONTAINER_{}_{}", NameOf(holder.key.category),
+                            holder.thumbnailContentPanelList.size());
+  auto* grid = panel->Get<GridLayout>();
+  grid->SetCellSize(shape.cell);
+  grid->SetRows(shape.rows);
+  grid->SetColumns(shape.columns);
+  grid->SetPadding({.top = shape.topPadding});
+
+  const float gap = grid->Spacing().x;
+  const float left = holder.thumbnailContentPanelList.empty() ? 0 : holder.width + gap;
+  const float width = static_cast<float>(shape.ColumnsFor(cards)) * (shape.cell.x + gap) - gap;
+  panel->GetRect()->SetWidth(width);
+  panel->GetRect()->SetAnchoredPosition({margin + left, TrayShape::CONTENT_HOLDER_Y});
+  holder.width = left + width;
+  holder.thumbnailContentPanelList.push_back(panel);
+  return panel;
+}
+
+void ThumbnailContentHolderHandler::InitThumbnailContentParent(float width) {
+  m_parentThumbPanel->SetWidth(width + 2 * margin);
+  m_parentThumbPanel->SetAnchoredX(0);
+  scroll->SetSpeed({0, 0});
+  scroll->SetHorizontal(0);
+  scrollTrack->SetActive(m_parentThumbPanel->Size().x > m_shiftableContainer->Size().x);
+}
+
+void ThumbnailContentHolderHandler::ThumbnailContentHolder::SetActive(bool active) const {
+  for (const Ref<Object>& panel : thumbnailContentPanelList) panel->SetActive(active);
+}
+
+void ThumbnailContentHolderHandler::ThumbnailContentHolder::DestroyContent() const {
+  SetActive(false);
+  for (const Ref<Object>& panel : thumbnailContentPanelList) panel->Destroy();
+}
+
+// --- Motion ---
+
+void ThumbnailContentHolderHandler::SlideIn() {
+  constexpr float kWay = 43, kSeconds = 0.2f;
+  auto* fade = m_shiftableContainer->Get<FadeGroup>();
+  Tweens::Kill(m_shiftableContainer->GetObject());
+  m_shiftableContainer->SetAnchoredY(-kWay);
+  fade->SetAlpha(0);
+  tween::MoveAnchoredY(m_shiftableContainer.Get(), 0, kSeconds);
+  tween::Fade(fade, 1, kSeconds);
+}
+
+void ThumbnailContentHolderHandler::MoveOutOfView() { m_parentThumbPanel->SetAnchoredY(-800); }
+
+void ThumbnailContentHolderHandler::MoveIntoView() {
+  if (m_parentThumbPanel->AnchoredPosition().y == 0) return;
+  m_parentThumbPanel->SetAnchoredY(0);
+  SlideIn();
+}
+
+// --- Sparkles ---
+
+void ThumbnailContentHolderHandler::EnableParticle(Category category, bool isDressUp) {
+  m_HotAndPerfectSelectedCategory.insert(category);
+  DisableSparkles();  // each new favourite begins them anew
+  ToggleSparkles(isDressUp);
+}
+
+void ThumbnailContentHolderHandler::DisableParticle(Category category) {
+  m_HotAndPerfectSelectedCategory.erase(category);
+  if (m_HotAndPerfectSelectedCategory.empty()) DisableSparkles();
+}
+
+void ThumbnailContentHolderHandler::ToggleSparkles(bool isDressUp) {
+  if (m_HotAndPerfectSelectedCategory.empty()) return;
+  dressUpSparkles->SetActive(isDressUp);
+  makeUpSparkles->SetActive(!isDressUp);
+}
+
+void ThumbnailContentHolderHandler::DisableSparkles() {
+  dressUpSparkles->SetActive(false);
+  makeUpSparkles->SetActive(false);
+}

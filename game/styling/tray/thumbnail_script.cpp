@@ -1,0 +1,179 @@
+#include "game/styling/tray/thumbnail_script.h"
+
+#include <nlohmann/json.hpp>
+
+#include "engine/core/text.h"
+#include "engine/tween/interface.h"
+#include "engine/ui/label.h"
+#include "game/analytics/events.h"
+#include "game/character/character_model.h"
+#include "game/content/asset_bundle_api.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/game_variables.h"
+#include "game/gamedata/look/event_info.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/styling/cycle/sections.h"
+#include "game/styling/in_game_script.h"
+#include "game/styling/tray/thumbnail_content_holder_handler.h"
+
+using namespace engine;
+using MyGame::Category;
+using MyGame::GameVariables;
+
+COMPONENT_DERIVED(ThumbnailScript, TrayCard,
+                  (image, thumbnailBorder, greyBG, tagRecomnded, tagMusthave, seasionalIcon,
+                   thumbnailCatalog),
+                  (takeAction))
+COMPONENT(UnlockOutfitScript, (itemImage), ())
+
+namespace {
+
+CardPicture::Framing DesignFraming(Category category, bool isTall) {
+  using enum Category;
+  auto between = [](float top, float bottom) { return CardPicture::Framing{false, 1.1f, top, bottom}; };
+  switch (isTall ? category : None) {
+    case MYDDress: return between(20, 0);
+    case MYDSleeve: return between(30, 10);
+    case MYDTrail: return between(25, 15);
+    case MYDSticker: return between(20, 10);
+    case MYDBelt: return between(10, 60);
+    default: return between(10, 10);
+  }
+}
+
+// Places, faces and people are cuts of a larger picture, and fill the card. Things are shown whole.
+CardPicture::Framing FramingOf(Category category) {
+  using enum Category;
+  // open: boutique_gameplay isTall is MYDManager::IsMYDThumbnailTallTheme(category)
+  if (CharacterModel::IsMYDCategory(category)) return DesignFraming(category, false);
+  if (category == Music)
+    return {.scale = CurrentLevel::Theme() == MyGame::SubCategory::Thefirstdance ? 1 : 1.1f};
+  return {.covers = UsesMakeupSidePanel(category) || IsAfterTheLook(category) || category == BG ||
+                    category == Groom || category == Ring || category == Rudedizaface ||
+                    category == Jewellery};
+}
+
+// In the colours of the remote configuration, as far as it has them.
+void UpdateHPTagColor(Image& tag, const std::string& kind) {
+  auto paint = [](Graphic* part, const std::string& key) {
+    const auto hex = GameDatas::HPTagColorData.find(key);
+    if (hex == GameDatas::HPTagColorData.end() || !hex->is_string()) return;
+    if (auto colour = Color::Parse("#" + hex->get<std::string>())) part->SetColor(*colour);
+  };
+  paint(&tag, kind + "_tag_color");
+  paint(tag.GetInChildren<Label>(), kind + "_tag_font_color");
+}
+
+}  // namespace
+
+const std::string& ThumbnailScript::itemId() const { return table->label(); }
+
+std::string ThumbnailScript::ThumbnailKey(const std::string& itemId) {
+  std::vector<std::string> pieces = Split(Lower(itemId), '_');
+  if (auto number = ParseNumber<int>(pieces.back()); number >= 0) pieces.back() = std::to_string(*number);
+  pieces.insert(pieces.begin() + 1, "thumb");
+  return Join(pieces, "_");
+}
+
+void ThumbnailScript::initObject(const Table& row) {
+  table = &row;
+  const TrayOrder::Row marks = TrayItems::Describe(row);
+  isFreeItem = (IsTimedLevel() && !IsDesignMode()) || !QorvPlayerState::IsItemUnlockedByCoin(row.label());
+  IsCatalog = marks.isInCatalogue;
+  if (IsCatalog) thumbnailBorder->SetColor(thumbnailCatalog);
+  seasionalIcon->SetActive(marks.isFresh);
+  InitHotPerfectTag(marks.isHot, marks.isPerfect);
+  greyBG->GetObject()->SetActive(CharacterModel::IsMYDCategory(row.Category));
+  image->SetFraming(FramingOf(row.Category));
+  if (!IsActiveAndEnabled()) return;
+  if (IsChosen()) HighLightThumbNail(false);
+  StartRoutine(LoadPicture());
+}
+
+void ThumbnailScript::OnEnable() {
+  TrayCard::OnEnable();
+  // It was hidden before its picture came, or the picture was given back meanwhile.
+  if (table && !CheckThumbnailImage()) StartRoutine(LoadPicture());
+}
+
+void ThumbnailScript::InitHotPerfectTag(bool isHot, bool isPerfect) {
+  tagRecomnded->GetObject()->SetActive(isHot);
+  tagMusthave->GetObject()->SetActive(isPerfect);
+  if (isHot) UpdateHPTagColor(*tagRecomnded, "hot");
+  if (isPerfect) UpdateHPTagColor(*tagMusthave, "perfect");
+}
+
+Routine ThumbnailScript::LoadPicture() {
+  const OutfitInfo* layout = GameDataManager::GetOutfitInfo(table->Category, table->label());
+  if (!layout) co_return;
+  auto& content = AssetBundleAPIBehaviour::Instance();
+  const ItemCanvas canvas = GameVariables::GetCanvasByCategory(table->Category);
+  auto hasCome = [&, bundle = layout->assetBundleName] {
+    return content.IsAssetBundleCached(canvas, bundle);
+  };
+  if (!hasCome()) {
+    co_await Until(hasCome);
+    image->SetAlpha(0);
+    tween::Fade(image.Get(), 1, 0.12f);
+  }
+  const std::string key = ThumbnailKey(table->label());
+  co_await content.GetThumb(canvas, key, [&](Ref<Sprite> sprite) {
+    if (!sprite) LogError("{} Sprite is NULL for {}", key, NameOf(canvas));
+    image->SetSprite(sprite.Get());
+  });
+}
+
+bool ThumbnailScript::IsChosen() const {
+  if (!table || !InGameScript::instance ||
+      InGameScript::myEvent().getDressIndex(table->Category) != table->Index())
+    return false;
+  // open: boutique_gameplay while a design is edited, also only where IsMYDCustomisableCategory
+  return !IsDesignMode() || InGameScript::instance->PrevCategory == table->Category;
+}
+
+void ThumbnailScript::HighLightThumbNail(bool isTapped) {
+  Highlight(isTapped);
+  if (table->Category == Category::Companion) RunState::goAloneCompanion = false;
+  if (table->Category == Category::Music) RunState::goWithoutMusic = false;
+}
+
+const char* ThumbnailScript::ItemType() const {
+  if (tagMusthave->GetObject()->IsActive()) return "perfect";
+  if (tagRecomnded->GetObject()->IsActive()) return "hot";
+  return isFreeItem ? "free" : "unlocked";
+}
+
+void ThumbnailScript::takeAction() {
+  InGameScript& screen = *InGameScript::instance;
+  const Category category = table->Category;
+  HighLightThumbNail(true);
+  screen.DismissCuratedLookCanvasCheckmark();
+  screen.RefreshDoneButtons();
+  screen.ItemType = ItemType();
+  if (isFreeItem) {
+    QorvFireBaseEvents::UnlockItemFree(NameOf(category), itemId());
+    if (IsDesignMode()) QorvFireBaseEvents::tap_myd_free(Lower(NameOf(category)), itemId());
+  }
+
+  ThumbnailContentHolderHandler& tray = *ThumbnailContentHolderHandler::Instance;
+  if (tagMusthave->GetObject()->IsActive() || tagRecomnded->GetObject()->IsActive())
+    tray.EnableParticle(category, screen.IsDressUpCameraActive());
+  else tray.DisableParticle(category);
+
+  const bool isFromCloset = !tray.Shown().isShop;  // asked now: the item may lead on to another tray
+  screen.takeActionFromThumbnail(*table);
+  if (isFromCloset && Qorv::GameManager::GetItemCost(itemId()))
+    QorvFireBaseEvents::TapClosetItem("tap", NameOf(category), "locked", itemId());
+}
+
+void UnlockOutfitScript::initObject(const std::string& itemId) {
+  const OutfitInfo* layout =
+      GameDataManager::GetOutfitInfo(GameVariables::GetCategoryFromItemName(itemId), itemId);
+  if (!layout) return;
+  StartRoutine(AssetBundleAPIBehaviour::Instance().GetThumb(
+      ThumbnailScript::ThumbnailKey(itemId), layout->assetBundleName,
+      [this](Ref<Sprite> sprite) { itemImage->SetSprite(sprite.Get()); }));
+}

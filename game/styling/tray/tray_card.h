@@ -1,0 +1,24 @@
+#pragma once
+// Base of the cards in the tray. One of those that are shown may be the chosen one.
+#include "engine/core/event.h"
+#include "engine/object/component.h"
+
+class TrayCard : public engine::Component {
+ public:
+  COMPONENT_TYPE(TrayCard)
+  // Marks or unmarks every card that is shown.
+  static inline engine::Event<bool> ToggleThumnailHighlight;
+
+  engine::Ref<engine::Object> highLightSelection;
+
+ protected:
+  // Whether the look has what the card stands for.
+  virtual bool IsChosen() const = 0;
+  // Takes the mark from the others. After a tap it springs into place.
+  void Highlight(bool isTapped);
+  void OnEnable() override;
+  void OnDisable() override;
+
+ private:
+  void ToggleHighlightSelection(bool on) { highLightSelection->SetActive(on); }
+};

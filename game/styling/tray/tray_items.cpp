@@ -1,0 +1,69 @@
+#include "game/styling/tray/tray_items.h"
+
+#include <algorithm>
+
+#include "engine/core/text.h"
+#include "game/analytics/state.h"
+#include "game/content/asset_bundle_api.h"
+#include "game/foundation/constants/tray_rules.h"
+#include "game/foundation/game_variables.h"
+#include "game/gamedata/items/price_table.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/persistence/owners.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/styling/cycle/sections.h"
+#include "game/styling/in_game_script.h"
+
+using MyGame::Category;
+
+namespace {
+
+bool HasPrice(const Table& row) {
+  const LockedItemCategory* price = Qorv::GameManager::GetItemCost(row.label());
+  return price && price->currencyValue >= 1;
+}
+
+}  // namespace
+
+bool TrayItems::IsNoneEligibleCategory(const TrayKey& tray) {
+  // Companion and music have such a card of their own.
+  if (tray.category == Category::Skintone || tray.category == Category::Companion ||
+      tray.category == Category::Music)
+    return false;
+  return tray.isShop && TrayRules::IsNoneInTraysActive() &&
+         TrayRules::IsNoneInTraysSubCategoryAllowed(tray.subCategory) &&
+         !TrayRules::IsMandatoryItem(tray.category);
+}
+
+std::vector<const Table*> TrayItems::Gather(const TrayKey& tray) {
+  const auto& bundles = AssetBundleAPIBehaviour::Instance().currentAssetBundleLevelInfoData.assetBundleList;
+  const bool hasNoneCard = IsNoneEligibleCategory(tray);
+  std::vector<const Table*> rows;
+  for (const Table* row :
+       QorvPlayerState::GetTablesV2(tray.category, bundles, tray.isShop, CurrentLevel::mode)) {
+    if (IsBlank(*row) && (hasNoneCard || !tray.isShop)) continue;
+    if (tray.category == Category::Companion && !HasPrice(*row)) continue;
+    const bool isOwned = row->IsUnlocked() || QorvPlayerState::IsItemUnlockedByCoin(row->label());
+    if (hasNoneCard && !isOwned && !HasPrice(*row)) continue;
+    rows.push_back(row);
+  }
+  // open: boutique_gameplay of Skintone only MYDManager::GetAllowedSkintoneIds stay, unless there are none
+  return rows;
+}
+
+TrayOrder::Row TrayItems::Describe(const Table& row) {
+  const InGameScript* screen = InGameScript::instance.Get();
+  if (!screen || (IsTimedLevel() && !IsDesignMode())) return {};
+  const auto arrival = analytics::Ask().arrival(row.label());
+  return {.isPerfect = screen->IsMustHave(row.label()),
+          .isHot = screen->IsRecommended(row.label()),
+          .isInCatalogue = !persistence::Ask().catalogueBundle(row.label()).empty(),
+          .isFresh = arrival.has_value(),
+          .isSeasonal = arrival && arrival->seasonal};
+}
+
+bool TrayItems::IsBlank(const Table& row) { return engine::Lower(row.placement()) == "blank"; }
+
+std::string TrayItems::NoneId(Category category) {
+  return MyGame::GameVariables::GetCategoryName(category) + "_none";
+}

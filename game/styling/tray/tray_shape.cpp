@@ -1,0 +1,48 @@
+#include "game/styling/tray/tray_shape.h"
+
+#include <algorithm>
+#include <optional>
+
+#include "game/foundation/game_variables.h"
+
+using MyGame::Category;
+using MyGame::GameVariables;
+
+namespace {
+
+// None for the canvases with small cards.
+std::optional<glm::vec2> TallCell(Category category, MyGame::SubCategory theme, bool isMakeupLevel) {
+  constexpr glm::vec2 kTall{136, 286};
+  // open: boutique_gameplay in design mode the canvases of MYDManager::IsMYDThumbnailTallTheme are kTall
+  switch (category) {
+    case Category::Food: return kTall;
+    case Category::BG:
+      return GameVariables::IsBGThumbnailTallTheme(theme) ? std::optional(kTall) : std::nullopt;
+    case Category::Pet:
+      return GameVariables::IsPetThumbnailTallTheme(theme) ? std::optional(kTall) : std::nullopt;
+    case Category::Skintone: return isMakeupLevel ? std::optional(kTall) : std::nullopt;
+    case Category::Groom: return glm::vec2{136, TrayShape::CELL_SIZE_Y_BG};
+    case Category::Music:
+    case Category::Companion:
+    case Category::Filters: return glm::vec2{125, TrayShape::CELL_SIZE_Y_BG};
+    default: return std::nullopt;
+  }
+}
+
+}  // namespace
+
+TrayShape TrayShape::Of(Category category, MyGame::SubCategory theme, bool isMakeupLevel, int cards) {
+  if (auto cell = TallCell(category, theme, isMakeupLevel))
+    return {.cell = *cell, .rows = 1, .cardsPerPanel = std::max(cards, 1)};
+
+  TrayShape shape;
+  if (category == Category::Skintone) shape.cell = {110, 123};
+  if (cards >= TOTAL_THUMBNAIL) shape.rows = 2;
+  else shape.columns = cards > 10 || (cards > 5 && category == Category::Skintone) ? 6 : 5;
+  if (cards <= 5) shape.topPadding = 50;
+  return shape;
+}
+
+int TrayShape::ColumnsFor(int cards) const {
+  return rows ? (cards + rows - 1) / rows : std::min(cards, columns);
+}
