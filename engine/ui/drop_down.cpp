@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/ui/scroll_view.h"
+
 namespace engine {
 
 COMPONENT_DERIVED(DropDown, Control, (options_, value_, label_, list_, row_), (Open, Close, SetValue))
@@ -56,8 +58,10 @@ void DropDown::MakeRows() {
   for (const Ref<Object>& row : std::exchange(rows_, {}))
     if (row) row->Destroy();
   if (!row_) return;
+  const ScrollView* scroll = list_->Get<ScrollView>();
+  Object* holder = scroll && scroll->content ? scroll->content->GetObject() : list_.Get();
   for (int i = 0; i < static_cast<int>(options_.size()); ++i) {
-    Object* row = Object::Copy(row_.Get(), list_.Get());
+    Object* row = Object::Copy(row_.Get(), holder);
     rows_.push_back(row);
     row->SetActive(true);
     if (Label* label = row->GetInChildren<Label>()) label->SetText(options_[i]);

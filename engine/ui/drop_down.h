@@ -30,7 +30,7 @@ class DropDown final : public Control {
   std::vector<std::string> options_;
   int value_ = 0;
   Ref<Label> label_;
-  Ref<Object> list_;  // hidden until it is opened; its layout places the rows
+  Ref<Object> list_;  // hidden until it is opened; its layout, or that of what it scrolls, places the rows
   Ref<Object> row_;   // the template of a row: a button with a label in it
   std::vector<Ref<Object>> rows_;
 };

@@ -28,6 +28,7 @@ def files(game):
             found[f"All_Character/Prefab/{side}/{model}.xml"] = template(
                 figure, values | {"layer": layer, "player": player}
             )
+        found[f"All_Character/Prefab/Tool/{model}.xml"] = use("developer/outfit-tool/figure", values)
     return found
 
 
@@ -64,5 +65,9 @@ def template(figure, values):
     components = [f"<CharacterModel DisplayName={name}/>"]
     if figure["body"] == "man":
         components.append(GUEST.format(model=figure["model"], name=name))
+    return use("character/figure", values, "".join(components))
+
+
+def use(path, values, inside=""):
     attributes = " ".join(f"{key}={quoteattr(value)}" for key, value in values.items())
-    return f'<template><use template="character/figure" {attributes}>{"".join(components)}</use></template>\n'
+    return f'<template><use template="{path}" {attributes}>{inside}</use></template>\n'
