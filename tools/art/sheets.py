@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Contact sheets of a built wardrobe: all items on tray cards by category, and dressed figures.
+"""Contact sheets of a built wardrobe: all items on tray cards by category, dressed figures, close-ups.
 
 sheets.py --art DIR [--to FOLDER] [categories...]
 """
@@ -10,9 +10,11 @@ from pathlib import Path
 from PIL import Image, ImageDraw
 
 from kit.layer import H, W
-from kit.outfit import layers
+from kit.outfit import layers, photograph
 
-LOOKS = Path(__file__).with_name("looks.txt")
+LOOKS, CLOSE_UPS = (Path(__file__).with_name(name) for name in ("looks.txt", "close-ups.txt"))
+# What the cameras of the game show: left, top, width.
+VIEWS = {"face": (298, 62, 210), "head": (243, 20, 320), "hand": (140, 560, 250), "shoes": (280, 1100, 230)}
 PAGE, TOP, FOOT = "#fbf5f3", (224, 186, 200), (202, 152, 174)
 
 
@@ -45,23 +47,32 @@ def item_sheet(items, art, columns=24, width=100):
     return sheet.convert("RGB")
 
 
-def dressed(ids, items, art):
-    """A dressed figure."""
-    picture = Image.new("RGBA", (W, H), PAGE)
-    for _, file, x, y in layers([items[i] for i in ids]):
-        spot = Image.new("RGBA", (W, H))
-        spot.paste(Image.open(art / file).convert("RGBA"), (x, y))
-        picture.alpha_composite(spot)
-    return picture
+def dressed(ids, items, art, view, size):
+    """A view of a dressed figure."""
+    painted = [(order, art / file, *box) for order, file, *box in layers([items[id] for id in ids])]
+    picture = Image.new("RGBA", size, PAGE)
+    picture.alpha_composite(photograph(painted, view, size))
+    return picture.convert("RGB")
 
 
-def look_sheet(items, art, lines, columns=8, width=320):
-    by_id, height = {item["id"]: item for item in items}, round(width * H / W)
-    sheet = Image.new("RGB", (columns * (width + 6) + 6, -(-len(lines) // columns) * (height + 6) + 6), PAGE)
-    for i, line in enumerate(lines):
-        look = dressed(line.split(), by_id, art).convert("RGB").resize((width, height), Image.LANCZOS)
-        sheet.paste(look, (6 + i % columns * (width + 6), 6 + i // columns * (height + 6)))
+def grid(pictures, columns, gap=6):
+    width, height = (side + gap for side in pictures[0].size)
+    sheet = Image.new("RGB", (columns * width + gap, -(-len(pictures) // columns) * height + gap), PAGE)
+    for i, picture in enumerate(pictures):
+        sheet.paste(picture, (gap + i % columns * width, gap + i // columns * height))
     return sheet
+
+
+def look_sheet(looks, items, art, columns=8, width=320):
+    return grid([dressed(ids, items, art, (0, 0, W), (width, width * H // W)) for ids in looks], columns)
+
+
+def close_up_sheet(lines, items, art):
+    return grid([dressed(ids, items, art, VIEWS[view], (480, 600)) for view, *ids in lines], 5)
+
+
+def lines_of(file):
+    return [line.split() for line in file.read_text().splitlines() if line and not line.startswith("#")]
 
 
 def main():
@@ -75,8 +86,10 @@ def main():
     wanted = [i for i in items if not given.categories or i["category"] in given.categories]
     item_sheet(wanted, given.art).save(given.to / "wardrobe.webp", quality=80, method=6)
     if not given.categories:
-        lines = [line for line in LOOKS.read_text().splitlines() if line and not line.startswith("#")]
-        look_sheet(items, given.art, lines).save(given.to / "looks.webp", quality=82, method=6)
+        by_id = {item["id"]: item for item in items}
+        look_sheet(lines_of(LOOKS), by_id, given.art).save(given.to / "looks.webp", quality=82, method=6)
+        close_up_sheet(lines_of(CLOSE_UPS), by_id, given.art).save(given.to / "close-ups.webp", quality=86,
+                                                                   method=6)
 
 
 if __name__ == "__main__":

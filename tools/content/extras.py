@@ -43,7 +43,7 @@ def records():
     for word, authored in tables().items():
         x, y, width, height = PLACES[word]
         for row in authored:
-            picture = {"file": f"extras/{word}_{row['number']}.webp", "x": x, "y": y, "w": width, "h": height}
+            picture = dict(file=f"extras/{word}_{row['number']}.webp", x=x, y=y, w=width, h=height, scale=1)
             found[f"{word}_{row['number']}"] = {
                 "order": ORDERS[word],
                 "picture": picture,

@@ -3,6 +3,7 @@ import json
 from functools import cached_property
 
 import extras
+from clashes import clash
 from levels import SINGLE_PLAYER, VERSUS, read_levels
 from rows import DESIGN, ROOT, chance, read
 from tables.catalogues import catalogues
@@ -80,11 +81,11 @@ class Game:
 
     def outfit(self, model, wish):
         """Everything a companion of this kind wears, chosen by wish."""
-        return [
-            self.best(word, wish, model)
-            for word in self.companions[model]["wears"].split()
-            if self.wardrobe.of(word, model)
-        ]
+        worn = []
+        for word in self.companions[model]["wears"].split():
+            if self.wardrobe.of(word, model):
+                worn.append(self.best(word, wish, model, beside=worn))
+        return worn
 
     def clothes(self, model, wish):
         """The one or two pieces without which nobody goes out."""
@@ -93,10 +94,11 @@ class Game:
                 return [self.best(word, wish, model) for word in words]
         return []
 
-    def best(self, word, wishes, model=None):
-        """The item of a category that meets most of the wishes."""
+    def best(self, word, wishes, model=None, beside=()):
+        """The item of a category that meets most of the wishes, of those that go with some others."""
+        forms = [self.wardrobe.pieces[id].form for id in beside]
         return max(
-            self.wardrobe.of(word, model),
+            (p for p in self.wardrobe.of(word, model) if not any(clash(p.form, form) for form in forms)),
             key=lambda p: (not p.is_nothing, len(p.words & set(wishes.split())), chance(wishes, p.id)),
         ).id
 

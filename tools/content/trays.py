@@ -2,6 +2,7 @@
 new."""
 from collections import deque
 
+from clashes import Company
 from rows import Fault, chance
 
 # Whoever may choose one of these may choose from all.
@@ -29,8 +30,7 @@ class Stock:
         offer = Offer(self, level)
         for need in level.customer.needs:
             offer.meet(need)
-        for word in level.canvases:
-            offer.fill(word)
+        offer.fill()
         offer.add_news(level.mode.news)
         self.opened |= offer.bundles
         self.recent.append(offer.bundles)
@@ -46,6 +46,24 @@ class Offer:
         for word, shelf in self.shelves.items():
             for piece in stock.wardrobe.of(word, level.model):
                 shelf.setdefault(piece.bundle, []).append(piece)
+        needed = [self.meeting(need) for need in level.customer.needs] + [
+            self.all(word) for word in self.shelves
+        ]
+        self.company = Company([{piece.form for piece in pieces} for pieces in needed if pieces])
+
+    def all(self, word):
+        return [piece for pieces in self.shelves.get(word, {}).values() for piece in pieces]
+
+    def meeting(self, need):
+        return [piece for piece in self.all(need.canvas) if need.share(piece) == 1]
+
+    def goes(self, word, name):
+        return all(self.company.admits(piece.form) for piece in self.shelves[word][name])
+
+    def take(self, word, name):
+        self.bundles.add(name)
+        for piece in self.shelves[word][name]:
+            self.company.add(piece.form)
 
     def tray(self, word):
         return [p for name, pieces in self.shelves[word].items() if name in self.bundles for p in pieces]
@@ -62,28 +80,42 @@ class Offer:
             rested = sum(name in level for level in self.stock.recent)
             return name not in self.stock.opened, 0.7 * rested - min(best, 3), name
 
-        return sorted((name for name in self.shelves[word] if name not in self.bundles), key=rank)
+        free = (name for name in self.shelves[word] if name not in self.bundles and self.goes(word, name))
+        return sorted(free, key=rank)
 
     def meet(self, need):
         """The item that pleases most among those that meet a request has to be there."""
-        pieces = [p for shelf in self.shelves.get(need.canvas, {}).values() for p in shelf]
-        meeting = [piece for piece in pieces if need.share(piece) == 1]
+        meeting = self.meeting(need)
         if not meeting:
             wanted = " ".join("/".join(sorted(word)) for word in need.words)
             raise Fault(f'{self.level.at}: no {need.canvas} of this level is "{wanted}"')
-        self.bundles.add(max(meeting, key=self.appeal).bundle)
+        going = [piece for piece in meeting if self.goes(need.canvas, piece.bundle)]
+        if not going:
+            raise Fault(f'{self.level.at}: what meets "{need.text}" clashes with the rest of the level')
+        self.take(need.canvas, max(going, key=self.appeal).bundle)
 
-    def fill(self, word):
-        for name in self.choices(word):
-            if word in WHOLE or len(self.tray(word)) < cards(word, self.level):
-                self.bundles.add(name)
+    def fill(self):
+        """The trays take a bundle each in turn, those with the least choice first, so that the first does not
+        rule out most of the last."""
+        hungry = deque(
+            sorted(((word, self.choices(word)) for word in self.shelves), key=lambda tray: len(tray[1]))
+        )
+        while hungry:
+            word, choices = hungry.popleft()
+            name = next(
+                (name for name in choices if name not in self.bundles and self.goes(word, name)), None
+            )
+            if name and (word in WHOLE or len(self.tray(word)) < cards(word, self.level)):
+                self.take(word, name)
+                hungry.append((word, choices))
 
     def add_news(self, count):
         """Opens bundles until the level has so many new items: the best of each tray, the outfit first."""
-        for word, shelf in self.shelves.items():
+        for word in self.shelves:
             if self.news() >= count:
                 return
-            self.bundles.update([name for name in self.choices(word) if name not in self.stock.opened][:1])
+            for name in [name for name in self.choices(word) if name not in self.stock.opened][:1]:
+                self.take(word, name)
 
     def news(self):
         return sum(p.bundle not in self.stock.opened for word in self.shelves for p in self.tray(word))

@@ -5,6 +5,7 @@ from itertools import groupby
 from string import ascii_lowercase
 
 import extras
+from clashes import form_of
 from kit.rows import Item, read_items
 from rows import DESIGN, chance, read
 from trays import WHOLE
@@ -37,7 +38,11 @@ class Piece:
     def category(self):
         return self.row.category
 
-    @property
+    @cached_property
+    def form(self):
+        return form_of(self.row)
+
+    @cached_property
     def bundle(self):
         """The name under which the tray looks the item's bundle up."""
         model = "brd_a" if self.character == "none" else self.character
@@ -87,6 +92,11 @@ def tags():
     return (a + b for a in ["", *ascii_lowercase] for b in ascii_lowercase)
 
 
+def alike(row):
+    """The items of a bundle are offered together, so they fit the same models and go with the same things."""
+    return row.models, form_of(row).kinds
+
+
 class Wardrobe:
     """All items, grouped into bundles of a few that belong together."""
 
@@ -96,7 +106,7 @@ class Wardrobe:
         drawn = [row for row in read_items() if row.category in CATEGORY_OF]
         for (theme, character, category), group in self._shelves(rows or drawn + extras.rows(Item)):
             letters = tags()
-            for _, shelf in groupby(group, key=lambda row: row.models):
+            for _, shelf in groupby(group, key=alike):
                 shelf = list(shelf)
                 size = 8 if category in WHOLE or category.startswith("myd") else BUNDLE_SIZE
                 for start in range(0, len(shelf), size):
@@ -111,7 +121,7 @@ class Wardrobe:
         def shelf(row):
             return shelf_theme(row.theme), row.models[0] if len(row.models) == 1 else "none", row.category
 
-        return groupby(sorted(rows, key=lambda r: (shelf(r), r.models, r.number)), key=shelf)
+        return groupby(sorted(rows, key=lambda r: (shelf(r), alike(r), r.number)), key=shelf)
 
     @cached_property
     def bundles(self):

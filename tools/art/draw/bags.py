@@ -1,4 +1,4 @@
-"""Bags: evening bags in the hanging hand, handbags on the bent arm."""
+"""Bags: a woman's on the bent arm, a man's in the hanging hand."""
 import math
 import random
 
@@ -196,7 +196,7 @@ def bow_bag(L, c, a):
     bow(L, 0, 2, 30, a, 1.2)
 
 
-def doctor(L, c, a):
+def doctor(L, c):
     """A gentleman's weekend bag."""
     strap(L, c, 28, 7)
     case(L, shape([(-60, -16), (-50, -30), (50, -30), (60, -16), (62, 44), (0, 50), (-62, 44)]), c)
@@ -213,10 +213,9 @@ EVENING = {
     "basket": basket,
     "shell": shell,
     "beaded": beaded,
-    "envelope": envelope,
-    "doctor": doctor
+    "envelope": envelope
 }
-HANGING = {"pouch", "basket", "shell", "beaded", "doctor"}  # by a handle from the fingers
+WITH_HANDLE = {"pouch", "basket", "shell", "beaded"}  # the others get a chain
 DAY = {
     "frame": frame_bag,
     "quilted": quilted,
@@ -227,21 +226,35 @@ DAY = {
 }
 
 
-@maker("bag", anchor="handL")
+@maker("bag", anchor="handR")
 def make_bag(g, kind, color, accent="#f3d9a0"):
-    """Held by the hanging hand."""
-    L, (_, x, y, *_) = Layer(), g["handL"]
-    L.open(f"translate({x - 2} {y + (146 if kind in HANGING else 84)})")
+    """Hung over the bent forearm, so that the other hand is free for flowers."""
+    L, (x, y, _) = Layer(), g["armR"][-2]
+    L.open(f"translate({x + 8} {y + 58})rotate(-4)scale(.86)")
+    if kind not in WITH_HANDLE:
+        chain = spline([(-34, -24), (-20, -62), (-6, -82), (14, -60), (34, -24)])
+        L.line(chain, "#8a6a32", 3.2)
+        L.line(chain, "#f0d08a", 1.8)
     EVENING[kind](L, cloth(color), cloth(accent))
     L.close()
     return {"over": L}
+
+
+@maker("holdall", anchor="handL")
+def make_holdall(g, color):
+    """Carried by its handles in the hanging hand."""
+    L, (_, x, y, *_) = Layer(), g["handL"]
+    L.open(f"translate({x - 12} {y + 164})")
+    doctor(L, cloth(color))
+    L.close()
+    return {"held": L}
 
 
 @maker("handbag", anchor="handR")
 def make_handbag(g, kind, color, accent="#f3d9a0"):
     """Hung over the forearm of the hand on the hip."""
     L, (x, y, _) = Layer(), g["armR"][-2]
-    L.open(f"translate({x + 12} {y + 76})rotate(-4)")
+    L.open(f"translate({x + 6} {y + 68})rotate(-4)scale(.92)")
     DAY[kind](L, cloth(color), cloth(accent))
     L.close()
     return {"over": L}

@@ -29,16 +29,16 @@ def sewn(L, g, c, d, fabric, finish=None):
 
 
 @maker("bra")
-def make_bra(g, color, fabric="satin", neck="sweetheart", strap="thin", end=484, front=None, accent=None):
+def make_bra(g, color, fabric="satin", neck="sweetheart", strap="thin", end=452, front=None, accent=None):
     """A top from bra to camisole or corset."""
     c, L = cloth(color), Layer()
     if strap:
         straps(L, g, c, strap)
     mx = (x_at(g["outL"], 480) + x_at(g["outR"], 480)) / 2
     sewn(L, g, c, bandeau(g, neck, end), fabric,
-                front and (lambda: FRONTS[front](L, g, mx, 444, end + 6, cloth(accent or color))))
+                front and (lambda: FRONTS[front](L, g, mx, 420, end + 6, cloth(accent or color))))
     if not front and accent:
-        bow(L, mx, 446, 8, cloth(accent), 1.3)
+        bow(L, mx, 422, 8, cloth(accent), 1.3)
     return {"under": L}
 
 
@@ -64,22 +64,22 @@ def make_swimsuit(g, color, fabric="satin", neck="sweetheart", strap="thin", top
         sewn(L, g, c, briefs(g, top or 640, low), fabric)
         sewn(L, g, c, bandeau(g, neck, end), fabric)
     else:
-        left, right = ([(x_at(g[k], y) + 2 * way, y) for y in (440, 475, 505, 524, 560, 600, 650)
+        left, right = ([(x_at(g[k], y) + 2 * way, y) for y in (414, 440, 475, 505, 524, 560, 600, 650)
                         if y < low - 20] for k, way in (("outL", -1), ("outR", 1)))
 
         def folds():
-            for y in range(430, 650, 17):
+            for y in range(410, 650, 17):
                 line = spline([(x_at(g["outL"], y) - 4, y), (402, y + 9), (x_at(g["outR"], y) + 4, y - 7)])
                 L.soft(line, c["deep"], 4, 2.4, .4)
 
         sewn(L, g, c, shape(neckline(g, neck) + right + leg_openings(g, low) + left[::-1]), fabric,
              folds if drape else None)
     if skirt:
-        sk = Skirt(g, skirt, top=640)
+        sk = Skirt(g, skirt, skirt_fabric, top=640)
         draw_skirt(L, sk, cloth(skirt_color or color), skirt_fabric, trims=hem_trims(None, None))
         bow(L, x_at(g["outL"], 640) + 22, 652, 24, cloth(skirt_color or color), 3)
     if accent:
-        bow(L, 402, 448, 13, cloth(accent), 1.6)
+        bow(L, 402, 424, 13, cloth(accent), 1.6)
     return {"under": L, **({"back": back} if back.out else {})}
 
 
@@ -98,5 +98,5 @@ def make_stockings(g, color, accent, fabric="lace"):
         x = lerp(band[0][0], band[1][0], .4)
         L.line(f"M{x:.0f} 846L{x + 4:.0f} 700", a["base"], 4)
     sewn(L, g, c, briefs(g, 640, 672), fabric)
-    sewn(L, g, c, bandeau(g, "bustier", 600), fabric, lambda: FRONTS["lacing"](L, g, 401, 440, 604, a))
+    sewn(L, g, c, bandeau(g, "bustier", 600), fabric, lambda: FRONTS["lacing"](L, g, 401, 416, 604, a))
     return {"under": L}

@@ -1,17 +1,20 @@
 """Bodices and necklines."""
 import random
 
+from draw.close_fit import bust_shading
 from draw.fabrics import FABRICS, laid_on, net, scatter, stitch, woven
-from draw.necklines import NECKLINES, fitted, neckline
+from draw.necklines import COVERED, NECKLINES, neckline
 from draw.trims import pearl
-from kit.curves import corner, lerp, num, sample, shape, spline, strokes, x_at
+from kit.bodies import fitted
+from kit.curves import corner, lerp, num, sample, shape, spline, strokes, taper, x_at
 
 
 def bodice_sides(g, end, loose):
     """Both edges of a bodice from the bust down to `end`; a loose one hangs straight from the bust."""
     edges = []
     for key, way, drop in (("outL", -1, 0), ("outR", 1, 8)):
-        ys = [y for y in (452, 475, 500, 524, 550, 580, 612, 646) if y < end - 10] + [end - drop]
+        ys = [y for y in (416, 440, 470, 496, 520, 550, 580, 612, 646)
+              if g["bust"] < y < end - 14] + [end - drop]
         edge = [(x_at(g[key], y) + 3 * way, y) for y in ys]
         if loose:
             (x0, y0), (x1, y1) = edge[0], (edge[-1][0] + loose * way, edge[-1][1])
@@ -46,17 +49,15 @@ def draw_bodice(L, g, c, fabric, neck, end=524, drape=None, loose=None, point=7,
     woven(L, at, c, fabric, rnd, .62)
     L.soft(spline(right), c["deep"], 16, 6, .5)
     L.soft(spline(left), c["shine"], 8, 4, .8)
-    bust = lerp(mx, left[0][0], .49), lerp(mx, right[0][0], .49)
-    L.soft(strokes([(x - 14, 430), (x - 4, 426), (x + 6, 430)] for x in bust), c["light"], 24, 9, .9 * shine)
-    free = (loose or 0) > 7  # a loose cut hides the shape of the bust
-    L.soft(strokes([(x - 34, 452), (x - 18, 470), (x + 4, 474), (x + 26, 464), (x + 36, 446)] for x in bust),
-           c["shade"], 9, 4.5, .35 if drape or free else .85)
-    L.soft(f"M{num(mx)} 430V470", c["shade"], 10, 5, .2 if free else .7)
+    hidden = drape or (loose or 0) > 7  # folds and loose cuts hide the shape of the bust
+    bust_shading(L, g, c, .35 if hidden else .65 if neck in COVERED else .95)
+    if shine > .7:
+        L.soft(taper([at(-.55, .66), at(-.45, .82), at(-.5, 1)], 9), c["shine"], 0, 2.6, .8)
     if drape:
         draw_drape(L, c, drape, (x0, x1), end)
     elif "pattern" not in FABRICS[fabric] and end < 580:
-        darts = [[(lerp(mx, a, .62), 472), (lerp(mx, b, .66), 500), (lerp(mx, b, .62), end + 4)]
-                 for a, b in ((left[1][0], x0), (right[1][0], x1))]
+        darts = [[(lerp(mx, a, .56), 440), (lerp(mx, b, .6), lerp(440, end, .6)), (lerp(mx, b, .62), end + 4)]
+                 for a, b in ((left[0][0], x0), (right[0][0], x1))]
         L.soft(strokes([(x - 2, y) for x, y in dart] for dart in darts), c["shade"], 5, 2, .7)
         L.line(strokes(darts), c["line"], 1, .6)
     laid_on(L, d, at, c, fabric, rnd, .62)
@@ -76,13 +77,13 @@ def draw_drape(L, c, kind, waist, end):
     """Folds laid over a bodice."""
     x0, x1 = waist
     if kind == "cowl":
-        folds = [[(346 + i * 3, 330 + i * 4), (374, 386 + i * 15), (404, 404 + i * 19), (434, 386 + i * 15),
-                  (460 - i * 3, 332 + i * 4)] for i in range(5)]
+        folds = [[(352 + i * 3, 330 + i * 4), (376, 372 + i * 15), (403, 386 + i * 19), (430, 372 + i * 15),
+                  (453 - i * 3, 332 + i * 4)] for i in range(5)]
     elif kind == "ruched":
-        folds = [[(x0 - 6, y), (lerp(x0, x1, .3), y + 5 - i % 2 * 4), (lerp(x0, x1, .7), y + 3 + i % 3 * 2),
-                  (x1 + 8, y - 7)] for i, y in enumerate(range(420, end + 4, 13))]
+        folds = [[(x0 - 26, y), (lerp(x0, x1, .3), y + 5 - i % 2 * 4), (lerp(x0, x1, .7), y + 3 + i % 3 * 2),
+                  (x1 + 26, y - 7)] for i, y in enumerate(range(396, end + 4, 13))]
     else:
-        pairs = [((x0 - 4, lerp(452, end + 4, i / 6)), (x1 + 20, lerp(404, end - 26, i / 6)))
+        pairs = [((x0 - 20, lerp(424, end + 4, i / 6)), (x1 + 24, lerp(380, end - 26, i / 6)))
                  for i in range(7)]
         folds = [[a, (lerp(a[0], b[0], .45), lerp(a[1], b[1], .45) + 13), b] for a, b in pairs]
     for tone, off, w, op in (("deep", 0, 4.5, .45), ("shine", 7, 4, .5)):
@@ -172,11 +173,11 @@ def straps(L, g, c, kind):
 
 def illusion(L, g, c):
     """Sheer lace over shoulders and throat; the opaque bodice is drawn over its lower part."""
-    d = shape(neckline(g, "high") + [(x_at(g["outR"], 450), 450, 1), (x_at(g["outL"], 450), 450, 1)])
+    d = shape(neckline(g, "high") + [(x_at(g["outR"], 430), 430, 1), (x_at(g["outL"], 430), 430, 1)])
     L.fill(d, c["base"], .34)
     L.open(inside=d)
     net(L, d, c, .7)
-    places = scatter(lambda u, t: (lerp(310, 494, (u + 1) / 2), lerp(282, 440, t)), 25, random.Random(2))
+    places = scatter(lambda u, t: (lerp(300, 504, (u + 1) / 2), lerp(282, 420, t)), 25, random.Random(2))
     stitch(L, "sprig", places, c["thread"], c["deep"], .62)
     L.close()
     L.line(d, c["line"], 1.1, .6)

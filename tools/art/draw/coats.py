@@ -6,7 +6,8 @@ from draw.fabrics import laid_on, woven
 from draw.sleeves import draw_sleeves
 from draw.trims import belt
 from kit.colour import cloth
-from kit.curves import corner, dist, lerp, num, shape, spline, strokes, tube, x_at
+from kit.curves import (between, corner, dist, lerp, mid, moved, num, shape, sides, spline, strokes, taper,
+                        x_at)
 from kit.layer import Layer, paint
 from kit.maker import maker
 
@@ -31,15 +32,15 @@ def middle(g, y):
 def draw_fronts(L, g, c, fabric="crepe", length=740, ease=8, flare=6, button=566, gap=10, trim=None,
                 round_hem=False):
     """Both fronts. button: where they meet, 0 when they hang open; gap: half the opening at the hem."""
-    neck = 38 if g["top"] != "bare" else 40
+    neck = (x_at(g["neckR"], 291) - x_at(g["neckL"], 291)) / 2 + 1
     for side, way in (("L", -1), ("R", 1)):
         (hx, hy), *hole, low = g["armhole" + side]
-        ys = [y for y in (452, 490, 524, 562, 600, 640, 690, 745, 850, 985, 1115)
+        ys = [y for y in (g["bust"] + 16, 462, 494, 524, 562, 600, 640, 690, 745, 850, 985, 1115)
               if y < length - 25] + [length]
         hip = x_at(g["out" + side], 690) * way
         edge = []
         for y in ys:
-            x = x_at(g["out" + side], y) + way * (ease * min(1, (y - 440) / 60) + 2)
+            x = x_at(g["out" + side], y) + way * (ease * min(1, (y - g["bust"]) / 70) + 2)
             if y > 690:
                 x = max(x * way, hip + ease + flare * (y - 690) / 60) * way
             edge.append((x, y))
@@ -50,27 +51,29 @@ def draw_fronts(L, g, c, fabric="crepe", length=740, ease=8, flare=6, button=566
             inner = [(y, k) for y, k in ((430, gap + 14), (524, gap), (690, gap + 8)) if y < length - 8]
         inner = [(middle(g, y) + way * k, y) for y, k in inner]
         hem_x = middle(g, length) + way * (gap if button else gap + 14)
-        foot = [corner(edge[-1]), (lerp(edge[-1][0], hem_x, .5), length + 8)]
+        rise = 22 * (length > 820)  # a wide hem is seen from above
+        foot = [(edge[-1][0], length - rise, 1), (lerp(edge[-1][0], hem_x, .5), length + 8 - rise * .3)]
         foot += [(hem_x + way * 24, length - 6), (hem_x, length - 42)] if round_hem else [(hem_x, length + 2,
                                                                                            1)]
         neck_x = middle(g, 430) + way * neck
-        d = shape([(neck_x, 291, 1), (lerp(neck_x, hx, .45), 303), (hx, hy - 2, 1)] + hole + [corner(low)] +
+        d = shape([(neck_x, 288, 1), (lerp(neck_x, hx, .45), lerp(286, hy, .56) - 1), (hx, hy - 3, 1)] +
+                  hole + [corner(low)] +
                   edge[:-1] + foot + inner[::-1] + ([(middle(g, 430) + way * 22, 440)] if button else []))
 
         def at(u, t):
             y = lerp(300, length, t)
             return lerp(middle(g, y), x_at(edge, y), (u + 1) / 2), y
 
-        L.soft(d, c["deep"], 0, 6, .3)
+        L.soft(d, c["deep"], 0, 3, .25)
         L.fill(d, c["base"])
         L.open(inside=d)
         woven(L, at, c, fabric, random.Random(3), .8)
         L.soft(spline(edge), c["deep" if way > 0 else "light"], 20, 7, .7)
         if length > 820:  # long coats fall in folds
-            folds = [[(lerp(middle(g, 560), x_at(edge, 560), k), 560), (lerp(hem_x, edge[-1][0], k), length)]
-                     for k in (.25, .55, .82)]
-            L.soft(strokes(folds), c["deep"], 13, 6, .45)
-            L.soft(strokes([(x - 12, y) for x, y in fold] for fold in folds), c["light"], 9, 5, .5)
+            folds = [[(lerp(middle(g, y), x_at(edge, y), k), y) for y in (start, 760, length + 90)]
+                     for k, start in ((.3, 560), (.72, 640))]
+            L.soft("".join(taper(fold, 20, .8) for fold in folds), c["deep"], 0, 4, .55)
+            L.soft("".join(taper(moved(fold, 16, 0), 16, .8) for fold in folds), c["light"], 0, 4, .7)
         L.soft(spline([(neck_x + way * 20, 380), (neck_x + way * 15, 470)]), c["light"], 22, 9, .45)
         laid_on(L, d, at, c, fabric, random.Random(3), .8)
         if trim:
@@ -83,9 +86,9 @@ def draw_fronts(L, g, c, fabric="crepe", length=740, ease=8, flare=6, button=566
 
 
 def draw_lapels(L, g, c, kind, button=566):
-    mx = middle(g, 430)
+    mx, size = middle(g, 430), min(1.08, (g["armholeR"][0][0] - g["armholeL"][0][0]) / 190)
     for way in (-1, 1):
-        pts = [(lerp(mx, middle(g, button), (y - 288) / 278) + way * x,
+        pts = [(lerp(mx, middle(g, button), (y - 288) / 278) + way * x * size,
                 288 + (y - 288) * (button - 288) / 278, *k) for x, y, *k in LAPELS[kind]]
         lapel = shape(pts)
         L.soft(lapel, c["deep"], 0, 4, .35)
@@ -108,7 +111,7 @@ def pockets(L, g, c, y=652):
     for way, side in ((-1, "L"), (1, "R")):
         x0, x1 = lerp(middle(g, y), x_at(g["out" + side], y), .42), lerp(middle(g, y),
                                                                          x_at(g["out" + side], y), .9)
-        L.line(f"M{num(x0)} {y}L{num(x1)} {y - 5 * way * 0 - 4}", c["line"], 3, .5)
+        L.line(f"M{num(x0)} {y}L{num(x1)} {y - 4}", c["line"], 3, .5)
 
 
 def fur_edge(L, line, c, reach=20):
@@ -128,7 +131,7 @@ def fur_edge(L, line, c, reach=20):
 def denim_details(L, g, c):
     """Chest pockets and golden stitches."""
     for way in (-1, 1):
-        x = middle(g, 430) + way * 62
+        x = middle(g, 430) + way * 48
         flap = shape([(x - 18, 404, 1), (x + 18, 404, 1), (x + 18, 418, 1), (x, 427, 1), (x - 18, 418, 1)])
         L.fill(flap, c["light"], .6)
         L.line(flap, "#e2b36a", 1.5, .9)
@@ -171,25 +174,29 @@ def make_coat(g, color, fabric="crepe", accent=None, length=740, lapel=None, but
 
 @maker("stole")
 def make_stole(g, color, fabric="satin", fur=False):
-    """A wrap around the shoulders that falls over both elbows."""
+    """A wrap that hangs behind the back and falls over both forearms."""
     c, L, back = cloth(color), Layer(), Layer()
-    elbows = [g["arm" + side][4][:2] for side in "LR"]
-    behind = [(*elbows[0], 34), (middle(g, 470), 452, 44), (*elbows[1], 34)]
-    fold_band(back, c, behind, fur)
+    elbows = [g["arm" + side][6][:2] for side in "LR"]
+    (x0, y0), (x1, y1) = elbows
+    fold_band(back, c, [(x0, y0 - 8, 12), (lerp(x0, x1, .22), y0 + 62, 24), (lerp(x0, x1, .55), y0 + 84, 32),
+                        (lerp(x0, x1, .86), y1 + 70, 22), (x1, y1 - 4, 12)], fur)
     for (x, y), way in zip(elbows, (-1, 1)):
-        fold_band(L, c, [(x + way * 6, y - 46, 16), (x + way * 4, y - 8, 27), (x - way * 2, y + 90, 27),
-                         (x - way * 8, y + 260, 25), (x - way * 2, y + 430, 28)], fur)
+        fold_band(L, c, [(x - way * 12, y - 24, 9), (x + way * 3, y - 6, 17), (x + way * 16, y + 70, 19),
+                         (x + way * 34, y + 220, 27), (x + way * 32, y + 350, 36),
+                         (x + way * 44, y + 440, 38)], fur)
     return {"back": back, "over": L}
 
 
 def fold_band(L, c, band, fur):
-    """A long piece of cloth given by its middle line and half widths."""
-    d = tube(band, False)
+    """A long piece of cloth given by its middle line and half widths; its end hangs on the bias."""
+    left, right = sides(band)
+    d = shape(left[:-1] + [corner(left[-1]), (band[-1][0], band[-1][1] - band[-1][2] * .2),
+                           corner(mid(right[-1], right[-2], .6))] + right[-2::-1])
     L.soft(d, c["deep"], 0, 6, .35)
     L.fill(d, c["base"])
     L.open(inside=d)
-    for k, tone in ((-.5, "shine"), (0, "deep"), (.45, "light"), (.8, "deep")):
-        L.soft(spline([(x + k * r, y) for x, y, r in band]), c[tone], 7, 3, .55)
+    for k, tone, width in ((.14, "deep", 9), (.34, "shine", 6), (.56, "deep", 7), (.8, "shine", 10)):
+        L.soft(taper(between(left, right, k), width, .7), c[tone], 0, 2.4, .6)
     L.close()
     L.line(d, c["line"], 1.2, .6)
     if fur:

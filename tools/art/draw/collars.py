@@ -4,8 +4,8 @@ import random
 
 from draw.fabrics import laid_on, net
 from draw.flowers import leaves, rose
-from draw.necklines import fitted
 from draw.trims import bow, gem, pearl
+from kit.bodies import fitted
 from kit.colour import mix
 from kit.curves import corner, lerp, sample, shape, spline, strokes
 

@@ -5,8 +5,9 @@ import random
 from draw.collars import COLLARS
 from draw.fabrics import WOVEN, leaf, petals, scatter, stitch
 from draw.flowers import leaves, rose
-from draw.gowns import sleeve_plane
-from draw.skirts import Skirt, draw_skirt, draw_train, draw_tulle, slit
+from draw.gowns import lower, sleeve_plane
+from draw.hems import hem_trims
+from draw.skirts import Skirt, draw_skirt, draw_train, slit
 from draw.trims import belt, bow, gem, pearl
 from kit.colour import cloth, mix
 from kit.curves import lerp, place, shape, spline, strokes, x_at
@@ -20,20 +21,17 @@ def make_sleeves(g, cut, color, fabric="satin", sheer=False):
 
 
 @maker("trail")
-def make_trail(g, cut, color, fabric="satin"):
+def make_trail(g, cut, color, fabric="satin", hem=None, accent=None, tiers=0, sash="ribbon", long=1.2):
     """An open overskirt that ends in a train."""
     c, L = cloth(color), Layer()
-    sk = Skirt(g, cut)
+    sk = Skirt(g, cut, fabric)
     around, edges = slit(sk, wide=True)
     L.open(inside=around)
-    draw_train(L, sk, c, fabric, 1.2)
-    if fabric == "tulle":
-        draw_tulle(L, g, cut, c)
-    else:
-        draw_skirt(L, sk, c, fabric)
+    draw_train(L, sk, c, fabric, long)
+    lower(L, g, c, cut, fabric, tiers=tiers, trims=hem_trims(hem, accent and cloth(accent)))
     L.close()
     L.line(edges, c["line"], 1.5, .6)
-    belt(L, g, c)
+    belt(L, g, cloth(accent or color), sash)
     return {"under": L}
 
 

@@ -106,4 +106,9 @@ EFFECTS = {
 def make_effect(_, kind, color):
     L = Layer()
     EFFECTS[kind](L, color)
-    return {"over": L}
+    crowded = Layer()  # the shower leaves the figure free; its card shows both sides of it at once
+    for shift in (0, -480, -250):
+        crowded.open(f"translate({shift} {shift // 3})")
+        EFFECTS[kind](crowded, color)
+        crowded.close()
+    return {"over": L, "alone": crowded}

@@ -8,26 +8,26 @@ from kit.layer import H, stamp
 # folds: how many; depth: how dark; edge: how soft the creases; shine: strength of the lit side;
 # even: regular pleats; pattern: woven in (shaded by the folds) or laid on top
 FABRICS = {
-    "satin": dict(folds=9, depth=1, edge=1, shine=.85),
-    "crepe": dict(folds=7, depth=.75, edge=1.7, shine=.45),
-    "chiffon": dict(folds=14, depth=.7, edge=1, shine=.55),
-    "tulle": dict(folds=13, depth=.5, edge=1.2, shine=.6),
-    "velvet": dict(folds=7, depth=1.15, edge=2, shine=.35),
+    "satin": dict(folds=7, depth=1, edge=1, shine=.85),
+    "crepe": dict(folds=6, depth=.75, edge=1.7, shine=.45),
+    "chiffon": dict(folds=9, depth=.7, edge=1, shine=.55),
+    "tulle": dict(folds=7, depth=.5, edge=1.2, shine=.6),
+    "velvet": dict(folds=6, depth=1.15, edge=2, shine=.35),
     "plisse": dict(folds=27, depth=.85, edge=.8, shine=.6, even=True),
     "silk": dict(folds=6, depth=.8, edge=1.4, shine=1),
-    "lace": dict(folds=8, depth=.7, edge=1.5, shine=.35, pattern="lace"),
-    "guipure": dict(folds=7, depth=.65, edge=1.7, shine=.3, pattern="guipure"),
-    "brocade": dict(folds=8, depth=.95, edge=1.2, shine=.45, pattern="brocade"),
-    "sequin": dict(folds=7, depth=.85, edge=1.6, shine=.5, pattern="sequin"),
-    "floral": dict(folds=8, depth=.7, edge=1.4, shine=.4, pattern="floral"),
-    "dots": dict(folds=8, depth=.75, edge=1.3, shine=.5, pattern="dots"),
-    "stripe": dict(folds=7, depth=.7, edge=1.5, shine=.4, pattern="stripe"),
-    "gingham": dict(folds=7, depth=.6, edge=1.6, shine=.3, pattern="gingham"),
-    "tweed": dict(folds=4, depth=.5, edge=2.2, shine=.2, pattern="tweed"),
-    "denim": dict(folds=4, depth=.6, edge=1.4, shine=.25, pattern="twill"),
+    "lace": dict(folds=6, depth=.7, edge=1.5, shine=.35, pattern="lace"),
+    "guipure": dict(folds=6, depth=.65, edge=1.7, shine=.3, pattern="guipure"),
+    "brocade": dict(folds=6, depth=.95, edge=1.2, shine=.45, pattern="brocade"),
+    "sequin": dict(folds=6, depth=.85, edge=1.6, shine=.5, pattern="sequin"),
+    "floral": dict(folds=7, depth=.7, edge=1.4, shine=.4, pattern="floral"),
+    "dots": dict(folds=7, depth=.75, edge=1.3, shine=.5, pattern="dots"),
+    "stripe": dict(folds=6, depth=.7, edge=1.5, shine=.4, pattern="stripe"),
+    "gingham": dict(folds=6, depth=.6, edge=1.6, shine=.3, pattern="gingham"),
+    "tweed": dict(folds=5, depth=.5, edge=2.2, shine=.2, pattern="tweed"),
+    "denim": dict(folds=5, depth=.6, edge=1.4, shine=.25, pattern="twill"),
     "knit": dict(folds=5, depth=.5, edge=2.2, shine=.3, pattern="knit"),
     "leather": dict(folds=5, depth=.9, edge=.9, shine=1),
-    "stars": dict(folds=13, depth=.5, edge=1.2, shine=.6, pattern="stars"),
+    "stars": dict(folds=7, depth=.5, edge=1.2, shine=.6, pattern="stars"),
 }
 
 
@@ -151,7 +151,8 @@ def stripe(L, at, c, rnd, size):
 def gingham(L, at, c, rnd, size):
     n, rows = max(5, round(dist(at(-1, .9), at(1, .9)) / 24)), max(3, round(dist(at(0, 0), at(0, 1)) / 24))
     L.line(bands(at, n, 6), print_of(c), 11, .5)
-    L.line(strokes([at(u / 4, (i + .5) / rows) for u in range(-4, 5)] for i in range(rows)), print_of(c), 11,
+    L.line(strokes([at(u / 12, (i + .5) / rows) for u in range(-12, 13)] for i in range(rows)), print_of(c),
+           11,
            .5)
 
 
@@ -176,6 +177,11 @@ def knit(L, at, c, rnd, size):
 
 WOVEN = {"brocade": brocade, "floral": floral, "dots": dots, "stripe": stripe, "gingham": gingham,
          "tweed": tweed, "twill": twill, "knit": knit}
+
+
+def is_printed(fabric):
+    """Strong shading would wash a print out."""
+    return FABRICS[fabric].get("pattern") in ("floral", "dots", "stripe", "gingham")
 
 
 def woven(L, at, c, fabric, rnd, size=1.0):

@@ -2,83 +2,111 @@
 import math
 
 from kit.bodies import HEAD_AT
-from kit.curves import lerp, shape, spline, strokes
+from kit.colour import mix
+from kit.curves import moved, shape, spline, strokes, taper
 
-HEAD = [(2, -86), (-33, -78), (-53, -48), (-56.5, -16), (-54.5, 4), (-54.5, 22), (-49, 44), (-36, 64),
-        (-21, 78), (-7, 83), (6, 81), (24, 71), (42, 53), (53, 31), (57.5, 8), (60, -14), (56, -48),
+HEAD = [(2, -86), (-33, -78), (-53, -48), (-56.5, -16), (-55, 3), (-55, 20), (-49.5, 42), (-37, 61),
+        (-21, 76), (-6, 81.5), (8, 79), (26, 67.5), (43, 50), (53.5, 29), (57.5, 8), (60, -14), (56, -48),
         (36, -77)]
-HEAD_MAN = [(2, -86), (-33, -79), (-52, -50), (-55, -18), (-53, 4), (-53.5, 24), (-52, 50), (-44, 71),
-            (-29, 86), (-10, 92), (8, 91), (27, 83), (45, 65), (53, 42), (56, 10), (58, -14), (55, -48),
+HEAD_MAN = [(2, -86), (-33, -79), (-52, -50), (-56, -18), (-54.5, 3), (-54.5, 24), (-51, 51), (-39, 70),
+            (-21, 84), (-6, 87), (11, 85), (33, 72), (49.5, 55), (54.5, 32), (57, 10), (58, -14), (55, -48),
             (36, -78)]
-# cheek and jaw: added width; nose: width; brow: how far it lifts; age: whether there are laughter lines
+# cheek and jaw: added width; nose: its width; arch: how far the brows lift; brow: how thick they are;
+# age: whether there are laughter lines
 FACES = {
-    "oval": dict(cheek=0, jaw=0, nose=1, brow=0),
-    "heart": dict(cheek=3, jaw=-3, nose=1.12, brow=1.5),
-    "round": dict(cheek=5, jaw=7, nose=1.05, brow=1),
-    "mature": dict(cheek=1, jaw=4, nose=1.1, brow=-1.5, age=1),
-    "man": dict(cheek=0, jaw=0, nose=1.25, brow=0),
+    "oval": dict(cheek=0, jaw=0, nose=1, arch=0, brow=3.5),
+    "heart": dict(cheek=2.5, jaw=-2, nose=1.14, arch=2, brow=3.9),
+    "round": dict(cheek=4, jaw=6, nose=1.08, arch=1, brow=3.7),
+    "mature": dict(cheek=1, jaw=3, nose=1.06, arch=1.2, brow=2.9, age=True),
+    "man": dict(cheek=0, jaw=0, nose=1.28, arch=-2.6, brow=5.8),
 }
-EYES = (dict(inner=(6.5, 9.5), lid=[(12, 1.6), (22, -4.6), (33, -2.8)], outer=(41, 4),
-             low=[(34, 10.8), (24, 13.6), (13.5, 12.6)], iris=(23.2, 4), way=1),
-        dict(inner=(-17.5, 9.5), lid=[(-22, 1.6), (-30.5, -4.6), (-40, -2.8)], outer=(-47, 4),
-             low=[(-41, 10.8), (-33, 13.6), (-23.5, 12.6)], iris=(-32.2, 4), way=-1))
-BROWS = ((48, [(7, -18.5, 1), (8.5, -23), (19, -27.2), (31, -28.2), (41, -24.5), (49, -16.5, 1),
-               (39.5, -21.6), (30, -24.4), (19, -22.6)]),
-         (-64, [(-17.5, -18.5, 1), (-18.5, -23), (-27, -27), (-36, -27.6), (-45, -23.5), (-52, -15.5, 1),
-                (-43.5, -20.6), (-36, -23.8), (-27, -22.4)]))
+# The near eye and the far one. All eyes share corners, upper lid and iris, so that every liner fits them.
+EYES = (dict(inner=(7.5, 8), lid=[(12.6, .8), (22, -3.4), (32.4, -2)], outer=(39.5, 3),
+             low=[(33.5, 8.6), (24, 11.2), (14, 10.2)], iris=(22.6, 2.4), way=1),
+        dict(inner=(-16, 8), lid=[(-20.4, .8), (-28.6, -3.4), (-37.4, -2)], outer=(-43.4, 3),
+             low=[(-38.4, 8.6), (-30.4, 11.2), (-21.6, 10.2)], iris=(-28.6, 2.4), way=-1))
+BROWS = [(6, -16), (18, -19.6), (33, -21), (47, -14)], [(-15, -16), (-25, -19.6), (-38, -20.8), (-49.5, -14)]
 
 
 def head(L, s, brow, face="oval"):
     """Everything of the face that make-up does not change."""
     f, man = FACES[face], face == "man"
-    edge = []
-    for x, y in HEAD_MAN if man else HEAD:
-        fuller_ = f["cheek"] * max(0, 1 - abs(y - 24) / 45) + f["jaw"] * max(0, 1 - abs(y - 58) / 38)
-        edge.append((x + math.copysign(fuller_, x), y))
+    edge = [(x + math.copysign(f["cheek"] * max(0, 1 - abs(y - 24) / 45) +
+                               f["jaw"] * max(0, 1 - abs(y - 56) / 34), x),
+             y) for x, y in (HEAD_MAN if man else HEAD)]
     d = shape(edge)
-    ear = shape([(57, 0), (64, -3), (67, 8), (64, 22), (58, 31), (54, 26)])
     L.open(HEAD_AT)
-    L.fill(ear, s["base"])
-    L.line(ear, s["line"], 1.1)
-    L.soft(spline([(60, 4), (63, 12), (59, 22)]), s["deep"], 3, 1, .5)
+    ear(L, s)
     L.fill(d, s["base"])
     L.open(inside=d)
-    L.soft(spline([(x + 4, y) for x, y in edge[15:9:-1]]), s["shade"], 17, 6, .9)
-    L.soft(spline([(-56, -50), (-60, 0), (-56, 34)]), s["light"], 12, 5, .9)
-    L.soft(spline([(-30, -58), (0, -52), (20, -56)]), s["light"], 26, 10, .6)
-    L.soft(spline([(-52, 50), (-36, 70), (-10, 88)]), s["shade"], 9, 4, .7)
-    L.soft("M26 33L40 30M-45 33L-37 30", s["blush"], 19, 5, .15 if man else .36)
-    L.soft("".join(shape([(a, -6), (lerp(a, b, .4), -15), (b, -8), (lerp(a, b, .9), 4), (lerp(a, b, .2), 6)])
-                   for a, b in ((4, 42), (-16, -50))), s["shade"], 0, 4, .45)
-    L.soft(spline([(3, -12), (0, 4), (2, 18), (6, 30)]), s["shade"], 5, 2.4, .75)
-    L.soft(spline([(-7, -6), (-8, 14), (-8.5, 27)]), s["light"], 5 * f["nose"], 2, .95)
-    L.soft(spline([(-17, 41), (-6, 44), (6, 41)]), s["shade"], 6, 2.2, .8)
-    low = 6 * man
-    L.soft(spline([(-14, 70 + low), (-5, 72 + low), (4, 70 + low)]), s["shade"], 4, 1.8, .8)
-    L.soft(spline([(-12, 77 + low), (-6, 78 + low), (2, 76 + low)]), s["light"], 5, 2.4, .6)
+    planes(L, s, edge, man)
     if f.get("age"):
-        L.soft(strokes([[(-22, 34), (-29, 44), (-30, 54)], [(13, 33), (21, 44), (21, 55)]]), s["deep"], 2.2,
-               1.1, .42)
-        L.line(strokes([[(47, 3), (53, 0)], [(47, 7), (54, 7)], [(-50, 3), (-54, 0)], [(-50, 7), (-55, 7)]]),
-               s["deep"], 1, .4)
-        L.line(strokes([[(12, 16), (24, 19.5), (35, 16)], [(-20, 16), (-31, 19.5), (-42, 16)]]), s["deep"], 1,
-               .35)
-    L.soft(strokes([[(-31, 47), (-33, 52)], [(19, 46), (22, 51)]]), s["deep"], 2.4, 1.4, .3)
+        laughter_lines(L, s)
+    if man:  # the shadow of a beard
+        L.soft(spline([(-54, 30), (-40, 64), (-6, 82), (32, 68), (56, 28)]), brow, 24, 6, .13)
+    L.close()
+    nose(L, s, f["nose"], 3 * man)
+    L.line(spline(edge[2:15]), s["line"], 1, .75)
+    brows(L, brow, f, 2.6 * man)
+    L.close()
+
+
+def ear(L, s):
+    d = shape([(56, 0), (63, -4), (67, 6), (64, 21), (59, 31), (53, 27)])
+    L.fill(d, mix(s["base"], s["shade"], .35))
+    L.line(d, s["line"], .9, .75)
+    L.soft(taper([(59, 4), (63, 2), (63.5, 12), (59, 22)], 3), s["deep"], 0, .7, .6)
+
+
+def planes(L, s, edge, man):
+    """Light and shade of forehead, sockets, cheeks and chin."""
+    chin = edge[9][1]
+    L.soft(spline(moved(edge[16:8:-1], 2, 0)), s["shade"], 22, 6.5, .85)
+    L.soft(spline(edge[2:10]), s["shade"], 7, 3.4, .6)
+    L.soft(strokes([[(-26, -44), (4, -42)], [(-40, 20), (-28, 22)], [(18, 22), (30, 19)]]), s["light"], 18, 7,
+           .7)
+    L.soft("M26 31L41 25M-46 27L-37 31", s["blush"], 18, 6, .12 if man else .42)
+    L.soft(taper([(3, 6), (7, -7), (22, -10), (42, -4)], 9, .35) +
+           taper([(-13, 6), (-17, -7), (-30, -10), (-46, -4)],
+                                                                         8, .35), s["shade"], 0, 3, .55)
     if man:
-        L.soft(spline([(-50, 30), (-42, 62), (-8, 84), (30, 74), (54, 28)]), brow, 26, 8, .12)
-    L.close()
+        L.soft(taper([(54, 22), (42, 38), (32, 54)], 8) + taper([(-53, 24), (-45, 38), (-38, 52)], 5),
+               s["shade"], 0,
+               3.6, .6)
+    L.soft(taper([(-14, chin - 15.5), (-5, chin - 14), (5, chin - 16)], 4), s["shade"], 0, 1.8, .75)
+    L.soft(spline([(-10, chin - 7), (-3, chin - 7)]), s["light"], 6, 2.6, .7)
 
-    def nose(*curves):
-        return strokes([(-6 + (x + 6) * f["nose"], y) for x, y in c] for c in curves)
 
-    L.line(nose([(-15.5, 36), (-14, 39), (-10.5, 38.6)], [(-2.5, 39), (1.5, 39.4), (4.5, 36)]), s["deep"],
-           1.5, .8)
-    L.line(nose([(4.2, 30.5), (6.2, 34), (4.5, 37)], [(-9, 40.6), (-6.5, 41.6), (-4, 40.8)]), s["deep"], 1,
-           .5)
-    L.line(spline(edge[2:15]), s["line"])
-    for x, p in BROWS:
-        if man:  # straighter, lower and thicker
-            p = [(a, lerp(b + 3.6 * (i > 5), -20, .35) + 4, *c) for i, (a, b, *c) in enumerate(p)]
-        p = [(a, b - f["brow"] * (abs(a + 5) > 24), *k) for a, b, *k in p]
-        L.fill(shape(p), L.lin(-8 + x / 6, 0, x, 0, (0, brow, .35), (.25, brow, .9), (1, brow, .95)))
-    L.close()
+def laughter_lines(L, s):
+    L.soft(taper([(-19, 34), (-27, 43), (-30, 55)], 2.2) + taper([(10, 33), (19, 42), (22, 54)], 2.4),
+           s["deep"], 0,
+           1, .42)
+    lines = ([(43, 6), (47, 6.6), (51, 9)], [(42, 9), (45, 11), (48, 15)], [(-45, 8), (-48, 10), (-50, 13)],
+             [(13, 14), (24, 16.4), (35, 13)], [(-20, 14), (-30, 16.4), (-40, 13)])
+    L.fill("".join(taper(line, .9) for line in lines), s["deep"], .4)
+
+
+def nose(L, s, width, lower):
+    """Drawn with light more than with lines; the light keeps it clear on dark skins."""
+    def placed(*pts):
+        return [(-5.5 + (x + 5.5) * width, y + lower * (y > 20)) for x, y in pts]
+
+    gleam = mix(s["light"], "#ffffff", .25)
+    L.soft(taper(placed((3, -8), (-.5, 6), (0, 20), (4, 31)), 5, .6), s["shade"], 0, 2, .7)
+    L.soft(taper(placed((-14, 33), (-5.5, 37), (4.5, 33)), 6), s["shade"], 0, 1.6, .9)
+    L.soft(taper(placed((-6, -2), (-6.6, 12), (-7.4, 25)), 3.4, .65), gleam, 0, 1.3, .7)
+    L.soft(spline(placed((-7.6, 29), (-6.4, 29.2))), gleam, 4.4, 1.3, .9)
+    L.soft(taper(placed((-13.6, 34), (-11.4, 34.4), (-8.6, 36.2)), 1.9) +
+           taper(placed((-3, 36.2), (0, 34.4), (2.8, 34.2)), 2.1), s["line"], 0, .4, .85)
+    L.fill(taper(placed((3, 28), (5.4, 32), (3.6, 35.4)), 1) +
+           taper(placed((-14, 29), (-15.4, 32), (-14, 35)), .8),
+           s["deep"], .6)
+
+
+def brows(L, colour, f, lower):
+    """Soft at the nose, a fine point at the temple."""
+    for line, way in zip(BROWS, (1, -1)):
+        line = [(x, y + lower - f["arch"] * lift) for (x, y), lift in zip(line, (0, .5, 1, .3))]
+        (x0, y0), (x1, _) = line[0], line[-1]
+        fading = L.lin(x0 - 3 * way, 0, x1, 0, (0, colour, .15), (.3, colour, .85), (1, colour, .95))
+        L.soft(taper([(x0 - 3 * way, y0 + 1.4)] + line[1:], f["brow"], .3), fading, 0, .4)

@@ -4,16 +4,14 @@ import random
 
 from draw.face import EYES, HEAD
 from draw.flowers import leaves, rose
-from draw.makeup import (PLAIN_LIPS, above, eye_shape, eyes, iris_of, lid_colour, liner, lips, sparkles,
-                         with_plain_lips)
+from draw.makeup import (PLAIN_EYES, PLAIN_LIPS, above, eye_shape, eyes, iris_of, lid_colour, liner, lips,
+                         sparkles, with_plain_lips)
 from draw.trims import gem, pearl
 from kit.bodies import HEAD_AT
 from kit.colour import mix
 from kit.curves import place, sample, shape, spline, strokes
 from kit.layer import Layer, paint
 from kit.maker import maker
-
-PLAIN_EYES = "#8f8480", "#d9c2b8"
 
 
 def on_head(draw, *args, on_skin=False):
@@ -44,7 +42,7 @@ def make_eyeliner(_, color, wing=1, double=False, under=False):
 
     def draw(L):
         for e in EYES:
-            L.fill(liner(e, wing, "none", False), color)
+            liner(L, e, color, wing, "none")
             if double:
                 L.line(spline([*above(e, 9, 3), (e["outer"][0] + 9 * e["way"], e["outer"][1] - 11)]), color,
                        1.6)
@@ -59,7 +57,7 @@ def make_eyelashes(_, lashes, color="#1d1110", gems=None):
 
     def draw(L):
         for e in EYES:
-            L.fill(liner(e, .2, lashes, False), color)
+            liner(L, e, color, .2, lashes)
             L.line("".join(f"M{x:.1f} {y:.1f}l{1.6 * e['way']:.1f} 3.4" for x, y in e["low"][:2]), color, .9)
             if gems:
                 for x, y in above(e, 12, 5)[1:]:
@@ -74,15 +72,7 @@ def make_eyecolor(_, iris, ring=None):
 
     def draw(L):
         for e in EYES:
-            x, y = e["iris"]
-            L.open(inside=eye_shape(e))
-            iris_of(L, e, iris)
-            if ring:
-                L.line(f"M{x - 6.4} {y}a6.4 6.4 0 1 0 12.8 0a6.4 6.4 0 1 0 -12.8 0", ring, 2, .8)
-            L.soft(spline([e["inner"]] + e["lid"] + [e["outer"]]), "#4a2a2a", 5, 1.5, .45)
-            L.close()
-            L.dot(x - 3.2, y - 3, 2.6, "#ffffff")
-            L.dot(x + 3.6, y + 4, 1.2, "#ffffff", .8)
+            iris_of(L, e, iris, ring)
 
     return on_plain_face(on_head(draw))
 
@@ -266,7 +256,11 @@ def make_wild_eyes(_, iris, shadow, crease, glitter=None, **more):
 @maker("bodyart", fitted=False)
 def make_bodyart(_, kind, color):
     """Painted or inked lines on the skin of shoulders and neckline."""
-    return {"over": paint((BODY_ART[kind], color))}
+    L = Layer()
+    L.open("translate(402 330) scale(.82) translate(-402 -334)")
+    BODY_ART[kind](L, color)
+    L.close()
+    return {"over": L}
 
 
 def henna(L, c):

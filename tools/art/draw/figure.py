@@ -1,64 +1,82 @@
 """Skin: the body with its arms and hands."""
-from draw.close_fit import bandeau, briefs, small_piece
-from kit.bodies import FOOT, HANDS
+from draw.close_fit import bandeau, briefs, bust_shading, small_piece
+from kit.bodies import FOOT, fitted, hand_of, on_foot
 from kit.colour import mix
-from kit.curves import between, corner, mid, place, sample, shape, sides, spline, strokes, tube, x_at
+from kit.curves import (between, corner, edges, mid, moved, sample, shape, sides, spline, strokes, taper,
+                        tube, x_at)
+
+OUTLINE = 1.1, .8  # width and opacity
 
 
-def model(L, d, tone, light, dark):
-    """Gives a flat shape volume: lit and shaded edges, blurred, inside the shape."""
-    L.open(inside=d)
-    L.soft(strokes(dark), tone["shade"], 19, 6, .85)
-    L.soft(strokes(light), tone["light"], 14, 5, .95)
-    L.close()
+def across(g, one, other, y, t=.5):
+    """The point at height y, t of the way between two edges of the body."""
+    return mid((x_at(g[one], y), y), (x_at(g[other], y), y), t)
 
 
 def body(L, g, s):
     """The figure without arms, in plain basics that every garment covers."""
-    feet = [place(FOOT, *g[k]) for k in ("footL", "footR")]
-    left = g["neckL"] + g["outL"] + feet[0] + g["inL"][::-1]
-    right = g["inR"] + feet[1] + g["outR"][::-1] + g["neckR"][::-1]
+    feet = [on_foot(g, side, FOOT) for side in "LR"]
+    legs = g["outL"] + feet[0] + g["inL"][::-1], g["inR"] + feet[1][::-1] + g["outR"][::-1]
+    left, right = g["neckL"] + legs[0], legs[1] + g["neckR"][::-1]
     d = shape([corner(left[0])] + left[1:-1] + [corner(left[-1])] + right[1:-1] + [corner(right[-1])])
     L.fill(d, s["base"])
-    model(L, d, s, [g["outL"][1:] + feet[0][:4], g["inR"][1:] + feet[1][:4]],
-          [g["outR"] + feet[1][::-1][:4], g["inL"] + feet[0][::-1][:4], g["neckR"][:3]])
-    knees = (352, 946), (455, 940)
     L.open(inside=d)
-    L.soft(shape([(370, 226), (384, 258), (412, 272), (438, 258), (444, 226)]), s["deep"], 0, 6, .6)
-    L.soft(strokes([[(392, 323), (372, 320), (344, 329)], [(415, 324), (436, 322), (466, 334)]]), s["shade"],
-           3.5, 1.6)
-    L.soft(strokes([[(390, 329), (370, 327), (348, 335)], [(418, 330), (438, 329), (460, 339)]]), s["light"],
-           4, 2)
-    L.soft(spline([(398, 306), (402, 324), (408, 308)]), s["shade"], 3, 1.8, .7)
-    L.soft(spline([(356, 362), (384, 370), (414, 364)]), s["light"], 30, 15, .5)
+    shaded = [g["outR"][2:] + feet[1][:5], g["inL"] + feet[0][:5:-1], g["neckR"][:4]]
+    L.soft(strokes(shaded), s["shade"], 30, 8, .85)
+    L.soft(strokes([g["outL"][2:] + feet[0][:5], g["inR"] + feet[1][:5:-1], g["neckL"][:4]]), s["shade"], 9,
+           4, .6)
+    L.soft(strokes([[across(g, a, b, y, .36) for y in ys] for a, b in (("outL", "inL"), ("inR", "outR"))
+                    for ys in ((720, 800, 900), (1010, 1100, 1220))] +
+                   [on_foot(g, side, [(-6, 20), (-15, 50), (-30, 78)]) for side in "LR"]), s["light"], 13, 6,
+           .85)
+    throat(L, g, s)
     chest_and_belly(L, g, s)
-    L.soft(strokes([(x - 13, y + 12), (x, y + 22), (x + 13, y + 12)] for x, y in knees), s["shade"], 5, 2.5,
-           .8)
-    L.soft(strokes([(x - 6, y - 6), (x, y + 6)] for x, y in knees), s["light"], 12, 5, .8)
+    knees = across(g, "outL", "inL", 950, .55), across(g, "inR", "outR", 942)
+    L.soft("".join(taper([(x + 11, y - 12), (x + 10, y + 10), (x - 2, y + 24), (x - 12, y + 16)], 5)
+                   for x, y in knees), s["shade"], 0, 2.6, .7)
+    L.soft(strokes([(x - 4, y - 8), (x - 3, y + 4)] for x, y in knees), s["light"], 12, 4, .8)
+    L.soft("".join(taper(on_foot(g, side, [(8, 2), (9, 16), (2, 24)]), 4) for side in "LR"), s["shade"], 0,
+           1.5)
     L.close()
-    trunk = g["outL"][2:] + feet[0] + g["inL"][::-1] + g["inR"][1:] + feet[1] + g["outR"][:1:-1]
-    L.line(strokes([g["neckL"][:-1], g["neckR"][:-1], trunk]), s["line"])
-    L.line(
-        strokes(
-            place([(-9 + i * 6.2, 86 - abs(i - 1) * 1.5), (-9.5 + i * 6.6, 77 - abs(i - 1) * 1.5)], *g[k])
-            for k in ("footL", "footR") for i in range(4)), s["deep"], 1, .6)
+    L.line(strokes([g["neckL"][:-1], g["neckR"][:-1], legs[0][1:], legs[1][:-1]]), s["line"], *OUTLINE)
+    toes = [(-33, 86), (-39, 92), (-43, 96)], [(-37, 83), (-44, 88), (-49, 92)], [(-38, 79), (-44, 83),
+                                                                                  (-47, 86)]
+    L.line(strokes(on_foot(g, side, toe) for side in "LR" for toe in toes), s["deep"], .8, .7)
     plain_wear(L, g, s)
 
 
+def throat(L, g, s):
+    """The shadow of the jaw, the long muscle of the neck and the collarbones."""
+    low = 8 * (g["top"] == "bare")
+    L.soft(shape([(364, 222), (382, 254 + low), (408, 272 + low), (440, 268), (446, 222)]), s["deep"], 0, 4.5,
+           .55)
+    L.soft(taper([(424, 266), (416, 296), (406, 318)], 6), s["shade"], 0, 2.6, .55)
+    bones = [fitted(g, bone) for bone in ([(395, 325), (378, 321), (356, 323), (330, 326)],
+                                          [(410, 326), (427, 324), (449, 329), (474, 335)])]
+    L.soft("".join(taper(moved(bone, 0, 4), 4.6) for bone in bones) +
+           taper([(396, 318), (402, 325), (408, 318)], 4),
+           s["shade"], 0, 1.7, .7)
+    L.soft("".join(taper(bone, 4) for bone in bones), s["light"], 0, 1.5, .8)
+    L.soft(spline([(366, 356), (388, 360), (414, 358)]), s["light"], 26, 13, .55)
+
+
 def chest_and_belly(L, g, s):
-    """Volume of the bare trunk: a soft middle line, the navel and, on a man, the chest."""
-    (x0, x1), waist = (x_at(g[k], 524) for k in ("outL", "outR")), 524
-    mx = (x0 + x1) / 2
-    L.soft(spline([(mx - 1, 470), (mx + 1, waist), (mx + 6, 572)]), s["shade"], 7, 4, .55)
-    L.soft(spline([(mx + 3, 590), (mx + 6, 597), (mx + 4, 603)]), s["deep"], 3.4, 1.5, .7)
-    L.soft(spline([(mx - 26, waist + 6), (mx - 24, 570), (mx - 16, 620)]), s["light"], 16, 8, .5)
+    """Volume of the bare trunk."""
+    def middle(y, t=.5):
+        return across(g, "outL", "outR", y, t)
+
+    L.soft(taper([middle(456), middle(510), middle(572, .47)], 6), s["shade"], 0, 4, .45)
+    L.soft(taper([middle(578, .47), middle(584, .48), middle(591, .47)], 3.4), s["deep"], 0, 1, .8)
+    L.soft(spline([middle(500, .3), middle(560, .28), middle(620, .3)]), s["light"], 18, 9, .6)
     if g["top"] == "bare":
-        L.soft(
-            strokes([[(312, 414), (334, 440), (372, 446), (396, 434)],
-                     [(410, 434), (434, 447), (474, 442), (495, 418)]]), s["shade"], 8, 4, .8)
-        L.soft(strokes([[(330, 396), (362, 404)], [(438, 404), (466, 398)]]), s["light"], 24, 10, .6)
-        L.soft(strokes([[(372, 490), (402, 496), (434, 490)], [(374, 536), (403, 541), (432, 536)]]),
-               s["shade"], 5, 3, .45)
+        L.soft(taper([(306, 404), (334, 434), (372, 440), (398, 428)], 8) +
+               taper([(408, 428), (434, 442), (474, 438), (500, 408)], 9), s["shade"], 0, 3.6, .75)
+        L.soft(strokes([[(330, 390), (366, 398)], [(436, 398), (466, 394)]]), s["light"], 26, 10, .6)
+    else:
+        bust_shading(L, g, s, .9)
+        x, y = middle(g["bust"])
+        L.soft(taper([(x - 9, y - 30), (x - 2, y - 12), (x, y + 10)], 4) +
+               taper([(x + 10, y - 29), (x + 3, y - 12), (x, y + 10)], 3), s["shade"], 0, 2.2, .8)
 
 
 def plain_wear(L, g, s):
@@ -71,46 +89,67 @@ def plain_wear(L, g, s):
     if g["top"] == "bare":
         small_piece(L, g, tone, briefs(g, 650, 774))
     else:
-        small_piece(L, g, tone, briefs(g, 640, 676))
-        small_piece(L, g, tone, bandeau(g, "under", 468))
+        small_piece(L, g, tone, briefs(g, 640, 666))
+        small_piece(L, g, tone, bandeau(g, "under", g["bust"] + 46))
 
 
 def hand_outline(g, side):
     """Palm and fingers as one path."""
-    kind, *wrist = g["hand" + side]
-    way = 1 if side == "L" else -1
-    return "".join(tube(place(limb, *wrist, way)) for limb in [HANDS[kind]["palm"], *HANDS[kind]["fingers"]])
+    palm, fingers, thumb = hand_of(g, side)
+    return "".join(tube(limb) for limb in [palm, *fingers, thumb] if limb)
 
 
 def arms(L, g, s):
     """Arms and hands: a layer of their own, because they lie in front of dresses and skirts."""
-    for side, flip in (("L", 1), ("R", -1)):
-        kind, *wrist = g["hand" + side]
-        palm, thumb = (HANDS[kind][k] and place(HANDS[kind][k], *wrist, flip) for k in ("palm", "thumb"))
-        fingers = [place(f, *wrist, flip) for f in HANDS[kind]["fingers"]]
+    for side, way in (("L", 1), ("R", -1)):
+        palm, fingers, thumb = hand_of(g, side)
         limb = g["arm" + side] + palm
-        outer, inner = sides(limb)[flip < 0], sides(sample(limb, 26))[flip > 0]
+        outer, inner = edges(limb, 44)[::way]
         *seam, (x, y) = g["armhole" + side][1:]
-        outer = g["neck" + side][-1:] + outer[1:]
-        inner = [(x + (5 if side == "L" else -1), y + 6)] + [q for q in inner if q[1] > y + 16]
-        d = shape([corner(outer[0])] + outer[1:] + inner[1:][::-1] + [corner(inner[0])] + seam[::-1])
-        if kind == "hip":
-            L.soft(strokes([(x + 3, y + 7) for x, y, _ in f] for f in fingers + [palm]), "#2c1232", 10, 4,
-                   .28)
-        L.line("".join(tube(f) for f in fingers) + strokes([outer, inner]), s["line"], 2.4)
+        shoulder = g["neck" + side][-2:]
+        outer = shoulder + [q for q in outer if q[1] > shoulder[-1][1] + 20]
+        inner = [(x + way, y - 4)] + [q for q in inner if q[1] > y + 14 or q[1] > y and (x - q[0]) * way > 4]
+        d = shape([corner(outer[0])] + outer[1:-1] + [corner(outer[-1]), corner(inner[-1])] + inner[-2:0:-1] +
+                  [corner(inner[0])] + seam[::-1])
+        digits = "".join(tube(f) for f in [*fingers, thumb] if f)
+        if side == "R" and fingers:  # on the hip
+            L.soft(strokes(moved(f, 2, 5) for f in fingers + [palm]), "#2c1232", 8, 3, .26)
+        L.line(digits + strokes([outer[3:], inner]), s["line"], 1.7, OUTLINE[1])
         L.fill(d, s["base"])
-        lit, dark = (outer[2:-2], inner[1:-4])[::flip]
+        L.fill(digits + (tube(palm) if fingers else ""), s["base"])
         L.open(inside=d)
-        L.soft(spline(dark), s["shade"], 16, 5, .85)
-        L.soft(spline(lit), s["light"], 12, 4.5, .95)
+        lit, dark = (outer, inner)[::way]
+        L.soft(spline(dark[2:-4] if way > 0 else dark[3:-4]), s["shade"], 17, 4.6, .85)
+        L.soft(spline(lit[2:-3]), s["shade"], 4, 2, .45)
+        L.soft(spline([(x - r * .3, y - r * .2) for x, y, r in limb[2:-1]]), s["light"], 8, 4, .85)
+        elbow(L, g["arm" + side], way, s)
         L.close()
-        L.line(spline(g["neck" + side][-2:] + outer[1:3]), s["line"])
-        L.fill("".join(tube(f) for f in fingers), s["base"])
-        edges = [sides(f)[::flip] for f in fingers]
-        L.soft(strokes(between(a, b, .5 - .25 * flip)[1:] for a, b in edges), s["light"], 2.5, 1, .9)
-        L.line(strokes(b[f == 3:] for f, (_, b) in enumerate(edges)), s["deep"], 1, .65)
-        if thumb:
-            a, b = sides(thumb)
-            tip = place([(0, 3)], *mid(a[-1], b[-1]), *wrist[2:])
-            L.fill(tube(thumb), s["base"])
-            L.line(spline(a[1:] + tip + b[::-1]), s["line"], 1.1)
+        L.line(spline(outer[:5]), s["line"], *OUTLINE)
+        if fingers:
+            hand(L, fingers, thumb, way, s)
+        else:
+            pocket(L, outer[-1], inner[-1])
+
+
+def elbow(L, arm, way, s):
+    """The crease inside the joint."""
+    x, y, r = arm[5]
+    L.soft(taper([(x + way * r * 1.4, y - 2), (x + way * r * .6, y), (x, y + 2)], 3), s["deep"], 0, 1.6, .3)
+
+
+def hand(L, fingers, thumb, way, s):
+    """Light, partings and nails of fingers that are already filled."""
+    nail = mix(s["light"], s.get("blush", s["base"]), .4)
+    digits = [sample(f, 12) for f in [*fingers, thumb] if f]
+    rims = [sides(f)[::way] for f in digits]
+    L.soft("".join(taper(between(a, b, .82)[2:], 3) for a, b in rims), s["shade"], 0, .9, .8)
+    L.soft("".join(taper(between(a, b, .35)[:10], 2.6) for a, b in rims), s["light"], 0, .9, .8)
+    L.fill("".join(taper(b[2:], 1.1) for _, b in rims[:3]), s["line"], .75)
+    L.fill("".join(tube([(*f[-2][:2], f[-1][2] * .5), (*f[-1][:2], f[-1][2] * .6)]) for f in digits), nail)
+
+
+def pocket(L, one, other):
+    """The edge of the pocket that hides the fingers."""
+    edge = [mid(one, other, -.2), mid(one, other), mid(one, other, 1.25)]
+    L.soft(taper(moved(edge, 1, -2), 9), "#2c1232", 0, 2, .45)
+    L.fill(taper(edge, 3), "#2c1232", .75)

@@ -23,11 +23,11 @@ def gloves(L, g, c, long=True, fabric="satin"):
     """Gloves are the arms once more, in cloth: to the elbow and beyond, or to the wrist."""
     (lx, ly, _), (ex, _, _), (rx, ry, _) = g["armL"][-1], g["armR"][5], g["armR"][-1]
     if long:
-        region = (f"M{lx - 60} 486H{lx + 90}V{ly + 110}H{lx - 60}Z"
-                  f"M{ex - 34} 470H{ex + 40}V{ry + 110}H{rx - 90}V{ry - 30}Z")
+        region = (f"M{lx - 60} 486H{lx + 90}V{ly + 125}H{lx - 60}Z"
+                  f"M{ex - 62} 476L{ex - 14} 436H{ex + 40}V{ry + 110}H{rx - 115}V{ry - 30}Z")
     else:
-        region = (f"M{lx - 50} {ly - 16}L{lx + 60} {ly - 2}V{ly + 110}H{lx - 50}Z"
-                  f"M{rx - 6} {ry - 34}L{rx + 26} {ry + 6}L{rx - 10} {ry + 100}H{rx - 90}V{ry - 30}Z")
+        region = (f"M{lx - 50} {ly - 16}L{lx + 60} {ly - 2}V{ly + 125}H{lx - 50}Z"
+                  f"M{rx - 6} {ry - 34}L{rx + 26} {ry + 6}L{rx - 10} {ry + 100}H{rx - 115}V{ry - 30}Z")
     L.open(inside=region)
     arms(L, g, c)
     if fabric == "lace":
@@ -62,7 +62,7 @@ def hose(L, g, c, weave):
     """Sheer or patterned tights."""
     for outer, inner in (("outL", "inL"), ("outR", "inR")):
         ys = (700, 770, 850, 935, 985, 1045, 1115, 1190, 1248)
-        d = shape([(x_at(g[outer], ys[0]), ys[0], 1)] + [(x_at(g[outer], y), y) for y in ys[1:]] +
+        d = shape([(x_at(g[outer], 650), 650, 1)] + [(x_at(g[outer], y), y) for y in ys] +
                   [(x_at(g[inner], y), y)
                    for y in ys[:0:-1]] + [(x_at(g[inner], max(ys[0], g[inner][0][1])), ys[0], 1)])
         L.fill(d, c["base"], .42)

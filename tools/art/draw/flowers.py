@@ -3,17 +3,24 @@ import random
 
 from kit.colour import cloth, mix
 from kit.curves import place, shape, strokes
+from kit.layer import stamp
 
 
 def rose(L, c):
     """A rose of radius 20, defined once per colour for Layer.use."""
-    t, petal = cloth(c), [(-.62, -.2), (-.56, -.78), (0, -1), (.56, -.78), (.62, -.2), (0, .15)]
-    art = "".join(f'<path d="{shape(place(petal, 0, 0, turn + 360 / n * i, r))}" fill="{t[tone]}"/>'
-                  for n, r, tone, turn in ((6, 20, "shade", 0), (5, 16.5, "base", 25), (5, 13, "light", 60),
-                                           (4, 9.5, "base", 10), (3, 6.5, "shade", 50)) for i in range(n))
+    t, rnd = cloth(c), random.Random(2)
+    throat = mix(t["shade"], "#b0405a", .18)
+    glow = L.rad(0, 0, 20, (.3, throat), (.72, t["base"]), (1, t["light"]))
+    petal = shape(place([(0, .1), (-.52, -.3), (-.6, -.72), (-.24, -.98), (.06, -.93), (.34, -.99),
+                         (.62, -.66),
+                         (.5, -.26)], 0, 0, 0, 20))
+    # Petals grow in a spiral, each smaller than the last and shaded towards its foot.
+    petals = [stamp(L.define(("petal", c), f'<path id="@" d="{petal}" fill="{glow}"/>'), 0, -i * .1,
+                    (1.04 - .05 * i) * rnd.uniform(.95, 1.05) if i > 3 else 1.02, i * 137.5)
+              for i in range(17)]
     return L.define(("rose", c),
-                    f'<g id="@" stroke="{t["deep"]}" stroke-width=".7" stroke-opacity=".55">{art}'
-                    f'<path d="M-3 1C-3-4 4-4 4 0C4 4-1 4-1 1" fill="none" stroke-width="1.4"/></g>')
+                    f'<g id="@" stroke="{mix(t["deep"], throat, .4)}" stroke-width=".7" stroke-opacity=".6">'
+                    f'{"".join(petals)}<circle cy="-1.6" r="1.5" fill="{throat}"/></g>')
 
 
 def leaves(L, places, c="#7f9a72"):

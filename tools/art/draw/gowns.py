@@ -9,7 +9,7 @@ from kit.colour import cloth
 from kit.layer import Layer, paint
 from kit.maker import maker
 
-WAISTS = {"natural": 524, "empire": 478, "low": 574, "drop": 618}
+WAISTS = {"natural": 524, "empire": 456, "low": 574, "drop": 618}
 
 
 def tones(color, print_color=None):
@@ -51,7 +51,7 @@ def lower(L, g, c, kind, fabric, top=524, ease=0, tiers=0, trims=()):
     elif tiers:
         draw_tiers(L, g, kind, c, fabric, 3 if tiers is True else tiers, top, ease, trims)
     else:
-        draw_skirt(L, Skirt(g, kind, top=top, ease=ease), c, fabric, trims=trims)
+        draw_skirt(L, Skirt(g, kind, fabric, top=top, ease=ease), c, fabric, trims=trims)
 
 
 @maker("dress")
@@ -75,7 +75,8 @@ def make_dress(g, skirt, fabric, color, top_fabric=None, top_color=None, print_c
     if over:
         draw_lining(back, Skirt(g, over), outer)
     if slit_open:
-        back.fill(sk.outline([-.5, 0, .5], 4), back.lin(390, 0, 520, 0, (0, c["deep"]), (1, c["shade"])))
+        back.fill(Skirt(g, skirt, lift=16, widen=-10, top=top).outline(),
+                  back.lin(390, 0, 520, 0, (0, c["deep"]), (1, c["shade"])))
         around, edges = slit(sk)
         L.open(inside=around)
     if flounce:

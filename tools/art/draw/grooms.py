@@ -7,7 +7,7 @@ from draw.shoes import draw_shoes
 from draw.suits import make_jacket
 from draw.trousers import draw_trousers
 from kit.bodies import MAN
-from kit.colour import SKINS, cloth
+from kit.colour import SKINS, cloth, mix
 from kit.layer import Layer
 from kit.maker import maker
 
@@ -22,7 +22,7 @@ def make_groom(_, skin, hair, iris, trousers=None, style="short", shoes="#4a2f28
     body(L, MAN, s)
     head(L, s, hair, "man")
     eyes(L, iris, s["shade"], True)
-    lips(L, s["blush"], True, "smile")
+    lips(L, mix(s["blush"], s["deep"], .5), True)
     L.add(make_hair(MAN, style, hair)["over"])
     draw_shoes(L, MAN, cloth(shoes), laces=True)
     draw_trousers(L, MAN, cloth(trousers or suit["color"]), "slim")

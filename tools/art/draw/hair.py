@@ -1,6 +1,7 @@
 """Loose hair, and the table of all hairstyles."""
+from draw.face import HEAD
 from draw.flowers import leaves, rose
-from draw.locks import PARTED, behind, coils, fringe_shadow, tresses
+from draw.locks import MIDDLE, PARTED, behind, coils, tresses
 from draw.mens_hair import combed, crop, curly, man_bun, man_bun_back, mane, mane_back, quiff, short
 from draw.trims import pearl
 from draw.updos import (ballerina, beehive, braid, braided_crown, chignon_back, puff, puff_back, space_buns,
@@ -8,127 +9,92 @@ from draw.updos import (ballerina, beehive, braid, braided_crown, chignon_back, 
 from kit.bodies import HEAD_AT
 from kit.colour import hair_tones
 from kit.curves import sample, shape, strokes
-from kit.layer import Layer
+from kit.layer import Layer, paint
 from kit.maker import maker
 
-MIDDLE = dict(right=[(-2, -86), (30, -68), (52, -42), (61, -8)],
-              left=[(-2, -86), (-26, -70), (-46, -42), (-55, -8)])
+# The outside of hair that is parted at the side, from the parting down to the ears.
+CROWN = dict(right=[(17, -97), (46, -95), (72, -66), (81, -22)],
+             left=[(20, -97), (-18, -104), (-58, -86), (-78, -42)])
+
+
+def curtain(L, c, left, right, n, **locks):
+    """Hair behind the neck, between two outer edges from the ears down."""
+    left, right = [(0, -90), (-48, -82)] + left, [(8, -90), (52, -82)] + right
+    L.fill(shape(left[:-1] + right[-2::-1]), c["deep"])
+    tresses(L, left, right, behind(c), n, 3, over=.95, **locks)
 
 
 def waves_back(L, c):
-    tresses(L, [(0, -90), (-52, -84), (-80, -30), (-88, 30), (-84, 90), (-88, 150), (-84, 200),
-                (-60, 236)], [(8, -90), (56, -84), (78, -30), (82, 40), (88, 90), (92, 150), (92, 200),
-                              (60, 236)], behind(c), 6, 3, 6, 2.2, .8, .08, .95)
+    curtain(L, c, [(-72, -30), (-80, 30), (-82, 90), (-88, 150), (-84, 200), (-60, 236)],
+            [(72, -30), (78, 40), (86, 90), (92, 150), (92, 200), (60, 236)], 8, wave=6, turns=2.2, tip=.8,
+            uneven=.08)
 
 
 def waves(L, c):
-    fringe_shadow(L)
-    tresses(L, PARTED["right"] + [(60, 24), (64, 62), (62, 104), (70, 144), (66, 186), (72, 226)],
-            [(12, -99), (48, -98), (80, -68), (92, -20), (92, 30), (108, 76), (112, 124), (122, 170),
-             (112, 214), (94, 250)], c, 5, 5, 10, 2.4, .86, .06)
-    tresses(L, PARTED["left"] + [(-57, 4), (-58, 40), (-66, 76), (-62, 112), (-70, 146)],
-            [(17, -99), (-22, -107), (-66, -90), (-90, -44), (-94, 4), (-92, 46), (-104, 90), (-102, 130),
-             (-88, 168)], c, 5, 8, 8, 1.8, .86, .06)
+    tresses(L, PARTED["right"] + [(60, 24), (60, 62), (54, 104), (60, 144), (54, 186), (58, 232)],
+            CROWN["right"] + [(86, 30), (100, 76), (104, 124), (110, 170), (102, 214), (86, 256)],
+            c, 5, 5, wave=9, turns=2.6, tip=.72, uneven=.16, loose=5)
+    tresses(L, PARTED["left"] + [(-57, 4), (-58, 40), (-58, 76), (-52, 112), (-58, 160)],
+            CROWN["left"] + [(-84, 4), (-88, 46), (-98, 90), (-96, 130), (-84, 184)],
+            c, 5, 8, wave=8, turns=2.2, tip=.72, uneven=.16, loose=4)
 
 
 def one_shoulder(L, c):
     """Film star waves: all brushed over the near shoulder."""
-    fringe_shadow(L)
-    tresses(L, [(-24, -84), (14, -66), (48, -46), (60, -8), (62, 36), (54, 76), (62, 120), (56, 164),
-                (66, 206)], [(-26, -98), (30, -108), (82, -76), (97, -20), (98, 36), (108, 84), (112, 132),
-                             (108, 180), (92, 224)], c, 5, 5, 12, 2.9, .92, .04)
-    tresses(L, [(-24, -84), (-40, -62), (-52, -30), (-56, 0), (-53, 24)], [(-24, -98), (-56, -90), (-74, -50),
-                                                                           (-76, -4), (-59, 34)], c, 4, 8, 2,
-            1, .9)
+    tresses(L, [(-26, -64), (-40, -52), (-52, -30), (-56, 0), (-54, 24)],
+            [(-26, -95), (-54, -84), (-70, -50), (-71, -4), (-58, 34)], c, 3, 8, wave=2, turns=1, tip=.85,
+            loose=2)
+    tresses(L, [(-28, -64), (8, -54), (42, -36), (57, -6), (60, 36), (50, 76), (54, 120), (48, 164),
+                (54, 212)],
+            [(-29, -95), (26, -106), (74, -74), (88, -20), (92, 36), (100, 84), (104, 132), (98, 180),
+             (80, 232)],
+            c, 5, 5, wave=10, turns=2.9, tip=.8, uneven=.08, loose=5)
 
 
 def bob_back(L, c):
-    tresses(L, [(0, -90), (-52, -84), (-76, -30), (-80, 20), (-76, 64), (-48, 96)], [(8, -90), (56, -84),
-                                                                                     (78, -30), (80, 20),
-                                                                                     (78, 64), (52, 96)],
-            behind(c),
-            6,
-            3,
-            tip=2)
+    curtain(L, c, [(-70, -30), (-76, 20), (-74, 60), (-58, 84), (-40, 92)],
+            [(72, -30), (78, 20), (78, 60), (62, 86), (44, 94)], 9, tip=.93)
 
 
 def bob(L, c):
-    fringe_shadow(L)
-    tresses(L,
-            PARTED["right"] + [(61, 24), (62, 56), (54, 82)], [(12, -100), (50, -99), (82, -68), (93, -20),
-                                                               (96, 30), (94, 72), (64, 104)],
-            c,
-            5,
-            5,
-            3,
-            1,
-            2,
-            over=.8)
-    tresses(L,
-            PARTED["left"] + [(-57, 4), (-58, 40), (-50, 74)], [(17, -100), (-22, -109), (-68, -91),
-                                                                (-92, -44), (-96, 8), (-93, 56), (-62, 96)],
-            c,
-            5,
-            8,
-            3,
-            1,
-            2,
-            over=.8)
+    tresses(L, PARTED["right"] + [(61, 24), (56, 56), (38, 88)],
+            CROWN["right"] + [(88, 26), (86, 70), (54, 102)],
+            c, 5, 5, wave=1.5, turns=1, tip=.82, over=.85, loose=4)
+    tresses(L, PARTED["left"] + [(-57, 4), (-55, 42), (-36, 82)],
+            CROWN["left"] + [(-87, 8), (-86, 60), (-52, 98)],
+            c, 5, 8, wave=1.5, turns=1, tip=.82, over=.85, loose=4)
 
 
 def finger_waves(L, c):
     """A short bob pressed into waves, as in the twenties."""
-    fringe_shadow(L)
-    tresses(L, [(20, -84), (36, -70), (52, -48), (58, -18), (58, 10), (52, 34), (56, 58)],
-            [(22, -96), (54, -94), (76, -66), (84, -24), (86, 14), (80, 46), (58, 74)],
-            c,
-            4,
-            5,
-            6,
-            2.4,
-            1.1,
-            over=.8)
-    tresses(L, [(22, -84), (2, -62), (-26, -48), (-46, -26), (-54, 4), (-48, 30), (-52, 54)], [(24, -97),
-                                                                                               (-16, -102),
-                                                                                               (-60, -86),
-                                                                                               (-80, -46),
-                                                                                               (-84, 2),
-                                                                                               (-78, 40),
-                                                                                               (-54, 70)],
-            c,
-            4,
-            8,
-            6,
-            2.8,
-            1.1,
-            over=.8)
+    tresses(L, [(21, -68), (37, -60), (52, -42), (58, -18), (58, 10), (52, 34), (48, 60)],
+            [(24, -95), (52, -91), (73, -64), (81, -24), (84, 14), (82, 50), (58, 82)],
+            c, 4, 5, wave=6, turns=2.4, tip=.88, over=.85)
+    tresses(L, [(23, -68), (2, -52), (-26, -42), (-46, -26), (-54, 4), (-50, 30), (-46, 56)],
+            [(26, -95), (-16, -100), (-58, -84), (-77, -46), (-82, 2), (-80, 44), (-54, 78)],
+            c, 4, 8, wave=6, turns=2.8, tip=.88, over=.85)
 
 
 def sleek(L, c):
     """Straight hair from a middle parting to the waist."""
-    fringe_shadow(L)
     for side, way in (("right", 1), ("left", -1)):
-        down = [(way * x - (0 if way > 0 else -6), y)
-                for x, y in ((62, 30), (64, 80), (66, 140), (66, 200), (62, 250))]
-        out = [(-2, -100)] + [(way * x - (0 if way > 0 else -6), y)
-                              for x, y in ((44, -98), (78, -66), (88, -20), (90, 40), (95, 110), (99, 180),
-                                           (94, 256))]
-        tresses(L, MIDDLE[side] + down, out, c, 6, 5 + way, 1.2, 1, 1.2, .02)
+        near, far = ([(way * x + 5 * (way < 0), y) for x, y in guide] for guide in (
+            ((61, 30), (55, 80), (52, 140), (54, 200), (50, 262)),
+            ((42, -95), (72, -66), (82, -20), (86, 40), (88, 110), (95, 180), (84, 270))))
+        tresses(L, MIDDLE[side] + near, [(-3 - way, -98)] + far, c, 5, 5 + way, wave=1.5, turns=1, tip=.8,
+                uneven=.1,
+                loose=4)
 
 
 def sleek_back(L, c):
-    tresses(L, [(0, -90), (-52, -84), (-76, -30), (-82, 60), (-86, 150), (-78, 246)], [(8, -90), (56, -84),
-                                                                                       (78, -30), (84, 60),
-                                                                                       (92, 150), (84, 250)],
-            behind(c), 7, 3, 1, 1, .97, .02, .95)
+    curtain(L, c, [(-70, -30), (-76, 60), (-80, 150), (-76, 210), (-70, 246)],
+            [(74, -30), (80, 60), (86, 150), (84, 210), (78, 250)], 8, wave=1, turns=1, tip=.9, uneven=.04)
 
 
-def fringe(L, c, low=-21):
+def fringe(L, c):
     """Straight hair over the forehead."""
-    L.soft(strokes([[(-48, low + 2), (-20, low + 9), (24, low + 9), (52, low + 2)]]), "#5a2426", 8, 3, .3)
-    tresses(L, [(-10, -99), (-40, -88), (-58, -58), (-57, low + 4)], [(14, -99), (42, -88), (60, -58),
-                                                                      (60, low + 4)], c, 11, 12, 0, 1, 1.2,
-            .03, .9)
+    top = [(-6, -99), (-40, -86), (-57, -56), (-58, -12)], [(12, -99), (42, -86), (60, -56), (61, -12)]
+    tresses(L, *top, c, 10, 12, tip=.8, uneven=.1, over=1.1)
 
 
 def french_bob(L, c):
@@ -144,30 +110,29 @@ def sixties(L, c):
 
 def pixie(L, c):
     """Very short, with a long fringe swept to one side."""
-    fringe_shadow(L)
-    tresses(L, [(36, -80), (48, -60), (56, -36), (58, -8), (60, 16)], [(34, -98), (64, -84), (78, -52),
-                                                                       (78, -14), (64, 26)], c, 5, 5, 2, 1,
-            .7, .1)
-    tresses(L, [(34, -78), (14, -54), (-16, -38), (-42, -24), (-57, 14)], [(38, -98), (0, -112), (-46, -100),
-                                                                           (-74, -58), (-64, 22)], c, 7, 8, 3,
-            1, .72, .1)
+    tresses(L, [(32, -66), (46, -54), (55, -34), (57, -8), (56, 20)],
+            [(34, -95), (60, -82), (73, -52), (73, -14), (62, 24)], c, 4, 5, wave=2, turns=1, uneven=.1,
+            loose=3)
+    tresses(L, [(35, -66), (14, -46), (-16, -32), (-44, -22), (-56, 18)],
+            [(38, -95), (0, -108), (-46, -96), (-71, -54), (-62, 24)], c, 6, 8, wave=3, turns=1, uneven=.2,
+            loose=5)
 
 
 def half_up(L, c):
     """Waves with the front locks pinned back."""
     waves(L, c)
-    tresses(L, [(14, -88), (34, -76), (54, -50), (66, -24)], [(12, -101), (50, -101), (82, -70), (90, -30)],
-            c, 3, 31, 1, 1, 1.1)
-    tresses(L, [(14, -88), (0, -74), (-28, -56), (-56, -34)], [(17, -101), (-24, -109), (-68, -90),
-                                                               (-88, -46)], c, 3, 33, 1, 1, 1.1)
+    tresses(L, [(13, -69), (34, -62), (54, -40), (76, -14)], CROWN["right"][:3] + [(82, -20)], c, 3, 31,
+            tip=.85)
+    tresses(L, [(15, -69), (-2, -58), (-34, -44), (-76, -18)], CROWN["left"][:3] + [(-82, -24)], c, 3, 33,
+            tip=.85)
 
 
 def curls_back(L, c):
     L.fill(
-        shape([(-100, 10), (-96, -60), (-50, -112), (10, -122), (70, -106), (106, -50), (108, 20), (90, 78),
-               (50, 96), (-50, 96), (-88, 76)]),
+        shape([(-100, 10), (-96, -60), (-50, -112), (10, -122), (70, -106), (106, -50), (108, 20), (84, 62),
+               (40, 78), (-40, 78), (-80, 60)]),
         behind(c)["dark"])
-    coils(L, behind(c), 5, (30, 106, 106, 130, 410, 17), (24, 86, 88, 120, 420, 17))
+    coils(L, behind(c), 5, (40, 100, 100, 0, 360, 17), (30, 82, 82, 0, 360, 17))
 
 
 def curls(L, c):
@@ -180,9 +145,9 @@ def curls(L, c):
 def cropped_curls(L, c):
     """Natural curls cut close to the head."""
     L.fill(
-        shape([(-57, 8), (-56, -28), (-40, -56), (0, -66), (38, -58), (58, -28), (61, 8), (74, -6), (74, -50),
-               (48, -88), (2, -100), (-46, -88), (-70, -50), (-68, -4)]), c["dark"])
-    coils(L, c, 9, (30, 72, 84, 170, 370, 11), (26, 62, 70, 172, 368, 10), (18, 55, 55, 190, 350, 8))
+        shape([(-57, 8), (-56, -28), (-40, -56), (0, -66), (38, -58), (58, -28), (61, 8), (64, -6), (68, -50),
+               (46, -86), (2, -98), (-44, -86), (-64, -50), (-60, -4)]), c["dark"])
+    coils(L, c, 9, (32, 63, 86, 182, 358, 9), (28, 59, 70, 182, 358, 9), (24, 56, 55, 186, 354, 7))
 
 
 def long_curls_back(L, c):
@@ -201,14 +166,13 @@ def long_curls(L, c):
 
 def rope_braids(L, c, ends=250):
     """Many thin braids from a side parting, tied with small golden beads."""
-    fringe_shadow(L)
-    for side, out, n in (("right", [(12, -99), (48, -98), (80, -68), (92, -20), (94, 40), (100, 100),
-                                    (104, 170), (98, ends)], 8), ("left", [(17, -99), (-22, -107), (-66, -90),
-                                                                           (-88, -44), (-92, 30), (-97, 100),
-                                                                           (-98, 160), (-90, ends - 20)], 8)):
+    n = 8
+    for side, down in (("right", [(88, 40), (94, 100), (98, 170), (94, ends)]),
+                       ("left", [(-85, 30), (-90, 100), (-93, 160), (-86, ends - 20)])):
+        out = CROWN[side] + down
         way = 1 if side == "right" else -1
-        inner = PARTED[side] + [(way * 60, 30), (way * 62, 90), (way * 62, 160), (way * 60, ends - 8)]
-        tresses(L, inner, out, c, n, 5, 0, 1, .985, .05, .5)
+        inner = PARTED[side] + [(way * 60, 30), (way * 56, 90), (way * 54, 160), (way * 52, ends - 8)]
+        tresses(L, inner, out, c, n, 5, 0, 1, .985, .05, .6)
         a, b = sample(inner, 60), sample(out, 60)
         marks, beads = [], []
         for i in range(n):
@@ -221,7 +185,7 @@ def rope_braids(L, c, ends=250):
             u = (i + .5) / n
             beads.append(
                 (a[50][0] + (b[50][0] - a[50][0]) * u, a[50][1] + (b[50][1] - a[50][1]) * u + 8 * (i % 3)))
-        L.line(strokes(marks), c["deep"], 1.6, .7)
+        L.line(strokes(marks), c["deep"], 1.3, .6)
         for x, y in beads[::2]:
             L.dot(x, y, 3.6, "#9a7234")
             L.dot(x - .6, y - .6, 2.8, "#f0cf86")
@@ -270,7 +234,7 @@ def pinned_flowers(L):
 
 
 def pinned_pearls(L):
-    for i, (x, y) in enumerate(sample([(18, -97), (50, -88), (74, -60), (80, -26)], 9)):
+    for i, (x, y) in enumerate(sample([(20, -93), (46, -86), (66, -60), (71, -26)], 9)):
         pearl(L, x + (i % 2) * 6, y + (i % 3) * 4, 3 + i % 3 * .7)
 
 
@@ -279,13 +243,19 @@ PINS = {"flowers": pinned_flowers, "pearls": pinned_pearls}
 
 @maker("hair", fitted=False)
 def make_hair(_, style, color, pins=None):
-    planes = {}
-    for plane, draw in zip(("over", "back"), HAIR[style]):
-        if draw:
-            layer = planes[plane] = Layer()
-            layer.open(HEAD_AT)
-            draw(layer, hair_tones(color))
-            if pins and plane == "over":
-                PINS[pins](layer)
-            layer.close()
+    front, back = (draw and paint((draw, hair_tones(color))) for draw in HAIR[style])
+    planes = {"over": Layer()} | ({"back": Layer()} if back else {})
+    for L in planes.values():
+        L.open(HEAD_AT)
+    over = planes["over"]
+    over.open(inside=shape(HEAD))
+    over.shadow(front, "#5a2426", 1, 3.5, 2.4, .42)
+    over.close()
+    over.add(front)
+    if pins:
+        PINS[pins](over)
+    if back:
+        planes["back"].add(back)
+    for L in planes.values():
+        L.close()
     return planes

@@ -12,28 +12,22 @@ from kit.maker import maker
 
 def grip(g):
     """Where the fingers close around a thing."""
-    return g["handL"][1] - 2, g["handL"][2] + 56
+    return g["handL"][1] - 4, g["handL"][2] + 62
 
 
-def stems(L, x, y, long=92, tone="#5f7c55", n=7):
-    L.line(
-        strokes([(x - 8 + i * 2.6, y - 26), (x - 4 + i * 1.4, y + 24), (x - 14 + i * 5, y - 26 + long)]
-                for i in range(n)), tone, 3)
+def stems(L, x, y, ribbon):
+    """Tied together, with a bow below the hand."""
+    L.line(strokes([(x + k * 2.6, y - 26), (x + k * 1.4, y + 50), (x + k * 4, y + 116 - abs(k) * 2)]
+                   for k in range(-3, 4)),
+           "#5f7c55", 3.4)
+    bow(L, x, y + 84, 13, ribbon, 4.4)
 
 
-def wrapped(L, x, y, ribbon):
-    """The ribbon around the stems."""
-    L.fill(f"M{num(x - 9)} {num(y + 8)}h19l-3 28h-13Z", ribbon["base"])
-    bow(L, x + 1, y + 24, 15, ribbon, 4.4)
+def round_posy(L, x, y, colors):
+    posy(L, x, y - 30, 54, colors)
 
 
-def round_posy(L, x, y, colors, ribbon):
-    stems(L, x, y)
-    wrapped(L, x, y, ribbon)
-    posy(L, x, y - 34, 52, colors)
-
-
-def cascade(L, x, y, colors, ribbon):
+def cascade(L, x, y, colors):
     """Roses that fall like water."""
     rnd = random.Random(5)
     path = sample([(x + 4, y - 46), (x - 8, y + 30), (x + 6, y + 110), (x - 6, y + 190)], 26)
@@ -45,10 +39,9 @@ def cascade(L, x, y, colors, ribbon):
         L.use(rose(L, colors[i % len(colors)]), px + rnd.uniform(-26, 26) * k, py, k * .9, i * 50)
 
 
-def wildflowers(L, x, y, colors, ribbon):
+def wildflowers(L, x, y, colors):
     """A loose bunch from the meadow."""
     rnd = random.Random(8)
-    stems(L, x, y, n=8)
     spots = [(rnd.uniform(-62, 62), rnd.uniform(-112, -6)) for _ in range(34)]
     spots = [(dx * (.45 + -dy / 130), dy) for dx, dy in spots]
     L.line(strokes([(x, y - 4), (x + dx * .5, y + dy * .6), (x + dx, y + dy)] for dx, dy in spots), "#7f9a72",
@@ -66,15 +59,14 @@ def wildflowers(L, x, y, colors, ribbon):
         L.fill(d, tone)
         L.line(d, mix(tone, "#3a1f3f", .4), .6, .6)
         L.dot(x + dx, y + dy, r * .3, "#e9b949")
-    wrapped(L, x, y - 2, ribbon)
 
 
-def calla(L, x, y, colors, ribbon):
+def calla(L, x, y, colors):
     """A few long lilies."""
     for i, (dx, dy, turn) in enumerate(
         ((-26, -58, -24), (24, -64, 20), (0, -86, -4), (-12, -30, -34), (14, -34, 28))):
         tone = cloth(colors[i % len(colors)])
-        L.line(spline([(x + dx, y + dy), (x + dx * .3, y - 8), (x - dx * .12, y + 66)]), "#6f8f5c", 5.4)
+        L.line(spline([(x + dx, y + dy), (x + dx * .4, y - 18), (x + dx * .15, y - 4)]), "#6f8f5c", 5.4)
         cup = shape(
             place([(0, 24, 1), (-13, 4), (-17, -16), (-4, -34, 1), (15, -18), (13, 4)], x + dx, y + dy, turn))
         L.fill(
@@ -84,11 +76,9 @@ def calla(L, x, y, colors, ribbon):
         lip = shape(place([(-15, -12, 1), (-4, -20), (14, -15, 1), (4, 2)], x + dx, y + dy, turn))
         L.fill(lip, tone["shade"], .6)
         L.line(spline(place([(0, -4), (0, -22)], x + dx, y + dy, turn)), "#e9b949", 4)
-    wrapped(L, x, y, ribbon)
 
 
-def sunflowers(L, x, y, colors, ribbon):
-    stems(L, x, y)
+def sunflowers(L, x, y, colors):
     leaves(L, [(x, y - 30, a, 62) for a in (90, 130, 230, 270, 180)])
     for dx, dy, r in ((-22, -40, 34), (26, -34, 32), (2, -76, 36)):
         for k, tone in ((0, mix(colors[0], "#a5602c", .3)), (11, colors[0])):
@@ -100,23 +90,20 @@ def sunflowers(L, x, y, colors, ribbon):
         L.dot(x + dx, y + dy, r * .4, "#4a2a1a")
         for k in range(16):
             L.dot(*place([(0, r * .3)], x + dx, y + dy, k * 22.5)[0], 1.5, "#a5703a")
-    wrapped(L, x, y, ribbon)
 
 
-def single(L, x, y, colors, ribbon):
+def single(L, x, y, colors):
     """One long rose."""
-    L.line(spline([(x + 6, y - 96), (x - 2, y - 20), (x - 12, y + 96)]), "#5f7c55", 4)
-    leaves(L, [(x + 2, y - 44, 120, 30), (x, y - 28, 240, 28), (x - 6, y + 40, 60, 24)])
-    L.use(rose(L, colors[0]), x + 7, y - 106, 1.25, 20)
+    L.line(spline([(x - 62, y - 74), (x - 24, y - 20), (x + 26, y + 70)]), "#5f7c55", 3.6)
+    leaves(L, [(x - 38, y - 42, 70, 30), (x - 46, y - 52, 225, 24)])
+    L.use(rose(L, colors[0]), x - 66, y - 82, 1.25, 20)
 
 
 BOUQUETS = {
     "posy": round_posy,
-    "cascade": cascade,
     "wild": wildflowers,
     "calla": calla,
-    "sunflowers": sunflowers,
-    "single": single
+    "sunflowers": sunflowers
 }
 
 
@@ -271,12 +258,18 @@ def canopy(L, c, lace):
 @maker("bouquet", anchor="handL")
 def make_bouquet(g, colors, kind="posy", ribbon="#f3e3dc"):
     colors = colors if isinstance(colors, tuple) else (colors, )
-    return {"over": paint((BOUQUETS[kind], *grip(g), colors, cloth(ribbon)))}
+    x, y = grip(g)
+    if kind == "cascade":  # it hides the hand
+        return {"over": paint((cascade, x, y, colors))}
+    if kind == "single":
+        return {"held": paint((single, x, y, colors))}
+    return {"held": paint((stems, x, y - 38, cloth(ribbon))),
+            "over": paint((BOUQUETS[kind], x, y - 38, colors))}
 
 
 @maker("held", anchor="handL")
 def make_held(g, kind, color):
-    return {"over": paint((HELD[kind], *grip(g), cloth(color)))}
+    return {"held": paint((HELD[kind], *grip(g), cloth(color)))}
 
 
 @maker("parasol", anchor="handL")
@@ -288,4 +281,4 @@ def make_parasol(g, color, lace=False):
     pole.line(line, "#c08a54", 4)
     pole.line(f"M{num(x - 2)} {num(y + 26)}c4 16 -8 22 -14 14", "#6d4a2a", 6.4)
     gem(pole, x - 3, y - 4, 4, "#f0d08a")
-    return {"back": paint((canopy, c, lace)), "over": pole}
+    return {"back": paint((canopy, c, lace)), "held": pole}

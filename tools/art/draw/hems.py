@@ -75,7 +75,7 @@ def ombre(L, sk, c):
 def band(L, sk, c):
     """Two ribbons near the hem."""
     for t, w in ((.9, 15), (.84, 5)):
-        line = spline([sk.at(u / 8, t) for u in range(-8, 9)])
+        line = spline([sk.at(u / 32, t) for u in range(-32, 33)])
         L.line(line, c["line"], w + 1.6, .6)
         L.line(line, c["base"], w)
         L.line(line, c["shine"], w * .25, .5)
@@ -149,7 +149,7 @@ def meander(L, sk, c):
                   f"H{num(x + w * .34)}V{num(y + 6)}")
     L.line(marks, c["base"], 2.6)
     for t in (.915, .972):
-        L.line(spline([sk.at(u / 8, t) for u in range(-8, 9)]), c["base"], 3)
+        L.line(spline([sk.at(u / 32, t) for u in range(-32, 33)]), c["base"], 3)
 
 
 HEMS = {"lace": lace, "vines": vines, "roses": roses, "feathers": feathers, "ombre": ombre, "band": band,

@@ -277,7 +277,10 @@ def make_necklace(g, cut, color=None):
 
 @maker("earrings", fitted=False)
 def make_earrings(_, color, cut="drop"):
-    return {"over": paint((earrings, cut, color))}
+    pair = Layer(frame=(-60, -40, 120, 120))
+    for x in ((-16, 16) if cut in ("hoop", "chandelier") else (-11, 11)):
+        EARRINGS[cut](pair, x, color)
+    return {"over": paint((earrings, cut, color)), "alone": pair}
 
 
 @maker("parure", fitted=False)
@@ -286,15 +289,20 @@ def make_parure(g, cut, ears, color, head=False):
     L = paint((NECKLACES[cut], g, color), (earrings, ears, color))
     if head:
         head_chain(L, color)
-    return {"over": L}
+    laid_out = paint((NECKLACES[cut], g, color))
+    laid_out.open("translate(0 294)")
+    for x in (358, 448):
+        EARRINGS[ears](laid_out, x, color)
+    laid_out.close()
+    return {"over": L, "alone": laid_out}
 
 
 @maker("piercing", fitted=False)
 def make_piercing(_, color):
     L = Layer()
     L.open(HEAD_AT)
-    L.dot(-15.6, 33.5, 2.2, "#6a4a2a", .5)
-    gem(L, -16, 33, 1.9, color)
+    L.dot(-13.6, 30, 2.2, "#6a4a2a", .5)
+    gem(L, -14, 29.6, 1.9, color)
     L.close()
     return {"over": L}
 

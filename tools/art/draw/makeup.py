@@ -2,21 +2,22 @@
 from draw.face import EYES
 from kit.bodies import HEAD_AT, MAN
 from kit.colour import mix
-from kit.curves import corner, place, shape, spline, strokes
+from kit.curves import corner, moved, sample, shape, spline, strokes, taper
 from kit.layer import paint
 from kit.maker import maker
 
-PLAIN_LIPS = "#cfa39b"
-MAN_EYES = " translate(-.6 3.5) scale(.9 .76)"  # narrower and lower
+PLAIN_EYES, PLAIN_LIPS = ("#7a5a40", "#d9a488"), "#d4706c"
+MAN_EYES = " translate(-.4 2.4) scale(.96 .8)"  # narrower and lower
+IRIS = 8.3
 
-# Lashes grow on the outer half of the lid: from (x, y) to (x, y), in head units from the lid's middle.
-LASHES = {
-    "none": (),
-    "soft": ((4, 0, 12, -7.5), (0, -2, 6.5, -10), (-5, -3, -.5, -10.5)),
-    "doll":
-    ((5, 1, 15, -6), (3, -.5, 11, -10.5), (-1, -2.5, 5, -13), (-5.5, -3, -2, -13.5), (-10, -2, -9, -12)),
-    "fan": ((6, 2, 18, -4), (4, 0, 15, -9), (1, -1.5, 9.5, -13), (-3, -3, 3, -15), (-7, -3, -4, -14.5),
-            (-11, -1.5, -11, -12.5)),
+# How many lashes grow on the outer part of a lid, and how long the last is.
+LASHES = {"none": (0, 0), "soft": (6, 5.6), "doll": (8, 7.6), "fan": (10, 9.6)}
+# How far the three points of the lower lid drop, from the outer one on; and how high the crease lies.
+EYE_SHAPES = {
+    "almond": ((0, 0, 0), 6),
+    "round": ((1.5, 1.7, 1), 7.4),
+    "cat": ((-1.5, -.7, .2), 5.2),
+    "smiling": ((-1.2, -2, -1.4), 4.4),
 }
 
 
@@ -25,151 +26,143 @@ def above(e, dy, dx):
     return [(x + dx * e["way"] * k, y - dy * m) for (x, y), m, k in zip(e["lid"], (.7, 1, 1.05), (0, .3, 1))]
 
 
+def shaped(e, form):
+    return dict(e, low=[(x, y + drop) for (x, y), drop in zip(e["low"], EYE_SHAPES[form][0])])
+
+
 def eye_shape(e):
     return shape([corner(e["inner"])] + e["lid"] + [corner(e["outer"])] + e["low"])
 
 
-def lid_colour(L, e, colour, tip, op=.75):
-    outer = e["outer"]
-    L.soft(
-        shape([corner(e["inner"])] + above(e, 9, 2) +
-              [(tip[0] + 2 * e["way"], tip[1] - 3, 1), corner(outer)] + e["lid"][::-1]), colour, 0, 2.4, op)
+def lid_colour(L, e, colour, tip, op=.7):
+    L.soft(shape([corner(e["inner"])] + above(e, 8, 2) +
+                 [(tip[0] + e["way"], tip[1] - 3, 1), corner(e["outer"])] +
+                 e["lid"][::-1]), colour, 0, 2, op)
 
 
-def iris_of(L, e, colour):
+def iris_of(L, e, colour, ring=None):
+    """The iris under the shadow of the lid, with its lights."""
     x, y = e["iris"]
-    L.dot(x, y, 9.8,
-          L.rad(x, y + 4, 12, (0, mix(colour, "#ffffff", .5)), (.5, colour), (1, mix(colour, "#000000", .6))))
-    L.dot(x, y, 4.4, "#140b0a")
+    L.open(inside=eye_shape(e))
+    L.dot(x, y, IRIS, mix(colour, "#140b0a", .7))
+    L.dot(x, y, IRIS - .8, L.rad(x + 1, y + 5, 11, (0, mix(colour, "#fff3d8", .5)), (.5, colour),
+                                 (1, mix(colour, "#140b0a", .6))))
+    if ring:
+        L.dot(x, y, 5.2, ring, .75)
+    L.dot(x, y, 3.6, "#140b0a")
+    L.soft(spline([e["inner"], *e["lid"], e["outer"]]), "#3a1f22", 5.6, 1.3, .5)
+    L.dot(x - 2.8, y - 1.6, 1.8, "#ffffff")
+    L.dot(x + 3.2, y + 3.6, .8, "#ffffff", .7)
+    L.close()
 
 
 def sparkles(L, e, colour):
     """Fine glitter on the lid."""
-    lid = above(e, 5, 1)
-    for i, (x, y) in enumerate(
-        [*lid, *[(x + 5 * e["way"], y - 2) for x, y in lid], *[(x - 4 * e["way"], y - 4) for x, y in lid]]):
-        L.dot(x, y, .9 + i % 3 * .35, mix(colour, "#ffffff", .3 + i % 2 * .4), .95)
+    for row, lift in enumerate((4.6, 7.4)):
+        for i, (x, y) in enumerate(sample(above(e, lift, 2), 7 - row)):
+            L.dot(x, y + i % 2, .4 + (i + row) % 3 * .2, mix(colour, "#ffffff", .3 + i % 2 * .4), .95)
 
 
-def liner(e, wing, lashes, man):
-    """The lash line with its wing and lashes, as one path."""
+def liner(L, e, colour, wing, lashes, man=False):
+    """The lash line with its wing and lashes."""
     way, inner, lid, outer = (e[k] for k in ("way", "inner", "lid", "outer"))
-    tip = (outer[0] + way, outer[1]) if man else (outer[0] + (3 + 3.5 * wing) * way,
-                                                  outer[1] - 3 - 3.5 * wing)
-    d = shape([corner(inner)] + above(e, 1.8 if man else 2.4 + .7 * wing, .8) +
-              [corner(tip), (outer[0] - .5 * way, outer[1] + .9)] + [(a, b + .5) for a, b in lid[::-1]])
-    x, y = lid[2]
-    for bx, by, tx, ty in () if man else LASHES[lashes]:
-        mx, my = (bx + tx) / 2 + 1.6, (by + ty) / 2 + 1.8
-        d += shape(
-            place([(bx - 1.1, by, 1), (mx - .5, my - .5), (tx, ty, 1), (mx + .5, my + .5),
-                   (bx + 1.1, by + 1, 1)],
-                  x,
-                  y,
-                  flip=way))
-    return d
+    reach = 1 if way > 0 else .7  # the far wing turns away
+    tip = (outer[0] + way * (1 if man else (2.6 + 2.4 * wing) * reach),
+           outer[1] - (0 if man else 1.4 + 2.2 * wing))
+    L.fill(shape([corner(inner)] + above(e, 1.7 if man else 1.7 + .45 * wing, .8) +
+                 [corner(tip), (outer[0] - .5 * way, outer[1] + .8)] + moved(lid[::-1], 0, .4)), colour)
+    count, longest = (0, 0) if man else LASHES[lashes]
+    for i, (x, y) in enumerate(sample([*lid, outer], count + 4)[4:] if count else ()):
+        t = (i + 1) / count
+        long = longest * (.6 + .4 * t)
+        dx, dy = way * long * (.3 + .62 * t) * reach, -long * (.95 - .45 * t)
+        L.fill(taper([(x - way, y), (x + dx * .62, y + dy * .4), (x + dx, y + dy)], 1, .4), colour)
 
 
-def eyes(L,
-         iris,
-         shadow,
-         man=False,
-         lash="#2a1712",
-         wing=1,
-         lashes="soft",
-         crease=None,
-         glitter=None,
-         under=None):
+def eyes(L, iris, shadow, man=False, lash="#2a1712", wing=1, lashes="soft", crease=None, glitter=None,
+         under=None,
+         form="almond"):
     """Iris, lid colour, liner and lashes. crease darkens the outer corner, under colours the lower lashes."""
     L.open(HEAD_AT + (MAN_EYES if man else ""))
-    for e in EYES:
-        way, inner, lid, outer, low = (e[k] for k in ("way", "inner", "lid", "outer", "low"))
-        tip = (outer[0] + way, outer[1]) if man else (outer[0] + 6.5 * way, outer[1] - 6.5)
-        lid_colour(L, e, shadow, tip)
+    for e in (shaped(e, form) for e in EYES):
+        way, inner, outer, low = (e[k] for k in ("way", "inner", "outer", "low"))
+        tip = (outer[0] + 4 * way, outer[1] - 4)
+        lid_colour(L, e, shadow, tip, .3 if man else .7)
         if crease:
-            L.soft(spline([above(e, 8, 1)[1],
-                           above(e, 8, 3)[2], (tip[0] + way, tip[1]), outer]), crease, 5, 2, .7)
+            L.soft(spline([*above(e, 7, 2)[1:], tip, outer]), crease, 4, 1.8, .65)
         if glitter:
             sparkles(L, e, glitter)
         if under:
-            L.soft(spline([(outer[0] + way, outer[1] + 1.5)] + [(x, y + 1.5) for x, y in low]), under, 3, .9,
-                   .8)
-        x, y = e["iris"]
-        d = eye_shape(e)
-        L.fill(d, "#fffaf7")
-        L.open(inside=d)
+            L.soft(spline(moved([outer, *low], 0, 1.2)), under, 2.6, .9, .75)
+        L.fill(eye_shape(e), L.rad(*e["iris"], 18, (.45, "#fffaf7"), (1, "#e3c9c4")))
         iris_of(L, e, iris)
-        L.soft(spline([inner] + lid + [outer]), "#4a2a2a", 6.5, 1.5, .5)
-        L.close()
-        L.dot(x - 3.2, y - 3, 2.6, "#ffffff")
-        L.dot(x + 3.6, y + 4, 1.2, "#ffffff", .8)
-        L.fill(liner(e, wing, lashes, man), lash)
-        L.line(spline([outer] + low[:2]), lash, 1.1, .45)
-        L.line(spline(above(e, 8, 1.5)), lash, 1.1, .35)
+        L.soft(taper([outer, *moved(low, 0, .4), inner], 1.5, .25), lash, 0, .35, .4 if man else .62)
+        L.fill(taper([(inner[0] + way, inner[1] - 5), *above(e, EYE_SHAPES[form][1], 1.5), tip], .9), lash,
+               .38)
+        liner(L, e, lash, wing, lashes, man)
     L.close()
 
 
-# Outline of the closed mouth, the line between the lips and, on an open one, the teeth: from its left corner.
+# half: half the width; lift: how far the corners rise; upper, lower: how full the lips are; gap: how far they
+# part over the teeth
 MOUTHS = {
-    "rest":
-    dict(full=[(-27, 52, 1), (-11, 49.8), (-6.8, 51.6), (-2, 49.6), (15.5, 51.2, 1), (10, 59.8), (2, 65.8),
-               (-6, 67.2), (-14, 66), (-21.5, 60.4)],
-         line=[(-28.5, 51), (-27, 52.4), (-15, 57), (-6.5, 57.2), (2, 57), (15.5, 51.6), (17, 50)]),
-    "pout":
-    dict(full=[(-23.5, 54.4, 1), (-11.5, 48), (-6.8, 50.4), (-2, 47.8), (12, 53.6, 1), (8.6, 61.6), (2, 67.6),
-               (-6, 69.2), (-14, 67.8), (-19.6, 62)],
-         line=[(-24.5, 54), (-23, 55), (-14, 57.8), (-6.5, 57), (1.6, 57.8), (12, 54), (13, 53)]),
-    "smile":
-    dict(full=[(-30.4, 48.4, 1), (-12, 48.2), (-6.8, 49.8), (-1.6, 48), (20, 47.8, 1), (13, 59), (4, 66),
-               (-6, 68), (-16, 66.6), (-25.6, 59.4)],
-         line=[(-30.8, 48), (-29.6, 49)],
-         teeth=[(-28.4, 49.5, 1), (-16, 52.2), (-6.6, 53.2), (3, 52.4), (18, 49, 1), (10.5, 57.6), (3, 61.4),
-                (-6, 62.6), (-15, 61.8), (-23.2, 57.4)]),
-    "man":
-    dict(full=[(-25, 58, 1), (-11, 57.4), (-6, 58.6), (-1, 57.2), (15, 57, 1), (9, 63), (2, 67), (-5, 67.8),
-               (-13, 67), (-20, 63.2)],
-         line=[(-27.5, 57), (-25, 58.4), (-15, 61.6), (-5, 62), (5, 61.4), (15, 57.4), (17, 55.6)]),
-    "mansmile":
-    dict(full=[(-30, 54.4, 1), (-12, 55.4), (-6, 56.6), (0, 55.2), (20, 53, 1), (12, 63), (3, 68.4),
-               (-5, 69.4), (-14, 68.4), (-23, 63)],
-         line=[(-32.5, 52.6), (-30, 54.6)],
-         teeth=[(-28, 55.2, 1), (-15, 58.2), (-5, 58.8), (5, 57.8), (18, 53.9, 1), (10, 61.2), (2, 64.4),
-                (-5, 65), (-14, 64.2), (-21.4, 61)]),
+    "rest": dict(half=20.5, lift=2.8, upper=5.6, lower=9.4),
+    "soft": dict(half=21.5, lift=4.2, upper=4.6, lower=8),
+    "full": dict(half=21, lift=2.8, upper=7, lower=10.6),
+    "pout": dict(half=17.5, lift=.9, upper=7, lower=10.4),
+    "parted": dict(half=20.5, lift=2.6, upper=5.6, lower=8.6, gap=2.6),
+    "smile": dict(half=23, lift=4, upper=4.4, lower=7, gap=5.6),
+}
+MENS_MOUTHS = {
+    "rest": dict(half=21.5, lift=2.6, upper=3.2, lower=6),
+    "smile": dict(half=23, lift=3.6, upper=2.8, lower=5, gap=4.4),
 }
 
 
-def lips(L, c, man=False, mouth="rest", gloss=.85, heart=None):
+def mouth_lines(y, half, lift, upper, lower, gap=0):
+    """Four lines from corner to corner: top and foot of the upper lip, then those of the lower one."""
+    def line(*heights):
+        """Heights from the middle outwards; the far half is the shorter."""
+        points = list(zip((0, .2, .58, 1), (*heights, -lift)))
+        return ([(-5.2 - u * half * .93, y + h + .3 * u) for u, h in points[:0:-1]] +
+                [(-5.2 + u * half * 1.07, y + h - .3 * u) for u, h in points])
+
+    seam = line(.7, 0, -lift * .2)
+    return (line(1.5 - upper, -upper, -upper * .55 - lift * .35), seam,
+            line(gap + .7, gap + .4, gap * .68 - lift * .2) if gap else seam,
+            line(gap + lower, gap + lower * .96, (gap + lower) * .68 - lift * .2))
+
+
+def enclosed(one, other):
+    """The shape between two lines with the same ends."""
+    return shape([corner(one[0])] + one[1:-1] + [corner(one[-1])] + other[-2:0:-1])
+
+
+def lips(L, c, man=False, mouth="rest", gloss=.8, heart=None):
     """Lips in one colour. gloss: how strongly they shine; heart: a lighter colour in their middle."""
-    m = MOUTHS[("man" if mouth == "rest" else "mansmile") if man else mouth]
-    dark, line, full, low = mix(c, "#3a0a18", .35), mix(c, "#2a0512", .62), m["full"], 2 * man
+    m = (MENS_MOUTHS if man else MOUTHS)[mouth]
+    top, seam, inside, foot = mouth_lines((57.5 if man else 52.5) - m.get("gap", 0) * .3, **m)
+    dark, line, (x, y), low = mix(c, "#3a0a18", .26), mix(c, "#2a0512", .66), inside[3], foot[3][1]
     L.open(HEAD_AT)
-    outline = shape(full)
-    L.fill(outline, L.lin(0, 49, 0, 67, (0, dark), (.42, mix(c, dark, .4)), (.5, c), (1, mix(c, dark, .15))))
-    if heart:
-        L.open(inside=outline)
-        L.soft(spline([(-10, 58), (-6, 60), (-2, 58)]), heart, 11, 3, .9)
-        L.close()
-    if "teeth" in m:
-        teeth = shape(m["teeth"])
-        L.fill(teeth, "#fffaf6")
-        L.open(inside=teeth)
-        upper = m["teeth"][:5]
-        L.soft(spline([p[:2] for p in upper]), "#7a3a44", 2.6, 1, .5)
-        L.soft(
-            strokes([[(-29, 49 + 3 * low), (-24, 57 + 2 * low)], [(17.5, 48 + 3 * low), (11, 57 + 2 * low)]]),
-            "#7a3a44", 4, 1.4, .55)
-        L.line("M-11.6 52v10M-6.4 52v11M-1.2 52v10M4 52v9M-16.8 52v9", "#cbb3ae", .5, .5)
-        L.close()
-        L.line(teeth, line, .9, .8)
-        L.soft(spline([(-12, 65.4 + .8 * low), (-6, 66 + .8 * low), (0, 65 + .8 * low)]),
-               mix(c, "#ffffff", .6), 2, .7, gloss if not man else .3)
-        L.soft(
-            strokes([[(-34, 45 + 3 * low), (-32.6, 49.4 + 3 * low)],
-                     [(22, 45 + 3 * low), (21, 49.4 + 3 * low)]]), line, 1.6, .7, .22)
+    L.soft(enclosed(top, foot), c, 0, .45, .5 if man else .6)
+    L.fill(enclosed(top, seam), L.lin(0, top[2][1], 0, seam[3][1], (0, c, .6), (1, dark)), .6 if man else .85)
+    L.fill(enclosed(inside, foot),
+           L.rad(x - 1, (y + low) / 2, m["half"], (0, heart or mix(c, "#ffd9cf", .24)),
+                                         (.55, c), (1, dark)), .4 if man else .66)
+    if "gap" in m:
+        teeth = enclosed(seam, inside)
+        L.fill(teeth, L.rad(x, y, m["half"], (.55, "#fffaf6"), (.8, "#d9b8b2"), (1, line)))
+        L.line(teeth, line, .7, .7)
     else:
-        L.soft(spline([(-13, 62 + low), (-7, 63 + low), (-1, 61.8 + low)]), mix(c, "#ffffff", .55), 3, .9,
-               .3 if man else gloss)
-        L.line(spline(m["line"]), line, 1.4)
+        L.fill(taper(sample(seam, 13), 1.5), line, .9)
+        L.line(spline(seam), line, .6, .7)
+    L.soft(strokes([(px, py), (px + way * 1.2, py - 1)] for (px, py), way in ((seam[0], -1), (seam[-1], 1))),
+           line,
+           1.8, .7, .5)
+    middle = y + (low - y) * .42
+    L.soft(taper([(x - 8, middle - .6), (x - 2, middle + .4), (x + 5, middle - .2)], 2.4),
+           mix(c, "#ffffff", .72), 0,
+           .7, .25 if man else gloss)
     L.close()
 
 

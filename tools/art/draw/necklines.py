@@ -1,7 +1,8 @@
 """Necklines: the upper edges of everything that is worn on the trunk."""
-from kit.curves import corner, x_at
+from kit.bodies import fitted
+from kit.curves import corner
 
-# Necklines in slim-chest coordinates, left to right. COVERED names the shoulders that each one reaches:
+# Necklines on the dress form, left to right. COVERED names the shoulders that each one reaches:
 # there its side follows the armhole of the body; elsewhere it starts at the underarm.
 COVERED = {"v": "LR", "boat": "LR", "tank": "LR", "high": "LR", "jewel": "LR", "square": "LR", "scoop": "LR",
            "queen": "LR", "wrap": "LR", "shoulder": "R", "deep": "LR"}
@@ -32,13 +33,6 @@ NECKLINES = {
     "shoulder": [(311, 424), (340, 408), (380, 392), (420, 356), (446, 318, 1)],
     "high": [(346, 309), (374, 295), (378, 274, 1), (403, 281), (429, 275, 1), (433, 297), (461, 314)],
 }
-
-
-def fitted(g, pts):
-    """Slim-chest coordinates moved to the chest of a body."""
-    x0, x1 = x_at(g["outL"], 430), x_at(g["outR"], 430)
-    size, shift = (x1 - x0) / 174, (x0 + x1) / 2 - 402
-    return [(402 + (x - 402) * size + shift * min(1, max(0, (y - 310) / 100)), y, *c) for x, y, *c in pts]
 
 
 def neckline(g, name):

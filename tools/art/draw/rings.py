@@ -4,26 +4,30 @@ import math
 from draw.backdrop import sheet
 from draw.trims import gem, pearl
 from draw.wrists import rings
-from kit.bodies import HANDS
 from kit.colour import GOLD, PALE_SKIN, mix
 from kit.curves import between, lerp, place, sample, shape, sides, spline, strokes, tube
 from kit.layer import H, paint
 from kit.maker import maker
 
 HAND = (345, 1240, 178, 9.6)  # the wrist of the large hand, its turn and size
+OPEN_HAND = dict(
+    palm=[(0, 14, 11), (-1, 30, 12.4), (-2, 42, 11.5)],
+    fingers=[[(-9, 34, 4.6), (-13, 52, 4.3), (-11, 67, 3)], [(-6, 38, 5.2), (-9, 61, 4.8), (-5, 82, 3.1)],
+             [(0, 40, 5.4), (-1, 66, 4.9), (3, 89, 3.2)], [(5, 36, 5.4), (9, 60, 4.8), (8, 82, 3.1)]],
+    thumb=[(5, 8, 5), (12, 24, 5.6), (17, 40, 4.7), (16, 55, 3)])
 FINGER, SEAT = 1, .5  # the finger that wears the ring, and where on it
 
 
 def seat():
     """Middle, half width and turn of the place for a ring."""
-    a, b, _ = place(HANDS["relaxed"]["fingers"][FINGER], *HAND)
+    a, b, _ = place(OPEN_HAND["fingers"][FINGER], *HAND)
     x, y, r = (lerp(a[i], b[i], SEAT) for i in range(3))
     return x, y, r, math.degrees(math.atan2(b[1] - a[1], b[0] - a[0])) + 90
 
 
 def display_hand(L):
     """A slender hand of porcelain: it suits every skin tone."""
-    s, kind = PALE_SKIN, HANDS["relaxed"]
+    s, kind = PALE_SKIN, OPEN_HAND
     fingers = [place(f, *HAND) for f in kind["fingers"]]
     thumb, palm = place(kind["thumb"], *HAND), place([(0, -30, 11.5), (0, -14, 10),
                                                       (0, 0, 9.6)] + kind["palm"], *HAND)

@@ -3,100 +3,100 @@ import random
 
 from draw.flowers import leaves, rose
 from draw.trims import bow, gem, pearl
+from kit.bodies import FOOT, on_foot
 from kit.colour import cloth
-from kit.curves import corner, lerp, place, sample, shape, spline, strokes, x_at
+from kit.curves import corner, lerp, moved, place, sample, shape, spline, strokes, taper, x_at
 from kit.layer import paint
 from kit.maker import maker
 
-# All in foot units: +x towards the other foot, +y from the ankle towards the toes.
+# All in foot units (kit/bodies.py). A shoe is a toe, an underside and an opening, joined in this order.
 
-TOES = [(-20, 56, 1), (-20, 74), (-11, 93), (1, 104), (12, 92), (21, 73), (20, 56, 1)]
-UPPERS = {
-    "pump": [[(13 * k, 20, 1), (17.5 * k, 40), (21 * k, 66, 1), (14.5 * k, 64), (14 * k, 42)]
-             for k in (-1, 1)] + [TOES + [(12, 69), (0, 75), (-12, 69)]],
-    "slipper": [[(13 * k, 26, 1), (17.5 * k, 44), (21 * k, 66, 1), (15 * k, 64), (14 * k, 46)]
-                for k in (-1, 1)] + [[(-20, 56, 1), (-21, 76), (-14, 94), (0, 101), (15, 93), (22, 75),
-                                      (20, 56, 1), (13, 72), (0, 80), (-13, 72)]],
-    "peep": [[(13 * k, 20, 1), (17.5 * k, 40), (21 * k, 66, 1), (14.5 * k, 64), (14 * k, 42)]
-             for k in (-1, 1)] + [[(-20, 54, 1), (-21, 72), (-16, 90, 1), (-6, 85), (8, 86), (17, 89, 1),
-                                   (22, 72), (20, 54, 1), (12, 64), (0, 69), (-12, 64)]],
-    "mule": [[(-20, 52, 1), (-21, 74), (-14, 92, 1), (0, 88), (15, 91, 1), (22, 74), (20, 52, 1), (12, 58),
-              (0, 61), (-12, 58)]],
-    "closed": [[(-17, 10, 1), (-20, 44), (-23, 72), (-16, 93), (0, 100), (16, 93), (23, 70), (20, 42),
-                (17, 10, 1), (0, 16)]],
-    "pointed": [[(-17, 8, 1), (-20, 42), (-21, 68), (-12, 92), (2, 110), (14, 90), (22, 66), (20, 40),
-                 (17, 8, 1), (0, 16)]],
-    "loafer": [[(-16, 22, 1), (-20, 46), (-23, 72), (-16, 93), (0, 100), (16, 93), (23, 70), (20, 44),
-                (16, 22, 1), (13, 42), (0, 50), (-13, 42)]],
-    "sandal": [],
+TOES = {  # from the far side over the tip
+    "pointed": [(-51, 84), (-64, 102, 1), (-42, 103)],
+    "round": [(-51, 83), (-57, 95), (-43, 102.5)],
+    "open": [(-44, 80, 1), (-33, 88), (-29, 100, 1)],
 }
+# From the ball to the back of the heel: arched over a high heel, or flat on the ground.
+ARCHED = [(-17, 98), (-6, 85), (4, 68), (16, 58), (23, 40)]
+FLAT = [(-16, 98), (0, 87), (14, 77), (24, 66), (23, 42)]
+UPPERS = {  # the toe, and the opening from the back of the heel to the instep
+    "pump": ("pointed", [(18, 23, 1), (10, 42), (-3, 62), (-17, 77), (-30, 79), (-38, 71, 1)]),
+    "slipper": ("round", [(20, 31, 1), (10, 50), (-4, 67), (-19, 79), (-32, 81), (-40, 74, 1)]),
+    "peep": ("open", [(18, 23, 1), (10, 42), (-2, 60), (-14, 71), (-25, 71), (-33, 63, 1)]),
+    "closed": ("round", [(18, 15, 1), (8, 27), (-5, 26), (-17, 16, 1), (-23, 38), (-35, 63)]),
+    "pointed": ("pointed", [(18, 15, 1), (8, 27), (-5, 26), (-17, 16, 1), (-23, 38), (-35, 63)]),
+    "loafer": ("round", [(20, 27, 1), (9, 43), (-5, 52, 1), (-12, 44), (-23, 41, 1), (-35, 63)]),
+}
+MULE = TOES["open"] + [(-17, 98), (-6, 84, 1), (-17, 67), (-31, 60, 1)]
 STRAPS = {
-    "toe": [((-19, 66), (0, 76), (19, 62)), ((-18, 80), (0, 89), (18, 76))],
-    "ankle": [((-16, 18), (-2, 24), (14, 16))],
-    "sides": [((-16, 22), (-15, 46), (-19, 66)), ((13, 20), (15, 44), (19, 62))],
-    "mary": [((-18, 44), (0, 52), (17, 42))],
-    "tbar": [((-16, 20), (-2, 26), (14, 18)), ((-1, 25), (0, 50), (0, 76))],
-    "cross": [((-18, 30), (0, 48), (19, 62)), ((16, 28), (0, 48), (-19, 64))],
-    "many": [((-16, 14), (0, 20), (14, 12)), ((-17, 30), (0, 37), (15, 28)), ((-18, 47), (0, 54), (17, 44)),
-             ((-19, 64), (0, 72), (19, 61)), ((-17, 80), (0, 88), (17, 77)), ((0, 16), (0, 50), (0, 90))],
-    "thong": [((-17, 56), (-6, 70), (1, 86)), ((18, 54), (10, 70), (1, 86))],
+    "toe": [((-39, 75), (-27, 81), (-20, 96)), ((-34, 67), (-19, 75), (-11, 88))],
+    "ankle": [((-13.5, 10), (0, 16), (14, 11))],
+    "sides": [((12, 14), (13, 36), (9, 59)), ((-12, 13), (-2, 38), (7, 60))],
+    "mary": [((-23, 45), (-10, 50), (0, 62))],
+    "tbar": [((-14, 16), (0, 22), (16, 19)), ((-8, 21), (-15, 48), (-29, 78))],
+    "cross": [((-20, 38), (-12, 60), (-11, 87)), ((9, 58), (-12, 58), (-32, 64))],
+    "many": [((-13.5, 8), (0, 14), (14, 9)), ((-16, 26), (0, 32), (18, 28)), ((-22, 44), (-5, 50), (7, 62)),
+             ((-30, 60), (-14, 66), (-5, 79)), ((-39, 75), (-26, 81), (-19, 95)),
+             ((-6, 13), (-14, 48), (-31, 79))],
+    "thong": [((-29, 58), (-30, 72), (-39, 87)), ((-4, 75), (-22, 76), (-39, 87))],
 }
 HEELS = {
-    "stiletto": [(11, 30, 1), (19, 34), (19.5, 56), (18, 101, 1), (15, 101, 1), (14, 66)],
-    "block": [(8, 30, 1), (21, 34), (23, 60), (24, 102, 1), (11, 102, 1), (10, 66)],
-    "cowboy": [(8, 34, 1), (20, 36), (22, 70), (20, 98, 1), (9, 98, 1), (9, 70)],
+    "stiletto": [(4, 64, 1), (23, 42, 1), (21, 60), (17.4, 76), (16.4, 97, 1), (13, 97, 1), (11.6, 76)],
+    "block": [(2, 68, 1), (23, 42, 1), (23, 66), (22, 92, 1), (13, 97, 1), (6, 94, 1)],
+    "cowboy": [(0, 72, 1), (23, 46, 1), (22, 68), (18, 88, 1), (10, 93, 1), (2, 91, 1)],
 }
+VAMP = -36, 84  # where a trim sits
 
 
 def upper_part(L, d, at, c, finish):
     """One piece of leather or cloth with its light."""
     L.fill(d, c["base"])
     L.open(inside=d)
-    L.soft(spline(at((17, 0), (20, 60), (6, 98))), c["deep"], 10, 4, .55)
-    L.soft(spline(at((-9, 76), (-7, 88))), c["shine"], 8, 3, .9)
+    L.soft(spline(at((24, 20), (20, 58), (2, 80), (-16, 100), (-56, 104))), c["deep"], 11, 3.4, .55)
+    L.soft(taper(at((-36, 78), (-44, 87), (-54, 96)), 6) + taper(at((17, 32), (15, 44), (8, 55)), 4),
+           c["shine"], 0,
+           1.4, .9)
     if finish == "glitter":
         rnd = random.Random(5)
-        for _ in range(90):
-            x, y = at((rnd.uniform(-23, 23), rnd.uniform(5, 104)))[0]
-            L.dot(x, y, rnd.uniform(.6, 1.5), rnd.choice((c["shine"], "#ffffff", c["deep"])), .9)
+        for _ in range(330):
+            x, y = at((rnd.uniform(-64, 24), rnd.uniform(20, 104)))[0]
+            L.dot(x, y, rnd.uniform(.4, 1.1), rnd.choice((c["shine"], "#ffffff", c["deep"])), .9)
     if finish == "lace":
-        for i in range(26):
-            x, y = at((-20 + i % 6 * 8, 14 + i // 6 * 18 + i % 2 * 8))[0]
+        for i in range(60):
+            x, y = at((-60 + i % 12 * 8, 14 + i // 12 * 18 + i % 2 * 8))[0]
             for k in range(5):
                 L.line(shape(place([(0, 0), (1.6, 3), (0, 6), (-1.6, 3)], x, y, k * 72 + i * 20)),
                        c["thread"], .8, .9)
     if finish == "patent":
-        L.line(spline(at((-13, 66), (-14, 78), (-8, 90))), "#ffffff", 2.6, .8)
+        L.fill(taper(at((-36, 83), (-44, 88), (-51, 95)), 2.6), "#ffffff", .9)
     L.close()
-    L.line(d, c["line"], 1.2, .8)
+    L.line(d, c["line"], .9, .8)
 
 
 def strap(L, line, c, w=4):
-    L.line(spline(line), c["line"], w + 1.4)
+    L.line(spline(line), c["line"], w + 1)
     L.line(spline(line), c["base"], w)
     L.line(spline([(x - .6, y - .9) for x, y in line]), c["shine"], 1.1, .8)
 
 
-def shaft(L, g, side, way, at, c, top, ease, toe, slouch=0):
+def shaft(L, g, side, way, at, c, top, ease, foot, slouch=0):
     """A boot from its upper edge down to the toes."""
-    ys = [y for y in (860, 935, 985, 1045, 1115, 1170, 1206) if y > top + 12]
+    ys = [y for y in (860, 935, 985, 1045, 1115, 1170, 1206, 1240) if y > top + 12]
     out, inn = ([(x_at(g[k + side], y) + w * way, y) for y in (top, *ys)]
                 for k, w in (("out", -ease), ("in", ease)))
-    foot = at((-19, 42), (-21, 70), (-13, 92), (1, 110 if toe == "pointed" else 103), (14, 91), (21, 68),
-              (17, 38))
-    d = shape([corner(out[0])] + out[1:] + foot + inn[:0:-1] +
+    d = shape([corner(out[0])] + out[1:] + at((-21, 32), (-33, 60), *foot, (19, 18)) + inn[:0:-1] +
               [corner(inn[0]), (lerp(out[0][0], inn[0][0], .5), top + 6)])
     L.fill(d, c["base"])
     L.open(inside=d)
-    L.soft(spline([(x - 3 * way, y) for x, y in inn] + at((17, 38), (18, 66), (6, 98))), c["deep"], 12, 5, .6)
-    L.soft(spline([(lerp(a[0], b[0], .3), a[1]) for a, b in zip(out, inn)] + at((-8, 60), (-7, 88))),
-           c["shine"], 8, 4, .8)
+    L.soft(spline(moved(inn, -way, 0) + at((21, 44), (6, 74), (-16, 100), (-56, 104))), c["deep"], 12, 5, .6)
+    L.soft(spline([(lerp(a[0], b[0], .3), a[1]) for a, b in zip(out, inn)] + at((-18, 48), (-44, 88))),
+           c["shine"], 6, 3, .7)
     for k in range(slouch):
         y = lerp(1140, 1246, k / max(1, slouch - 1))
         x0, x1 = x_at(g["out" + side], y), x_at(g["in" + side], y)
         L.soft(spline([(x0, y), (lerp(x0, x1, .5), y + 8), (x1, y - 3)]), c["deep"], 4, 1.8, .55)
     L.close()
-    L.line(d, c["line"], 1.2, .8)
+    L.line(d, c["line"], .9, .8)
     return out, inn
 
 
@@ -121,20 +121,20 @@ def wing(L, x, y, c, way, size=1):
 
 def trim_shoe(L, kind, at, way, c):
     """What sits on the front of a shoe."""
-    x, y = at((0, 78))[0]
+    x, y = at(VAMP)[0]
     if kind == "bow":
         bow(L, x, y, 9, c, 1.2)
     if kind == "bigbow":
-        bow(L, *at((0, 70))[0], 15, c, 1.5)
+        bow(L, x, y - 4, 13, c, 1.3)
     if kind == "gem":
         gem(L, x, y, 5, c["light"])
     if kind == "buckle":
         for i in range(12):
             px, py = place([(0, 7)], x, y, i * 30)[0]
-            gem(L, px, py * 1, 2.3)
+            gem(L, px, py, 2.3)
         gem(L, x, y, 3.4, c["light"])
     if kind == "pearls":
-        for px, py in sample(at((-14, 68), (0, 76), (14, 66)), 8):
+        for px, py in sample(at((-33, 64), (-22, 73), (-6, 67)), 8):
             pearl(L, px, py, 2.4)
     if kind == "flower":
         leaves(L, [(x, y, a, 12) for a in (40, 160, 280)])
@@ -146,97 +146,100 @@ def trim_shoe(L, kind, at, way, c):
                 strokes([(x, y - 4), (x + rnd.uniform(-13, 13), y - 4 + rnd.uniform(-12, 10))]
                         for _ in range(34)), c[tone], 1.8, .9)
     if kind == "wings":
-        wing(L, *at((-16, 24))[0], c, -way)
+        wing(L, *at((-12, 14))[0], c, -way)
     if kind == "butterfly":
         for k in (-1, 1):
-            wing(L, *at((0, 74))[0], c, k, .6)
+            wing(L, x, y - 2, c, k, .5)
     if kind == "bar":
-        L.line(spline(at((-8, 62), (0, 65), (8, 61))), "#8a6a32", 5)
-        L.line(spline(at((-8, 62), (0, 65), (8, 61))), "#f0d08a", 3)
-    if kind == "tassel":
-        for k in (-3, 3):
-            L.line(strokes([at((k * .6, 62))[0], at((k * 1.2 + j, 76))[0]] for j in (-2, 0, 2)), c["base"],
-                   1.8)
+        L.line(spline(at((-30, 60), (-22, 62), (-14, 68))), "#8a6a32", 5)
+        L.line(spline(at((-30, 60), (-22, 62), (-14, 68))), "#f0d08a", 3)
 
 
-def draw_shoes(L,
-               g,
-               c,
-               upper="closed",
-               heel=None,
-               straps=(),
-               trim=None,
-               accent=None,
-               boot=0,
-               ease=3,
+def sole_of(L, at, c, underside, thick):
+    """The sole along the underside of a shoe, `thick` units deep."""
+    edge = [p[:2] for p in underside]
+    d = shape(at(corner(edge[0]), *edge[1:-1], corner(edge[-1]), *moved(edge, 0, thick)[::-1]))
+    L.fill(d, c["base"])
+    L.line(spline(at(*moved(edge, 0, thick * .8))), c["shade"], thick * .3, .8)
+    L.line(d, c["line"], .8, .8)
+
+
+def heel_of(L, at, c, kind):
+    d = shape(at(*HEELS[kind]))
+    (x0, _), (x1, _) = at((6, 70), (23, 70))
+    L.fill(d, L.lin(x0, 0, x1, 0, (0, c["deep"]), (.55, c["base"]), (1, c["shade"])))
+    L.line(d, c["line"], .8, .8)
+
+
+def ankle_ribbons(L, g, side, c):
+    """Crossed around the ankle and tied in front."""
+    ys = (1262, 1236, 1208, 1180, 1152)
+    ends = [[(x_at(g[k + side], y), y) for y in ys] for k in ("out", "in")]
+    for i in range(4):
+        for p, q in ((ends[0][i], ends[1][i + 1]), (ends[1][i], ends[0][i + 1])):
+            strap(L, [p, (lerp(p[0], q[0], .5), lerp(p[1], q[1], .5) + 3), q], c, 2.8)
+    bow(L, lerp(ends[0][4][0], ends[1][4][0], .5), ys[4], 10, c, 2)
+
+
+def fur_cuff(L, left, right, c):
+    (x0, y), (x1, _), rnd = left, right, random.Random(4)
+    for tone in ("shade", "base", "light", "shine"):
+        roots = [(lerp(x0, x1, rnd.random()), y + rnd.uniform(-6, 8)) for _ in range(70)]
+        L.line(strokes([(x, y), (x + rnd.uniform(-6, 6), y + rnd.uniform(-7, 9))] for x, y in roots), c[tone],
+               2, .9)
+
+
+def lacing(L, at, colour, top):
+    """Crossed laces from `top` down the instep."""
+    instep = [(-3, -60), (-4, 0), (-9, 28), (-17, 50), (-26, 68)]
+    rows = [(x_at(instep, y), y) for y in range(top, 64, 9)]
+    L.line(strokes(at((x - 5 * k, y - 1.5 * k), (nx + 5 * k, ny + 1.5 * k))
+                   for (x, y), (nx, ny) in zip(rows, rows[1:]) for k in (-1, 1)), colour, 1.5, .95)
+
+
+def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=None, boot=0, ease=3,
                sole=None,
-               finish=None,
-               laces=False,
-               cap=False,
-               wheels=False,
-               ribbons=False,
-               stitched=False,
-               slouch=0):
+               finish=None, laces=False, cap=False, wheels=False, ribbons=False, stitched=False, slouch=0):
     """A pair of shoes. boot: height of its upper edge; sole: colour of a thick sole; cap: a toe in the accent
     colour."""
-    a = cloth(accent) if accent else c
-    for side, way in (("L", 1), ("R", -1)):
+    a, bare = cloth(accent) if accent else c, upper not in UPPERS
+    toe, opening = UPPERS.get(upper, ("open", ()))
+    underside, thick = ARCHED if heel else FLAT, 7 if sole else 2.6
+    tip = [(-55, 94), (-42, 101)] if toe == "open" else TOES[toe][1:]
+    for side, way in (("R", -1), ("L", 1)):
 
         def at(*pts):
-            return [(*q, *p[2:])
-                    for p, q in zip(pts, place([p[:2] for p in pts],
-                                               *(*g["foot" + side], 1)[:4], way))]
+            return on_foot(g, side, pts)
 
+        L.soft(shape(at(*moved([(-62, 101), (-20, 106), (26, 98 if heel else 76), (0, 84)], 0, thick))),
+               "#2c1232", 0,
+               3.4, .38)
         if heel:
-            d = shape(at(*HEELS[heel]))
-            L.fill(d, (cloth(sole) if sole else c)["deep"])
-            L.line(d, c["line"], .8)
-        if sole or upper == "sandal":
-            s = cloth(sole or accent or c["shade"])
-            edge = at((-22, 66), (-16, 95), (0, 105), (16, 95), (23, 66)) if sole else at(
-                (-19, 72), (-15, 91), (0, 100), (14, 91), (20, 70))
-            L.line(spline(edge), s["line"], 9 if sole else 5)
-            L.line(spline(edge), s["base"], 7 if sole else 3.4)
-        elif upper == "closed" or boot and not heel:  # a thin leather sole
-            L.line(spline(at((-21, 72), (-15, 94), (0, 102), (15, 94), (22, 72))), c["deep"], 4.4)
-        if wheels:
-            for x in (-12, 12):
-                L.line(spline(at((x, 108), (x, 114))), a["line"], 13)
-                L.line(spline(at((x, 108), (x, 114))), a["base"], 10)
+            heel_of(L, at, cloth(sole) if sole else c, heel)
+        for x, y in ((-38, 114), (10, 92)) if wheels else ():
+            for r, tone in ((9, "line"), (8, "base"), (3, "shine")):
+                L.dot(*at((x, y + 2))[0], r, a[tone])
+        if bare and not heel:  # the footbed that shows beside the arch
+            L.fill(shape(at(*FOOT[7:-1], (25, 56), *FLAT[-2::-1])), c["shade"])
+        tread = cloth(sole) if sole else c if bare else cloth(c["deep"])
+        sole_of(L, at, tread, tip + underside[:-1], thick)
         if boot:
-            edges = shaft(L, g, side, way, at, c, boot, ease, upper, slouch)
+            edges = shaft(L, g, side, way, at, c, boot, ease, TOES[toe] + underside, slouch)
             if stitched:
                 cowboy_stitches(L, *edges, a)
             if trim == "cuff":
-                (x0, y), (x1, _) = edges[0][0], edges[1][0]
-                rnd = random.Random(4)
-                for tone in ("shade", "base", "light", "shine"):
-                    L.line(
-                        strokes([(lerp(x0, x1, rnd.uniform(-.06, 1.06)), y + rnd.uniform(-6, 8)
-                                  ), (lerp(x0, x1, rnd.uniform(-.12, 1.12)), y + rnd.uniform(-12, 14))]
-                                for _ in range(46)), a[tone], 2.6, .9)
-        else:
-            for part in UPPERS[upper]:
-                upper_part(L, shape(at(*part)), at, c, finish)
+                fur_cuff(L, edges[0][0], edges[1][0], a)
+        elif upper != "sandal":
+            upper_part(L, shape(at(*(MULE if bare else TOES[toe] + underside + opening))), at, c, finish)
         if cap:
-            d = shape(at((-21, 74, 1), (-14, 93), (0, 101), (15, 93), (22, 73, 1), (0, 80)))
-            L.fill(d, a["base"])
-            L.line(d, a["line"], 1.1, .8)
+            upper_part(L, shape(at((-42, 72, 1), *TOES[toe], (-23, 100, 1), (-28, 83))), at, a, None)
         for name in straps if isinstance(straps, tuple) else (straps, ):
             for line in STRAPS[name]:
-                strap(L, at(*line), a, 4 if name != "many" else 3.2)
-        if ribbons:  # crossed around the ankle and tied in front
-            ys = (1262, 1236, 1208, 1180, 1152)
-            ends = [[(x_at(g[k + side], min(y, 1250)), y) for y in ys] for k in ("out", "in")]
-            for i in range(4):
-                for p, q in ((ends[0][i], ends[1][i + 1]), (ends[1][i], ends[0][i + 1])):
-                    strap(L, [p, (lerp(p[0], q[0], .5), lerp(p[1], q[1], .5) + 3), q], a, 3.4)
-            bow(L, lerp(ends[0][4][0], ends[1][4][0], .5), ys[4], 10, a, 2)
+                strap(L, at(*line), a, 2.6 if name in ("many", "sides") else 3.2)
+        if ribbons:
+            ankle_ribbons(L, g, side, a)
         if laces:
-            rows = range(26, 60, 10) if not boot else range(max(-60, boot - 1240), 56, 13)
-            L.line(
-                strokes(at(*lace) for y in rows for lace in (((-6, y), (7, y + 5)), ((7, y), (-6, y + 5)))),
-                (a if accent else c)["deep" if not accent else "base"], 1.7, .95)
+            lacing(L, at, a["base"] if accent else c["deep"], max(-60, boot - 1240) if boot else 28)
         if trim:
             trim_shoe(L, trim, at, way, a)
 

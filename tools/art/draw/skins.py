@@ -6,7 +6,7 @@ from draw.mens_hair import short
 from draw.updos import swept
 from kit.bodies import HEAD_AT
 from kit.colour import SKINS, hair_tones, mix
-from kit.layer import Layer, paint
+from kit.layer import Layer, joined, paint
 from kit.maker import maker
 
 
@@ -18,6 +18,7 @@ def make_skin(g, skin, face, brow):
     hair.open(HEAD_AT)
     (short if man else swept)(hair, hair_tones(brow))
     hair.close()
-    looks = paint((eyes, "#6b4a2f", s["shade"], man), (lips, mix(s["blush"], s["deep"], .3), man, "smile"))
+    looks = paint((eyes, "#6b4a2f", s["shade"], man), (lips, mix(s["blush"], s["deep"], .3), man))
     looks.add(hair)
-    return {"over": paint((body, g, s), (head, s, brow, face), (arms, g, s)), "card": looks}
+    return {"over": joined(paint((body, g, s)), paint((head, s, brow, face)), paint((arms, g, s))),
+            "card": looks}

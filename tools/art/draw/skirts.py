@@ -1,10 +1,12 @@
 """Skirts: their silhouettes, and the folds, tulle, tiers, slits and trains that make them."""
 import math
 import random
+from bisect import bisect
+from itertools import accumulate
 
-from draw.fabrics import FABRICS, laid_on, net, stitch, woven
-from kit.bodies import FOOT
-from kit.curves import corner, lerp, mid, place, sample, shape, spline, strokes, x_at
+from draw.fabrics import FABRICS, is_printed, laid_on, net, stitch, woven
+from kit.bodies import FOOT, on_foot
+from kit.curves import corner, lerp, mid, sample, shape, spline, strokes, taper, x_at
 from kit.layer import H, W
 
 # half: half width at the hem; hem: its height; grow: how the width opens from the waist (0) to the hem (1);
@@ -22,7 +24,7 @@ SKIRTS = {
     "princess": dict(half=250, hem=1338, grow=lambda t: t**1.15),
     "aline": dict(half=196, hem=1338, grow=lambda t: t**.9),
     "sheath": dict(half=116, hem=1334, grow=lambda t: t**.6),
-    "column": dict(half=96, hem=1334, grow=lambda t: t**.5),
+    "column": dict(half=104, hem=1334, grow=lambda t: t**.5),
     "tea": dict(half=212, hem=1040, grow=opens(2.4, .5)),
     "circle": dict(half=262, hem=985, grow=opens(3, .7)),
     "midi": dict(half=128, hem=1050, grow=lambda t: t**.8),
@@ -47,79 +49,147 @@ SKIRTS = {
 }
 
 
-class Skirt:
-    """The surface of a skirt: at(u, t) with u from -1 (left) to 1 (right), t from 0 (waist) to 1 (hem)."""
+# The widths of a skirt's folds at its hem, from the left: never two alike side by side.
+RHYTHM = 2.2, 1, 2.8, 1.4, 3, 1.1, 2, 1.3, 2.6
 
-    def __init__(self, g, kind, widen=0, lift=0, cut=1, top=524, ease=0):
-        p, self.top = SKIRTS[kind], top
-        self.hem, self.cut, self.wave, self.rows = p["hem"] - lift, cut, p.get("wave", 1), []
-        self.fall = p.get("fall", lambda v: 0)
-        edges = g["outL"] + place(FOOT[:4], *g["footL"]), g["outR"] + place(FOOT[:4:-1], *g["footR"])
-        left, right = x_at(edges[0], top) - 3 - ease, x_at(edges[1], top - 8) + 3 + ease
+
+class Skirt:
+    """The surface of a skirt: at(u, t) with u from -1 (left) to 1 (right), t from 0 (waist) to 1 (hem).
+
+    The surface has the folds in it, so that prints and borders swing with them. `creases` are the values of u
+    between its folds.
+    """
+
+    def __init__(self, g, kind, fabric="crepe", widen=0, lift=0, cut=1, top=524, ease=0, seed=0):
+        p, self.top, self.cut = SKIRTS[kind], top, cut
+        self.hem, self.fall, self.snug = p["hem"] - lift, p.get("fall", lambda v: 0), p.get("snug", False)
+        self.rows = list(self.silhouette(g, p, widen, ease, falls=not self.snug and kind != "bubble"))
+        left, right = self.rows[round(40 * cut)]
+        self.wide, self.pleated = right - left, FABRICS[fabric].get("even", False)
+        n = FABRICS[fabric]["folds"] - (self.wide < 300)
+        widths = [1 if self.pleated else RHYTHM[(seed + i) % len(RHYTHM)] for i in range(n)]
+        self.creases = [-1 + 2 * run / sum(widths) for run in accumulate(widths, initial=0)]
+        self.wave = p.get("wave", 1) * min(24, self.wide / n / 3.4)
+
+    def silhouette(self, g, p, widen, ease, falls):
+        """Left and right edge at 41 heights. Cloth that falls never comes back in below the hip."""
+        edges = [g["out" + side] + on_foot(g, side, FOOT[:6]) for side in "LR"]
+        left, right = x_at(edges[0], self.top) - 3 - ease, x_at(edges[1], self.top - 8) + 3 + ease
         middle, narrow = (left + right) / 2, (right - left) / 2
         for t in (i / 40 for i in range(41)):
-            y, k = lerp(top, self.hem, t), p["grow"](t)
-            x, half = lerp(middle, 404, min(1, t * 2)) + 9 * t * t, lerp(narrow,
-                                                                         p["half"] + g["room"] + widen, k)
+            y, k = lerp(self.top, self.hem, t), p["grow"](t)
+            x, half = lerp(middle, 408,
+                           min(1, t * 2)) - 4 * t * t, lerp(narrow, p["half"] + g["room"] + widen, k)
             body_left, body_right = x_at(edges[0], y) - 3, x_at(edges[1], y) + 3
-            if p.get("snug"):
-                left, right = (min(body_left - 3, lerp(body_left, x - half, k)),
-                               max(body_right + 3, lerp(body_right, x + half, k)))
-            elif kind == "bubble":
-                left, right = min(x - half, body_left), max(x + half, body_right)
-            else:
+            if falls:
                 left, right = min(left, x - half, body_left), max(right, x + half, body_right)
-            self.rows.append((left, right))
+            elif self.snug:
+                left, right = (min(body_left - 1, lerp(body_left, x - half, k)),
+                               max(body_right + 1, lerp(body_right, x + half, k)))
+            else:
+                left, right = min(x - half, body_left), max(x + half, body_right)
+            yield left, right
+
+    def swell(self, u):
+        """How far the cloth stands out at u: nothing in a crease, 1 on the ridge of a fold."""
+        i = min(len(self.creases) - 1, max(1, bisect(self.creases, u)))
+        a, b = self.creases[i - 1:i + 1]
+        return abs(math.sin(math.pi * (u - a) / (b - a)))**.75
 
     def at(self, u, t):
+        wave = self.wave * (self.swell(u) - .6) * t * t
         t *= self.cut
-        i, v = min(39, int(t * 40)), math.sin(u * math.pi / 2)
+        towards_hip = .3 * math.sin(math.pi * min(1, max(0, t))**.6) * (1 - t) * (1 - u * u)
+        i, v = min(39, int(t * 40)), math.sin((u + towards_hip) * math.pi / 2) * .7 + (u + towards_hip) * .3
         left, right = mid(self.rows[i], self.rows[i + 1], t * 40 - i)
-        drop = self.hem + 26 * math.sqrt(max(0, 1 - v * v)) - 8 + self.fall(v)
-        return lerp(left, right, (v + 1) / 2), lerp(self.top + 2 - 4 * v - 7 * v * v, drop, t)
+        dip = min(40, 14 + self.wide / 16) * (math.sqrt(max(0, 1 - v * v)) - .5)
+        drop = self.hem + 4 + dip + self.fall(v)
+        return lerp(left, right, (v + 1) / 2), lerp(self.top + 2 - 4 * v - 7 * v * v, drop, t) + wave
 
-    def fold(self, u, a, b, start):
-        """A wedge that opens from a point at `start` to the hem between u + a and u + b."""
-        one, two = ([self.at(u + k * i / 4, lerp(start, 1, i / 4)) for i in range(5)] for k in (a, b))
-        return shape([corner(one[0])] + one[1:] + [(two[-1][0], two[-1][1] + 16, 1)] + two[:-1][::-1])
+    def wedge(self, tip, start, one, other):
+        """A shape that opens from the point (tip, start) to the hem between two values of u."""
+        a, b = ([self.at(lerp(tip, u, (i / 6)**.8), lerp(start, 1, i / 6)) for i in range(7)]
+                for u in (one, other))
+        foot = [(x, y + 24, 1) for x, y in (a[-1], b[-1])]
+        return shape([corner(a[0])] + a[1:-1] + [corner(a[-1]), *foot, corner(b[-1])] + b[-2:0:-1])
 
-    def outline(self, folds, wave):
-        """Closed outline whose hem lifts at the folds and dips between them."""
-        left, right = ([self.at(u, i / 10) for i in range(11)] for u in (-1, 1))
-        hem = [(lerp(u, v, k), down) for u, v in zip(folds, folds[1:] + [1.1])
-               for k, down in ((0, -1), (.35, .7), (.7, .45))]
-        hem = [(x, y + wave * down) for (x, y), down in ((self.at(u, 1), down)
-                                                         for u, down in hem if abs(u) < .86)]
-        return shape([corner(left[0])] + left[1:-1] + [corner(left[-1])] + hem + [corner(right[-1])] +
-                     right[1:-1][::-1] + [corner(right[0])] + [self.at(u, 0) for u in (.5, 0, -.5)])
+    def outline(self):
+        """Closed outline whose hem lifts at the creases and swings out between them."""
+        left, right = ([self.at(u, i / 14) for i in range(15)] for u in (-1, 1))
+        shares = (0, .5) if self.pleated else (0, .1, .28, .5, .72, .9)
+        hem = [self.at(lerp(a, b, k), 1) for a, b in zip(self.creases, self.creases[1:]) for k in shares]
+        return shape([corner(left[0])] + left[1:] + hem[1:] + right[:0:-1] + [corner(right[0])] +
+                     [self.at(u, 0) for u in (.5, 0, -.5)])
+
+    def folds(self, rnd):
+        """(where the crease starts: u and t, where it ends, the widths of the folds to its left and right).
+        Long ones fall from the hip; short ones break from the knee."""
+        for i, (before, u, after) in enumerate(zip(self.creases, self.creases[1:], self.creases[2:])):
+            if self.pleated:
+                tip, start = u, 0
+            elif self.snug:
+                tip, start = u * .75, rnd.uniform(.4, .58)
+            elif i % 3 == 1:
+                tip, start = u * .7 - .06, rnd.uniform(.28, .44)
+            else:
+                tip, start = u * .9 + .06, rnd.uniform(0, .08)
+            yield tip, start, u, u - before, after - u
+
+
+def shade_folds(L, sk, c, fabric, rnd, strength=1):
+    """Each fold is a cone in light from the left: a lit flank, a shaded one, and a dark crease beside it."""
+    p, folds = FABRICS[fabric], list(sk.folds(rnd))
+    depth, fine = p["depth"] * strength, .5 if sk.pleated else 1
+
+    def wedges(span, later=0):
+        return "".join(sk.wedge(tip, lerp(t, 1, later), *span(u, left, right))
+                       for tip, t, u, left, right in folds)
+
+    L.soft(wedges(lambda u, left, right: (u - left * .5, u + right * .08)), c["shade"], 0, 7 * fine,
+           .85 * depth)
+    L.soft(wedges(lambda u, left, right: (u + right * .06, u + right * .5)), c["light"], 0, 4 * fine,
+           .85 * strength)
+    L.soft(wedges(lambda u, left, right: (u - min(.075, left * .26), u + .004), .06), c["deep"], 0,
+           1.7 * p["edge"],
+           .56 * depth)
+    gleams = [[sk.at(lerp(tip, u + right * .27, k**.8), lerp(t, 1, k)) for k in (.1, .35, .6, .8, .99)]
+              for tip, t, u, _, right in folds]
+    L.soft("".join(taper(line, sk.wide * fold[4] * .07, .7) for line, fold in zip(gleams, folds)), c["shine"],
+           0,
+           2 * p["edge"], p["shine"]**1.5 * strength)
+    if sk.snug:  # the cloth pulls from the high hip to the bent knee
+        pulls = [[sk.at(.9, t), sk.at(.25, t + .07), sk.at(-.6, t + .1 + t * .12)] for t in (.05, .16, .29)]
+        L.soft("".join(taper(line, 9, .35) for line in pulls), c["shade"], 0, 3, .75 * depth)
+        L.soft(taper([sk.at(-.5, t) for t in (.06, .2, .38, .56)], 30), c["shine"], 0, 8, .7 * p["shine"])
+    elif not sk.pleated:  # small gathers under the waist
+        gathers = [[sk.at(u + .03 * k, .2 * k * rnd.uniform(.8, 1)) for k in (0, .5, 1)]
+                   for u in (-.7, -.42, -.1, .3, .58)]
+        L.soft("".join(taper(line, 4, .3) for line in gathers), c["shade"], 0, 1.4, .7 * depth)
+
+
+def floor_shadow(L, sk):
+    """Under a hem that reaches the floor."""
+    if sk.hem > 1320 and sk.cut == 1 and not sk.fall(0):
+        L.soft(spline([(x + 4, y + 2) for x, y in (sk.at(u / 4, 1) for u in range(-4, 5))]), "#2c1232", 16, 5,
+               .3)
 
 
 def draw_skirt(L, sk, c, fabric, seed=3, trims=()):
     """A skirt of one cloth. trims: functions (layer, skirt, tones) that decorate it inside its outline."""
-    rnd, p = random.Random(seed), FABRICS[fabric]
-    n, (left, _), (right, _) = p["folds"], sk.at(-1, 1), sk.at(1, 1)
-    if right - left < 300:
-        n = max(4, round(n * .7))
-    loose = .06 if p.get("even") else .22
-    gap = 2 / n
-    folds = [-1 + gap * (i + .5 + rnd.uniform(-loose, loose)) for i in range(n)]
-    starts = [0 if p.get("even") else rnd.uniform(0, .08) if i % 3 else rnd.uniform(.1, .4) for i in range(n)]
-    d = sk.outline(folds, sk.wave * min(9, (right - left) / n / 6))
-    L.fill(d, L.lin(left, 0, right, 0, (0, c["base"]), (.3, c["light"]), (.62, c["base"]), (1, c["shade"])))
+    rnd, d, (left, _), (right, _) = random.Random(seed), sk.outline(), sk.at(-1, .7), sk.at(1, .7)
+    floor_shadow(L, sk)
+    L.fill(d, L.lin(left, 0, right, 0, (0, c["base"]), (.28, c["light"]), (.6, c["base"]), (1, c["shade"])))
     L.open(inside=d)
     woven(L, sk.at, c, fabric, rnd)
-    for a, b, tone, blur, op in ((-.62, .06, "shade", 5, .62 * p["depth"]),
-                                 (.1, .42, "shine", 4.5, p["shine"]),
-                                 (-.16, .05, "deep", 1.8 * p["edge"], .5 * p["depth"])):
-        L.soft("".join(sk.fold(u, a * gap, b * gap, t) for u, t in zip(folds, starts)), c[tone], 0, blur, op)
+    shade_folds(L, sk, c, fabric, rnd, .6 if is_printed(fabric) else 1)
     laid_on(L, d, sk.at, c, fabric, rnd, .95)
     for trim in trims:
         if not trim.overhangs:
             trim(L, sk, c)
     L.soft(spline([sk.at(u, .004) for u in (-1, -.5, 0, .5, 1)]), c["deep"], 10, 5, .4)
-    L.soft(spline([sk.at(1, t) for t in (.15, .4, .7, 1)]), c["deep"], 22, 9, .35)
+    L.soft(spline([sk.at(1, t / 8) for t in range(1, 9)]), c["deep"], 22, 9, .35)
     L.close()
-    L.line(d, c["line"], 1.3, .6)
+    L.line(d, c["line"], 1.2, .55)
     for trim in trims:
         if trim.overhangs:
             trim(L, sk, c)
@@ -127,21 +197,21 @@ def draw_skirt(L, sk, c, fabric, seed=3, trims=()):
 
 def draw_tulle(L, g, kind, c, seed=3, top=524, ease=0, trims=()):
     """Airy layers: a soft underskirt and sheer veils, each wider and with its own folds."""
-    draw_skirt(L, Skirt(g, kind, widen=-34, lift=6, top=top, ease=ease), c, "tulle", seed)
-    for k, lift in enumerate((14, 12, -4)):
-        rnd, sk = random.Random(seed + k), Skirt(g, kind, widen=-22 + 16 * k, lift=lift, top=top, ease=ease)
-        folds = [(-1 + 2 / 15 * (i + .5 + rnd.uniform(-.45, .45)), rnd.uniform(0, .3)) for i in range(15)]
-        d = sk.outline([u for u, _ in folds], 6)
-        L.fill(d, c["light"], .28)
+    draw_skirt(L, Skirt(g, kind, "tulle", widen=-30, lift=6, top=top, ease=ease), c, "tulle", seed)
+    for k, lift in enumerate((22, 10, -4)):
+        sk = Skirt(g, kind, "tulle", widen=-18 + 14 * k, lift=lift, top=top, ease=ease, seed=2 * k + 1)
+        d, folds = sk.outline(), list(sk.folds(random.Random(seed + k)))
+        L.fill(d, c["light"], .2)
         L.open(inside=d)
-        L.soft("".join(sk.fold(u, -.05, .005, t) for u, t in folds), c["shade"], 0, 3, .6)
-        L.soft("".join(sk.fold(u, .01, .05, t) for u, t in folds), c["shine"], 0, 2, .7)
-        L.line(strokes([sk.at(u, t), sk.at(u, .5), sk.at(u, 1)] for u, t in folds), c["line"], .7, .3)
+        # Where sheer cloth doubles over it is denser, not darker.
+        L.fill("".join(sk.wedge(tip, t, u, u + right * .34) for tip, t, u, _, right in folds), c["shine"],
+               .24)
+        L.soft("".join(sk.wedge(tip, t, u - .035, u) for tip, t, u, _, _ in folds), c["shade"], 0, 2, .42)
         for trim in trims if k == 2 else ():
             if not trim.overhangs:
                 trim(L, sk, c)
         L.close()
-        L.line(d, c["deep"], 1, .45)
+        L.line(d, c["deep"], .9, .35)
     for trim in trims:
         if trim.overhangs:
             trim(L, sk, c)
@@ -151,7 +221,10 @@ def draw_tiers(L, g, kind, c, fabric, n=3, top=524, ease=0, trims=()):
     """Flounces, the lowest first."""
     for i in range(n):
         cut = 1 - i * (.92 / n)
-        draw_skirt(L, Skirt(g, kind, widen=i * 7, cut=cut, top=top, ease=ease), c, fabric, 3 + i, trims)
+        sk = Skirt(g, kind, fabric, widen=i * 9, cut=cut, top=top, ease=ease, seed=i)
+        if i:
+            L.soft(spline([sk.at(u / 8, 1) for u in range(-7, 8)]), c["deep"], 18, 6, .4)
+        draw_skirt(L, sk, c, fabric, 3 + i, trims)
 
 
 def slit(sk, wide=False):
@@ -169,8 +242,10 @@ def slit(sk, wide=False):
 def draw_lining(L, sk, c):
     """The inside of a skirt, seen where its front is open or short."""
     full = [sk.at(u, 1)[0] for u in (-1, 1)]
-    d = shape([(*sk.at(-1, 0), 1), sk.at(-1, .5), (full[0], sk.hem - 8, 1), (404, sk.hem + 20),
-               (full[1], sk.hem - 8, 1), sk.at(1, .5), (*sk.at(1, 0), 1)])
+    hem = [(lerp(*full, k), sk.hem + dy)
+           for k, dy in ((.1, 0), (.22, -8), (.4, 8), (.55, -4), (.74, 6), (.86, -8))]
+    d = shape([(*sk.at(-1, 0), 1), sk.at(-1, .5), (full[0], sk.hem - 16, 1), *hem,
+               (full[1], sk.hem - 16, 1), sk.at(1, .5), (*sk.at(1, 0), 1)])
     L.fill(d, L.lin(full[0], 0, full[1], 0, (0, c["shade"]), (.5, c["deep"]), (1, c["shade"])))
     L.open(inside=d)
     L.soft(strokes([(lerp(*full, k) * .4 + 240, 640), (lerp(*full, k), sk.hem + 10)]
@@ -182,7 +257,7 @@ def draw_lining(L, sk, c):
 def draw_train(L, sk, c, fabric, long=1.0):
     """The part of a gown that lies on the floor behind the figure, swept to the right."""
     a, b, far = sk.at(.2, .72), sk.at(1, .8), min(786, sk.at(1, 1)[0] + 150 * long)
-    rim = [(far, 1352), (far - 30, 1378), (lerp(404, far, .55), 1398), (380, 1388, 1)]
+    rim = [(far, 1352), (far - 30, 1378), (lerp(404, far, .55), 1394), (430, 1376), (380, 1330, 1)]
     d = shape([corner(a), b, (lerp(b[0], far, .45), 1270)] + rim)
     L.fill(d, L.lin(b[0], 1200, far, 1390, (0, c["shade"]), (.6, c["base"]), (1, c["light"])))
     L.open(inside=d)

@@ -3,7 +3,7 @@ import math
 import random
 
 from draw.fabrics import FABRICS, laid_on, woven
-from kit.curves import corner, lerp, mid, sample, shape, sides, spline, strokes, x_at
+from kit.curves import corner, edges, lerp, mid, sample, shape, sides, spline, strokes, x_at
 
 SLEEVES = {  # end: how far down the arm; grow: room around it
     "cap": dict(end=.16, grow=lambda s: 4 + 30 * s),
@@ -31,15 +31,16 @@ def draw_sleeves(L, g, c, fabric, kind, sheer=False):
     """Sleeves lie over the arms, so they are a layer of their own."""
     p = SLEEVES[kind]
     for side, way in (("L", 1), ("R", -1)):
-        rnd, n = random.Random(1), max(6, round(p["end"] * 14))
+        rnd, n = random.Random(1), max(8, round(p["end"] * 30))
         arm = sample(sample(g["arm" + side], 57)[:round(p["end"] * 56) + 1], n)
-        room = [p["grow"](i / (n - 1) * p["end"]) for i in range(n)]
+        room = [p["grow"](i / (n - 1) * p["end"]) * (.85 if p.get("folds") else .8) for i in range(n)]
         outer = sides([(x, y, r + w) for (x, y, r), w in zip(arm, room)])[way < 0]
-        inner = sides([(x, y, r + 4) for x, y, r in sample(arm, 2 * n)])[way > 0]
-        (x0, y0), *seam, (x1, y1) = [(x + 4 * way, y) for x, y in g["armhole" + side]]
+        inner = edges([(x, y, r + 2.6 + .3 * w) for (x, y, r), w in zip(arm, room)], n)[way > 0]
+        (x0, y0), *seam, (x1, y1) = [(x + 3 * way, y) for x, y in g["armhole" + side]]
         shoulder, low = g["neck" + side][-1], mid(outer[-1], inner[-1])
-        outer = [(x0, y0 - 4), (lerp(shoulder[0], 402, -.05), shoulder[1] - 4)] + outer[1:]
-        inner = [(x1 + 4 * way, y1 + 6)] + [q for q in inner[:-1] if q[1] > y1 + 16] + [inner[-1]]
+        outer = [(x0, y0 - 3.5), (shoulder[0] - way * (2 + room[1] * .35), shoulder[1] - 3 - room[1] * .25)
+                 ] + [q for q in outer[1:] if q[1] > shoulder[1] + arm[1][2] * .9]
+        inner = [(x1 + 2 * way, y1 + 4)] + [q for q in inner[:-1] if q[1] > y1 + 16] + [inner[-1]]
         cuff = tuple(q + (b - a) * .2 for q, a, b in zip(low, arm[-2], arm[-1]))
         d = shape([corner(outer[0])] + outer[1:-1] + [corner(outer[-1]), cuff, corner(inner[-1])] +
                   inner[1:-1][::-1] + [corner(inner[0])] + seam[::-1])
@@ -68,18 +69,19 @@ def off_shoulder(L, g, c, fabric):
     """A soft band around both upper arms, in line with the neckline."""
     for side, way in (("L", -1), ("R", 1)):
         outer = sides([(x, y, r + 4) for x, y, r in sample(g["arm" + side], 41)])[way > 0]
-        top, low = (min(outer, key=lambda q: abs(q[1] - y)) for y in (398, 438))
-        x0, x1 = x_at(g["out" + side], 410) - 22 * way, x_at(g["out" + side], 440) - 3 * way
-        d = shape([(x0, 402, 1), (lerp(x0, top[0], .55), 394), corner(top),
-                   (low[0] + 2 * way, (top[1] + low[1]) / 2), corner(low), (lerp(x1, low[0], .5), 451),
-                   (x1, 447, 1)])
-        folds = [[(lerp(x0, x1, k), lerp(402, 447, k)), (lerp(x0, top[0], .55), lerp(396, 453, k)),
+        y = g["bust"] - 26
+        top, low = (min(outer, key=lambda q: abs(q[1] - at)) for at in (y - 4, y + 28))
+        x0, x1 = x_at(g["out" + side], y + 12) - 24 * way, x_at(g["out" + side], y + 34) - 2 * way
+        d = shape([(x0, y + 2, 1), (lerp(x0, top[0], .55), y + 2), corner(top),
+                   ((top[0] + low[0]) / 2 + 2 * way, (top[1] + low[1]) / 2), corner(low),
+                   (lerp(x1, low[0], .5), y + 38), (x1, y + 34, 1)])
+        folds = [[(lerp(x0, x1, k), y + lerp(2, 34, k)), (lerp(x0, top[0], .6), y + lerp(4, 40, k)),
                   mid(top, low, k)] for k in (.25, .5, .72, .95)]
         L.fill(d, c["base"])
         L.open(inside=d)
         L.soft(strokes(folds[::2]), c["shine"], 5, 2, .5)
         L.soft(strokes(folds[1::2]), c["deep"], 5, 2, .5)
-        laid_on(L, d, lambda u, t: (lerp(x1, low[0], (u + 1) / 2), lerp(404, 444, t)), c, fabric,
+        laid_on(L, d, lambda u, t: (lerp(x1, low[0], (u + 1) / 2), y + lerp(4, 34, t)), c, fabric,
                 random.Random(1), .62)
         L.close()
         L.line(d, c["line"], 1.2, .6)

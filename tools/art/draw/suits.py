@@ -7,7 +7,7 @@ from draw.flowers import leaves, rose
 from draw.sleeves import draw_sleeves
 from draw.trims import belt, bow
 from kit.colour import cloth, mix
-from kit.curves import lerp, sample, shape, spline, strokes, tube, x_at
+from kit.curves import corner, lerp, moved, sample, shape, spline, strokes, tube, x_at
 from kit.layer import Layer, paint
 from kit.maker import maker
 
@@ -19,8 +19,11 @@ def draw_shirt(L, g, c, fabric="crepe", end=566, opened=False):
     """A shirt that follows the trunk; its collar is drawn apart, over jackets."""
     left, right = ([(x_at(g[k], y) + way * 5, y) for y in (440, 480, 524, end) if y <= end]
                    for k, way in (("outL", -1), ("outR", 1)))
-    throat = [(374, 284, 1), (404, 404 if opened else 318, 1), (432, 284, 1)]
-    d = shape(g["armholeL"][::-1] + throat + g["armholeR"] + right + [(404, end + 8)] + left[::-1])
+    shoulders = [moved(g["neck" + side][2:-1], 0, -2) for side in "LR"]
+    throat = [corner(shoulders[0][0]), (404, 384 if opened else 308, 1), corner(shoulders[1][0])]
+    d = shape(g["armholeL"][:0:-1] + [corner(shoulders[0][-1])] + shoulders[0][-2:0:-1] + throat +
+              shoulders[1][1:-1] + [corner(shoulders[1][-1])] + g["armholeR"][1:] + right + [(404, end + 8)] +
+              left[::-1])
 
     def at(u, t):
         y = lerp(300, end, t)
@@ -34,7 +37,7 @@ def draw_shirt(L, g, c, fabric="crepe", end=566, opened=False):
            9, 5, .5)
     L.soft(strokes([[(350, 470), (372, 500), (368, 556)], [(452, 470), (438, 505), (444, 556)]]), c["deep"],
            7, 4, .3)
-    L.line(f"M404 {404 if opened else 320}V{end + 8}", c["line"], 1.1, .5)
+    L.line(f"M404 {384 if opened else 320}V{end + 8}", c["line"], 1.1, .5)
     for y in range(424 if opened else 350, end - 6, 36):
         L.dot(409, y, 2.4, c["deep"], .8)
     laid_on(L, d, at, c, fabric, random.Random(1), .7)
@@ -44,15 +47,15 @@ def draw_shirt(L, g, c, fabric="crepe", end=566, opened=False):
 
 def shirt_collar(L, c, opened=False, kind="fold"):
     if kind == "stand":
-        d = shape([(374, 276, 1), (374, 298), (404, 318, 1), (432, 298), (432, 276, 1), (404, 300)])
+        d = shape([(366, 270, 1), (366, 294), (404, 318, 1), (441, 295), (441, 271, 1), (404, 298)])
         L.fill(d, c["light"])
         L.line(d, c["line"], 1.1, .7)
         return
     for way in (-1, 1):
-        tip = (46, 352) if opened else (22, 340)
-        d = shape([(404 + way * x, y, *k) for x, y, *k in ((30, 278, 1), (37, 302), (*tip, 1),
+        tip = (46, 352) if opened else (26, 336)
+        d = shape([(404 + way * x, y, *k) for x, y, *k in ((36, 268, 1), (44, 294), (*tip, 1),
                                                            (0 if not opened else 14,
-                                                            318 if not opened else 334, 1), (17, 300))])
+                                                            309 if not opened else 334, 1), (22, 290))])
         L.fill(d, c["light"])
         L.line(d, c["line"], 1.1, .7)
 
@@ -61,7 +64,7 @@ def waistcoat(L, g, c, fabric="crepe", deep=452):
     left, right = ([(x_at(g[k], y) + way * 6, y) for y in (452, 500, 548)]
                    for k, way in (("outL", -1), ("outR", 1)))
     holes = [[(x + way * -14, y) for x, y in g["armhole" + s]] for s, way in (("L", -1), ("R", 1))]
-    d = shape([(352, 306, 1), (372, 380), (404, deep, 1), (436, 380), (456, 308, 1)] + [(*holes[1][0], 1)] +
+    d = shape([(352, 294, 1), (372, 380), (404, deep, 1), (436, 380), (456, 296, 1)] + [(*holes[1][0], 1)] +
               holes[1][1:] + right + [(458, 590, 1), (424, 574), (404, 606, 1), (384, 574), (348, 592, 1)] +
               left[::-1] + holes[0][1:][::-1] + [(*holes[0][0], 1)])
     L.soft(d, c["deep"], 0, 5, .3)
@@ -78,7 +81,7 @@ def waistcoat(L, g, c, fabric="crepe", deep=452):
 
 def draw_tie(L, kind, c, print_fabric=None):
     if kind == "bow":
-        bow(L, 404, 324, 19, c, .1)
+        bow(L, 404, 316, 19, c, .1)
         return
     if kind == "cravat":
         for w, y, tone in ((30, 350, "base"), (24, 334, "light")):
@@ -90,7 +93,7 @@ def draw_tie(L, kind, c, print_fabric=None):
             L.line(d, c["line"], 1.1, .6)
         L.dot(404, 340, 4.4, "#f6efe6")
         return
-    d = shape([(394, 318, 1), (414, 318, 1), (410, 338), (420, 500), (405, 528, 1), (390, 500), (398, 338)])
+    d = shape([(394, 310, 1), (414, 310, 1), (410, 338), (420, 500), (405, 528, 1), (390, 500), (398, 338)])
     L.fill(d, L.lin(388, 0, 422, 0, (0, c["light"]), (.6, c["base"]), (1, c["shade"])))
     L.open(inside=d)
     L.line("".join(f"M380 {y}l44 -22" for y in range(360, 560, 22)), c["shine"], 3.4, .4)
@@ -113,7 +116,7 @@ def cuffs(L, g, c):
 
 
 def braces(L, g, c):
-    lines = [[(356, 306), (362, 420), (366, 552)], [(452, 308), (446, 420), (440, 552)]]
+    lines = [[(350, 298), (362, 420), (366, 552)], [(458, 300), (446, 420), (440, 552)]]
     L.line(strokes(lines), c["line"], 12, .8)
     L.line(strokes(lines), c["base"], 10)
     for line in lines:
@@ -187,7 +190,7 @@ def make_long_coat(g, color, accent, fabric="brocade", length=905):
         L.dot(x, y, 5, a["deep"])
         L.dot(x - 1, y - 1.2, 3.4, a["shine"])
     for way in (-1, 1):
-        collar = shape([(mx + way * 34, 272, 1), (mx + way * 38, 300), (mx + way * 2, 324, 1),
+        collar = shape([(mx + way * 37, 268, 1), (mx + way * 42, 296), (mx + way * 2, 324, 1),
                         (mx + way * 2, 300)])
         L.fill(collar, a["base"])
         L.line(collar, a["line"], 1.1, .7)
@@ -206,7 +209,7 @@ def make_jumper(g, color, fabric="knit", shirt=None, end=590):
     """A pullover, with a shirt collar when a shirt is worn under it."""
     c, L = cloth(color), Layer()
     draw_shirt(L, g, c, fabric, end)
-    L.line(spline([(374, 296), (390, 318), (404, 322), (418, 318), (432, 297)]), c["shade"], 9)
+    L.line(spline([(365, 286), (384, 310), (404, 317), (424, 310), (442, 287)]), c["shade"], 9)
     belt(L, g, c, "ribbon", end - 8)
     if shirt:
         shirt_collar(L, cloth(shirt))

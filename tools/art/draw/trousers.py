@@ -3,7 +3,7 @@ import random
 
 from draw.fabrics import laid_on, woven
 from kit.colour import cloth
-from kit.curves import corner, lerp, shape, spline, tube, x_at
+from kit.curves import corner, lerp, moved, shape, spline, taper, tube, x_at
 from kit.layer import paint
 from kit.maker import maker
 
@@ -32,13 +32,14 @@ def draw_trousers(L, g, c, cut, fabric="crepe"):
     close = 1 if g["top"] == "bare" else 5  # men wear their shirts over the waistband
 
     def edge(k, way):
-        ys = [y for y in (top, 560, 610, 672, 745, 850, 985, 1115, 1250) if y < hem - 40]
+        ys = [y for y in (top, 556, 596, 640, 690, 745, 850, 985, 1115, 1250) if y < hem - 40]
         along = [(x_at(g[k], y) + (close if y < 600 else 5) * way, y) for y in ys]
-        out = [crotch] if k.startswith("in") else along[:4]
+        out = [crotch] if k.startswith("in") else along[:5]
         x0, y0 = next((q for q in along if q[1] >= max(widens, out[-1][1])), out[-1])
         end = x_at(g[k], hem) + 5 * way
-        for x, y in along[4:] + [(end, hem)]:
-            straight = lerp(x0, end + (p.get("inside", room) if k.startswith("in") else room) * way, max(0, (y - y0) / (hem - y0))**.9) if y >= y0 else x
+        for x, y in along[5:] + [(end, hem)]:
+            wider = p.get("inside", room * .4) if k.startswith("in") else room
+            straight = lerp(x0, end + wider * way, ((y - y0) / (hem - y0))**.9) if y >= y0 else x
             out.append(((max if way > 0 else min)(x, straight), y))
         return out
 
@@ -56,6 +57,8 @@ def draw_trousers(L, g, c, cut, fabric="crepe"):
             left, right = sorted((x_at(a, y), x_at(b, y) if y > crotch[1] else 404))
             return lerp(left, right, (u + 1) / 2), y
 
+        if way > 0:  # the standing leg lies in front of the other
+            L.soft(taper(moved(b[1:], -3, 0), 12, .6), c["deep"], 0, 3, .5)
         L.fill(d, c["base"])
         L.open(inside=d)
         woven(L, at, c, fabric, random.Random(2), .8)

@@ -7,7 +7,7 @@ from draw.solid import ellipse, ground_shadow, solid
 from draw.trims import bow
 from kit.colour import cloth, mix
 from kit.curves import sample, shape, spline
-from kit.layer import Layer
+from kit.layer import H, Layer
 from kit.maker import maker
 
 
@@ -146,22 +146,27 @@ def gondola(L, c):
 
 
 VEHICLES = {"car": convertible, "scooter": scooter, "bicycle": bicycle, "coach": coach, "gondola": gondola}
+# Where its middle touches the ground, and its size: as large as life, so the picture cuts it.
 SPOTS = {
-    "car": (400, 1290, .98),
-    "scooter": (560, 1310, 1.05),
-    "bicycle": (560, 1316, 1),
-    "coach": (400, 1296, 1.15),
-    "gondola": (400, 1316, .98)
+    "car": (800, 1280, 2.1),
+    "scooter": (500, 1300, 2.3),
+    "bicycle": (540, 1304, 2.3),
+    "coach": (780, 1270, 2.1),
+    "gondola": (-20, 1320, 2)
 }
 
 
 @maker("vehicle", fitted=False)
 def make_vehicle(_, kind, color):
-    L, (x, y, size) = Layer(), SPOTS[kind]
-    L.open(f"translate({x} {y}) scale({size})")
-    VEHICLES[kind](L, cloth(color))
-    L.close()
-    return {"over": L}
+    """The card shows all of it."""
+    def drawn(x, y, size):
+        L = Layer(frame=(-300, 0, 1400, H))
+        L.open(f"translate({x} {y}) scale({size})")
+        VEHICLES[kind](L, cloth(color))
+        L.close()
+        return L
+
+    return {"over": drawn(*SPOTS[kind]), "alone": drawn(400, 900, .9)}
 
 
 @maker("wheelchair", fitted=False)

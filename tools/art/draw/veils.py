@@ -3,15 +3,15 @@ import math
 import random
 
 from draw.fabrics import scatter, stitch
-from draw.face import head
-from draw.figure import arms, body
+from draw.figure import arms
 from draw.flowers import leaves, rose
 from draw.gowns import make_dress
+from draw.sitter import SKIN, sitter
 from draw.trims import gem, pearl
 from kit.bodies import HEAD_AT
-from kit.colour import PALE_SKIN, cloth
+from kit.colour import cloth
 from kit.curves import corner, lerp, num, sample, shape, spline, strokes
-from kit.layer import paint
+from kit.layer import Layer, joined, paint
 from kit.maker import maker
 
 
@@ -19,18 +19,18 @@ def sheet(L, c, low, spread, edge):
     """The sheer cloth that falls behind the figure to `low`."""
 
     def at(u, t):
-        return 404 + u * lerp(66, spread, t**.8) + 10 * t, lerp(92, low, t) + 30 * math.cos(u * 1.5) * t
+        return 404 + u * lerp(56, spread, t**.8) + 10 * t, lerp(104, low, t) + 30 * math.cos(u * 1.5) * t
 
     left, right = ([at(u, i / 8) for i in range(9)] for u in (-1, 1))
     hem = [(x, y + (9 if i % 2 else -5)) for i, (x, y) in enumerate(at(u / 8, 1) for u in range(-7, 8))]
     d = shape([corner(left[0])] + left[1:-1] + [corner(left[-1])] + hem + [corner(right[-1])] +
               right[1:-1][::-1] + [corner(right[0])])
-    L.fill(d, c["light"], .5)
+    L.fill(d, c["light"], .36)
     L.open(inside=d)
     for off, tone, w in ((0, "shade", 8), (.045, "shine", 6)):
         L.soft(
             strokes([at((u / 9 + off) * (.75 + .25 * t), t) for t in (0, .3, .65, 1)] for u in range(-8, 9)),
-            c[tone], w, 3, .6)
+            c[tone], w, 3, .45)
     if edge == "stars":
         for x, y, turn, k in scatter(at, 62, random.Random(4)):
             gem(L, x, y, 2.6 * k, "#ffffff")
@@ -112,26 +112,28 @@ def mantilla(L, c):
     L.close()
 
 
-def on_dummy(g, planes):
-    """The thumbnail shows a dressmaker's figure in a plain gown, so that the length can be seen."""
-    dummy = paint((body, g, PALE_SKIN), (head, PALE_SKIN, PALE_SKIN["deep"]))
-    dummy.add(make_dress(g, skirt="column", fabric="crepe", color="#e6d3d0", neck="sweetheart")["under"])
-    dummy.add(paint((arms, g, PALE_SKIN)))
-    return planes | {"beneath": dummy}
+def on_sitter(g, planes):
+    """The thumbnail shows it worn with a plain gown, so that the length can be seen."""
+    gown = make_dress(g, skirt="column", fabric="crepe", color="#d9a6b4", neck="straight")["under"]
+    return planes | {"beneath": joined(sitter(g), gown, paint((arms, g, SKIN)))}
 
 
 @maker("veil", fitted=False)
 def make_veil(g, color, low=1180, spread=205, edge="plain", top="pearls"):
     c = cloth(color)
-    return on_dummy(g, {"back": paint((sheet, c, low, spread, edge)), "over": paint((comb, c, top))})
+    return on_sitter(g, {"back": paint((sheet, c, low, spread, edge)), "over": paint((comb, c, top))})
 
 
 @maker("birdcage", fitted=False)
-def make_birdcage(_, color):
-    return {"over": paint((birdcage, cloth(color)))}
+def make_birdcage(g, color):
+    net, portrait = paint((birdcage, cloth(color))), Layer()
+    portrait.open(inside="M300 40H510V300H300Z")
+    portrait.add(joined(sitter(g), net))
+    portrait.close()
+    return {"over": net, "alone": portrait}
 
 
 @maker("mantilla", fitted=False)
 def make_mantilla(g, color):
     c = cloth(color)
-    return on_dummy(g, {"back": paint((sheet, c, 900, 170, "lace")), "over": paint((mantilla, c))})
+    return on_sitter(g, {"back": paint((sheet, c, 900, 170, "lace")), "over": paint((mantilla, c))})

@@ -3,7 +3,7 @@ import math
 
 from draw.flowers import leaves, rose
 from draw.trims import bow, gem, pearl
-from kit.bodies import HANDS
+from kit.bodies import hand_of
 from kit.colour import GOLD, cloth, mix
 from kit.curves import dist, lerp, place, sample, spline
 from kit.layer import paint
@@ -96,8 +96,7 @@ BRACELETS = {
 
 def finger_ring(L, g, side, finger, c, metal, size=3.4):
     """A ring on a finger, counted from the little one."""
-    kind, *wrist = g["hand" + side]
-    a, b, _ = place(HANDS[kind]["fingers"][finger], *wrist, 1 if side == "L" else -1)
+    a, b, *_ = hand_of(g, side)[1][finger]
     x, y, r = (lerp(a[i], b[i], .62) for i in range(3))
     turn = math.degrees(math.atan2(b[1] - a[1], b[0] - a[0])) - 90
     L.line(spline(place([(-r, -1), (0, 1.4), (r, -1)], x, y, turn)), mix(metal, "#3a2030", .45), 3.4)

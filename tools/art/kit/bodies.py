@@ -1,99 +1,159 @@
 """The bodies that garments are fitted to."""
-from kit.curves import x_at
+from kit.curves import place, through, x_at
 
-# Edges run downwards; L and R are the left and right of the picture.
-# out: outer edge from shoulder to ankle; in: inner edge of a leg; arm: centre line with radii; armhole: seam
-# between bodice and sleeve, from the shoulder; foot: ankle, turn, size; hand: kind, wrist, turn, size; room:
-# extra half width of skirts; top: whether the chest is bare.
+# Edges run downwards; L and R are the left and right of the picture. neck: from under the jaw to the tip of
+# the shoulder; out: outer edge from shoulder to ankle; in: inner edge of a leg; arm: centre line with radii;
+# armhole: seam between bodice and sleeve, from the shoulder; foot: ankle, turn, size; hand: kind, wrist,
+# turn, size; bust: height of the fullest chest; room: extra half width of skirts; top: whether the chest is
+# bare.
+#
+# The pose: weight on the right leg, that hip high and that shoulder low; the left knee bends inwards.
 
 SLIM = {
-    "neckL": [(380, 236), (379, 270), (374, 295), (345, 311), (316, 321), (299, 332)],
-    "neckR": [(427, 236), (426, 272), (430, 298), (458, 318), (486, 331), (501, 343)],
-    "outL": [(303, 348), (309, 399), (310, 430), (319, 469), (339, 524), (335, 568), (325, 619), (318, 676),
-             (313, 747), (316, 850), (326, 935), (321, 985), (310, 1045), (305, 1115), (312, 1190),
-             (318, 1250)],
-    "outR": [(498, 358), (485, 408), (484, 436), (474, 471), (462, 516), (477, 559), (504, 596), (522, 645),
-             (524, 702), (514, 779), (495, 865), (478, 938), (473, 982), (474, 1035), (463, 1105),
-             (442, 1185), (428, 1250)],
-    "inL": [(419, 706), (413, 770), (400, 850), (384, 935), (376, 985), (368, 1045), (353, 1115), (345, 1190),
-            (342, 1250)],
-    "inR": [(419, 706), (425, 770), (431, 850), (435, 930), (431, 978), (421, 1035), (412, 1105), (407, 1185),
-            (402, 1250)],
-    "armL": [(307, 354, 15), (300, 370, 21), (294, 400, 20.5), (287, 446, 18), (281, 500, 15.8),
-             (275, 530, 15.3), (267, 569, 16), (257, 623, 13), (249, 674, 9.4)],
-    "armR": [(494, 364, 15), (503, 380, 20.5), (516, 412, 20), (540, 457, 17.8), (561, 497, 15.8),
-             (570, 520, 15), (561, 541, 15.6), (539, 565, 14), (516, 584, 9.8)],
-    "armholeL": [(315, 320), (319, 358), (314, 394), (305, 415)],
-    "armholeR": [(487, 330), (479, 366), (482, 400), (487, 425)],
-    "footL": (330, 1250, 15), "footR": (415, 1250, -3),
-    "handL": ("relaxed", 249, 674, 6, 1), "handR": ("hip", 516, 584, 62, 1),
-    "room": 0, "top": "under",
+    "neckL": [(380, 236), (381, 264), (378, 286), (366, 302), (347, 312), (328, 319), (314, 328)],
+    "neckR": [(427, 236), (424, 264), (427, 288), (439, 306), (458, 319), (477, 328), (490, 339)],
+    "outL": [(322, 348), (330, 384), (327, 408), (333, 438), (342, 474), (349, 518), (345, 558), (333, 608),
+             (321, 665), (319, 725), (329, 800), (349, 878), (365, 934), (366, 976), (355, 1032), (348, 1090),
+             (349, 1150), (352, 1205), (351, 1246)],
+    "outR": [(482, 358), (473, 390), (476, 414), (469, 442), (460, 476), (454, 512), (465, 550), (492, 592),
+             (514, 640), (520, 695), (511, 770), (491, 855), (474, 925), (470, 975), (474, 1032), (468, 1096),
+             (453, 1170), (443, 1220), (442, 1250)],
+    "inL": [(417, 704), (418, 770), (418, 850), (418, 920), (415, 965), (409, 1005), (405, 1055), (395, 1120),
+            (382, 1190), (376, 1246)],
+    "inR": [(417, 704), (421, 770), (424, 850), (424, 925), (425, 975), (420, 1035), (419, 1095), (420, 1170),
+            (419, 1215), (417, 1250)],
+    "armL": [(324, 342, 13), (320, 358, 17.5), (314, 392, 17.5), (307, 444, 15.6), (300, 494, 13.2),
+             (296, 518, 13.2), (286, 556, 14.8), (271, 618, 11), (258, 672, 8.6)],
+    "armR": [(480, 352, 13), (488, 366, 17.5), (505, 394, 17.4), (536, 436, 15.6), (565, 473, 13.6),
+             (579, 497, 13.4), (566, 522, 14.8), (538, 556, 11.8), (510, 586, 8.8)],
+    "armholeL": [(328, 319), (333, 350), (333, 376), (328, 398)],
+    "armholeR": [(477, 328), (470, 358), (470, 384), (475, 404)],
+    "footL": (363.5, 1246, 0, 1), "footR": (429.5, 1250, 14, 1),
+    "handL": ("holding", 258, 672, 9, .93), "handR": ("hip", 510, 586, 57, .96),
+    "bust": 405, "room": 0, "top": "under",
 }
 
 MAN = {
-    "neckL": [(374, 232), (372, 268), (365, 291), (336, 307), (298, 316), (272, 327)],
-    "neckR": [(432, 232), (432, 270), (440, 293), (471, 310), (507, 320), (531, 333)],
-    "outL": [(279, 350), (294, 406), (296, 438), (303, 479), (317, 530), (320, 571), (319, 623), (317, 674),
-             (313, 746), (315, 850), (324, 935), (320, 985), (310, 1045), (308, 1115), (316, 1190),
-             (321, 1262)],
-    "outR": [(524, 356), (506, 412), (504, 441), (499, 481), (488, 524), (490, 564), (498, 608), (505, 658),
-             (507, 703), (502, 780), (492, 865), (484, 938), (484, 982), (491, 1035), (486, 1105),
-             (474, 1185), (465, 1262)],
-    "inL": [(410, 712), (406, 770), (396, 850), (386, 935), (381, 985), (375, 1045), (363, 1115), (355, 1190),
-            (352, 1262)],
-    "inR": [(410, 712), (415, 770), (423, 850), (431, 930), (433, 978), (429, 1035), (427, 1105), (428, 1185),
-            (430, 1262)],
-    "armL": [(291, 356, 16), (277, 373, 21.5), (271, 408, 22), (267, 463, 20), (262, 520, 17.5),
-             (258, 550, 17), (252, 591, 17.5), (246, 646, 14.5), (243, 698, 10.8)],
-    "armR": [(513, 362, 16), (527, 379, 21.5), (537, 413, 22), (554, 464, 20), (569, 515, 17.5),
-             (572, 542, 17), (562, 577, 17.3), (537, 620, 14.5), (512, 655, 10.8)],
-    "armholeL": [(293, 317), (302, 359), (300, 394), (291, 424)],
-    "armholeR": [(512, 322), (501, 365), (501, 402), (509, 430)],
-    "footL": (336, 1262, 16, 1.05), "footR": (448, 1262, -17, 1.05),
-    "handL": ("relaxed", 243, 698, 2, 1.12), "handR": ("hip", 512, 655, 34, 1.1),
-    "room": 14, "top": "bare",
+    "neckL": [(369, 226), (369, 258), (366, 280), (351, 296), (322, 308), (292, 316), (270, 328)],
+    "neckR": [(438, 226), (438, 258), (441, 281), (457, 298), (486, 312), (515, 321), (536, 334)],
+    "outL": [(282, 350), (298, 406), (300, 438), (308, 479), (321, 530), (323, 571), (320, 623), (316, 674),
+             (311, 746), (313, 850), (321, 935), (318, 985), (309, 1045), (308, 1115), (317, 1190),
+             (322, 1250)],
+    "outR": [(524, 356), (507, 412), (505, 441), (498, 481), (486, 524), (487, 564), (495, 608), (503, 658),
+             (507, 703), (504, 780), (496, 865), (488, 938), (488, 982), (495, 1035), (491, 1105),
+             (478, 1185),
+             (470, 1252)],
+    "inL": [(410, 712), (406, 770), (397, 850), (387, 935), (382, 985), (378, 1045), (367, 1115), (357, 1190),
+            (353, 1250)],
+    "inR": [(410, 712), (414, 770), (420, 850), (426, 930), (428, 978), (426, 1035), (428, 1105), (435, 1185),
+            (439, 1252)],
+    "armL": [(290, 346, 20), (282, 368, 28), (276, 410, 27), (270, 462, 25), (265, 514, 20), (263, 542, 20),
+             (260, 582, 21.5), (257, 642, 15.5), (255, 694, 12)],
+    "armR": [(516, 352, 20), (526, 374, 28), (538, 416, 27), (552, 466, 25), (564, 514, 20.5), (567, 544, 20),
+             (554, 580, 21), (524, 624, 15.5), (497, 660, 12.5)],
+    "armholeL": [(292, 316), (301, 359), (302, 396), (298, 428)],
+    "armholeR": [(515, 321), (504, 365), (503, 402), (508, 434)],
+    "footL": (337.5, 1250, -2, 1.14), "footR": (454.5, 1252, 8, 1.14),
+    "handL": ("firm", 255, 694, 9, .95), "handR": ("pocket", 497, 660, 37, 1),
+    "bust": 430, "room": 14, "top": "bare",
 }
 
 
 def fuller(g):
-    """The plus-size body: joints and pose of the slim one, with width added by height."""
-    steps = [(3, 230), (5, 300), (9, 340), (17, 405), (24, 440), (29, 475), (38, 524), (34, 600), (31, 672),
-             (29, 760), (24, 850), (15, 935), (15, 1045), (13, 1115), (8, 1190), (4, 1260)]
-    out = dict(g, room=30, inL=g["inL"][:1], inR=g["inR"][:1])
+    """The plus-size body: the pose of the slim one, with width added by height, most at bust and hip."""
+    more = [(3, 230), (4, 280), (12, 318), (21, 350), (33, 405), (32, 440), (26, 478), (24, 520), (34, 590),
+            (41, 680), (39, 760), (33, 850), (24, 935), (21, 985), (20, 1050), (16, 1120), (8, 1195),
+            (2, 1250)]
+    arm_moves = {"L": (15, 19, 27, 32, 36, 38, 40, 42, 43), "R": (15, 19, 26, 30, 32, 33, 34, 35, 35)}
+    arm_growth = 1.35, 1.38, 1.48, 1.52, 1.42, 1.36, 1.36, 1.26, 1.1
+    out = dict(g, room=30, bust=412, inL=g["inL"][:1], inR=g["inR"][:1])
     for side, way in (("L", -1), ("R", 1)):
         for k in ("neck", "out", "armhole"):
-            out[k + side] = [(x + way * x_at(steps, y), y) for x, y in g[k + side]]
-        out["arm" + side] = [(x + way * (8 + min(i, 5) * 2.6), y, r * (1.34 - .018 * i))
-                             for i, (x, y, r) in enumerate(g["arm" + side])]
-        kind, _, _, turn, _ = g["hand" + side]
-        out["hand" + side] = (kind, *out["arm" + side][-1][:2], turn, 1.07)
-    for (left, y), (right, _) in zip(g["inL"][1:], g["inR"][1:]):
-        middle, more = (left + right) / 2, .42 * x_at(steps, y)
-        out["inL"] = out["inL"] + [(min(left + more, middle - .6), y)]
-        out["inR"] = out["inR"] + [(max(right - more, middle + .6), y)]
+            out[k + side] = [(x + way * x_at(more, y), y) for x, y in g[k + side]]
+        out["arm" + side] = [(x + way * move, y + 5 * (i < 2), r * growth) for i, ((x, y, r), move, growth)
+                             in enumerate(zip(g["arm" + side], arm_moves[side], arm_growth))]
+        kind, _, _, *turn_and_size = g["hand" + side]
+        out["hand" + side] = (kind, *out["arm" + side][-1][:2], *turn_and_size)
+    for (left, left_y), (right, right_y) in zip(g["inL"][1:], g["inR"][1:]):
+        middle, inwards = (left + right) / 2, .4 * x_at(more, left_y)
+        out["inL"] = out["inL"] + [(min(left + inwards, middle - .4), left_y)]
+        out["inR"] = out["inR"] + [(max(right - inwards, middle + .4), right_y)]
     return out
 
 
 BODIES = {"slim": SLIM, "full": fuller(SLIM), "man": MAN}
 
 
-# Hands: the wrist at (0, 0), fingers towards +y, thumb towards +x.
+def fitted(g, pts):
+    """Points of the dress form moved to the chest of a body.
+
+    Necklines and collars are cut once, on a form whose neck is 375 to 430 wide, whose armholes begin at 315
+    and 487, and whose bust is 310 to 484 wide at 430.
+    """
+    neck = [x_at(g["neck" + side], 288) for side in "LR"]
+    shoulders = [(315, g["armholeL"][0][0]), (376.5, neck[0]), (428, neck[1]), (487, g["armholeR"][0][0])]
+    bust = [(310, x_at(g["outL"], g["bust"]) + 2), (492, x_at(g["outR"], g["bust"] + 8) + 1)]
+    heights = [(0, 0), (330, 330), (430, g["bust"]), (524, 524), (1420, 1420)]
+    return [(through([(0, through(shoulders, x)), (1, through(bust, x))], min(1, max(0, (y - 325) / 85))),
+             through(heights, y), *corner) for x, y, *corner in pts]
+
+
+# Hands: the wrist at (0, 0), fingers towards +y from the little one on, thumb towards +x.
 HANDS = {
-    "relaxed": dict(
-        palm=[(0, 14, 11), (-1, 30, 12.4), (-2, 42, 11.5)],
-        fingers=[[(-9, 34, 4.6), (-13, 52, 4.3), (-11, 67, 3)], [(-6, 38, 5.2), (-9, 61, 4.8), (-5, 82, 3.1)],
-                 [(0, 40, 5.4), (-1, 66, 4.9), (3, 89, 3.2)], [(5, 36, 5.4), (9, 60, 4.8), (8, 82, 3.1)]],
-        thumb=[(5, 8, 5), (12, 24, 5.6), (17, 40, 4.7), (16, 55, 3)]),
+    # Half closed: at rest when it is empty, and a grip around whatever is drawn behind its fingers.
+    "holding": dict(
+        palm=[(-.4, 13, 9.4), (-2, 31, 12.2), (-3, 49, 13.4)],
+        fingers=[[(-11.5, 46, 4.4), (-15, 67, 3.8), (-13, 83, 3.2), (-8.5, 95, 2.5)],
+                 [(-7.5, 50, 4.9), (-9.5, 76, 4.3), (-5.5, 94, 3.5), (1, 107, 2.7)],
+                 [(-1, 52, 5), (-1.5, 79, 4.4), (3.5, 98, 3.6), (10.5, 111, 2.8)],
+                 [(5.5, 49, 5), (8.5, 74, 4.3), (13.5, 91, 3.5), (19.5, 103, 2.7)]],
+        thumb=[(2, 10, 6), (10, 28, 6.4), (17.5, 46, 4.6), (21, 60, 3.7), (23.5, 69, 2.8)]),
     "hip": dict(
-        palm=[(0, 14, 12), (0, 30, 13), (0, 40, 12)],
-        fingers=[[(-9, 34, 4.8), (-16, 49, 4.5), (-19, 62, 3)], [(-4, 38, 5.3), (-8, 60, 4.8), (-9, 78, 3.2)],
-                 [(2, 39, 5.4), (2, 64, 4.9), (3, 84, 3.2)], [(8, 37, 5.4), (12, 59, 4.8), (15, 76, 3.1)]],
+        palm=[(0, 12, 9.8), (0, 27, 12.4), (0, 42, 13.6)],
+        fingers=[[(-9.5, 39, 4.3), (-17, 56, 3.7), (-22, 68, 3.1), (-24, 78, 2.4)],
+                 [(-4, 43, 4.8), (-7, 66, 4.2), (-9.5, 81, 3.4), (-13, 92, 2.6)],
+                 [(2.5, 44, 4.9), (1.5, 69, 4.3), (-1, 86, 3.5), (-4.5, 98, 2.7)],
+                 [(8.6, 41, 4.9), (13, 64, 4.2), (13.5, 80, 3.4), (12, 92, 2.6)]],
         thumb=None),
+    "pocket": dict(palm=[(0, 10, 13.6), (0, 24, 16.4)], fingers=[], thumb=None),
 }
 
-# A foot on tiptoe from the front, below the ankle at (0, 0).
-FOOT = [(-13, 12), (-17, 42), (-18, 68), (-13, 85), (0, 93), (14, 82), (18, 64), (15, 40), (12, 12)]
+
+def thicker(hand, more):
+    """The same bones, so that it holds the same things."""
+    def grown(limb, k=1):
+        return [(x, y, r + more * k) for x, y, r in limb]
+
+    return dict(palm=grown(hand["palm"], 2.4), fingers=[grown(f) for f in hand["fingers"]],
+                thumb=grown(hand["thumb"], 1.3))
+
+
+HANDS["firm"] = thicker(HANDS["holding"], 1.4)
+
+
+def hand_of(g, side):
+    """Palm, fingers and thumb where they lie on the canvas."""
+    kind, *wrist = g["hand" + side]
+    palm, fingers, thumb = HANDS[kind].values()
+
+    def placed(limb):
+        return place(limb, *wrist, 1 if side == "L" else -1)
+
+    return placed(palm), [placed(f) for f in fingers], thumb and placed(thumb)
+
+
+# Foot units: the ankle at (0, 0), +x towards the other foot. A foot is turned three quarters out, so its
+# inner side shows. The outline runs over instep and toes to ball, arch and heel.
+FOOT = [(-13.5, 12), (-18, 33), (-27, 56), (-39, 76), (-50, 88), (-51, 95), (-38, 98), (-18, 94), (-8, 81),
+        (2, 64), (14, 55), (20, 40), (15.5, 19)]
+
+
+def on_foot(g, side, pts):
+    """Points in foot units on the canvas. The standing foot is turned out less than the free one."""
+    x, y, turn, size = g["foot" + side]
+    way, shear = 1 if side == "L" else -1, turn / 57
+    return [(x + way * size * (px + shear * max(0, py - 20)), y + size * py, *rest) for px, py, *rest in pts]
+
 
 # Head units: (0, 0) between the eyes, chin at y=83, crown at y=-86. The head turns a little to the left.
-
-HEAD_AT = "translate(403 168) rotate(-3)"
+HEAD_AT = "translate(403 174) rotate(-3) scale(.95)"

@@ -1,10 +1,19 @@
-"""How an item is framed on its tray card."""
+"""How an item is shown on its tray card."""
+from functools import lru_cache
+
+from PIL import Image, ImageDraw
+
+from draw.hats import towel
+from draw.sitter import sitter
+from kit.bodies import BODIES
+from kit.layer import joined, paint
+from kit.render import close_up, content, draw, extent, stack
 
 CARD = 222, 278  # pixels of a thumbnail
 
-EYES, LIPS, FACE, HEAD = (337, 106, 132), (350, 168, 96), (315, 66, 176), (218, 2, 376)
-LEFT_WRIST, LEFT_FINGERS = (196, 618, 108), (206, 678, 80)
-# Fixed frames on the figure's canvas: left, top, width. Items with one are shown on a pale bust, so that they
+EYES, LIPS, FACE, HEAD = (340, 114, 124), (356, 176, 88), (319, 76, 168), (266, 14, 276)
+LEFT_WRIST, LEFT_FINGERS = (218, 618, 84), (210, 690, 76)
+# Fixed frames on the figure's canvas: left, top, width. Items with one are shown on a sitter, so that they
 # can be compared; all others are framed by their own content. A key is a category, or category/placement, or
 # category/body.
 FRAMES = {
@@ -19,49 +28,119 @@ FRAMES = {
     "highlighter": FACE,
     "freckles": FACE,
     "face": FACE,
-    "bodyart": (294, 262, 216),
+    "bodyart": (308, 206, 190),
+    "mydsleeve": (216, 190, 400),
     "rudedizaface/eyes": EYES,
     "rudedizaface/lips": LIPS,
     "rudedizaface/hair": HEAD,
-    "shoes": (272, 1132, 190),
-    "shoes/man": (284, 1136, 216),
-    "jewellery/neck": (336, 236, 132),
-    "jewellery/ears": (322, 148, 164),
-    "jewellery/neck_ear": (296, 148, 214),
-    "jewellery/neck_ear_head": (286, 70, 236),
-    "jewellery/piercing": (350, 148, 104),
+    "shoes": (294, 1136, 194),
+    "shoes/man": (256, 1050, 270),
+    "jewellery/piercing": (356, 156, 88),
     "jewellery/hand": LEFT_WRIST,
     "jewellery/left_hand": LEFT_WRIST,
-    "jewellery/right_hand": (468, 532, 100),
+    "jewellery/right_hand": (470, 536, 84),
     "jewellery/fingers": LEFT_FINGERS,
     "jewellery/left_finger": LEFT_FINGERS,
-    "jewellery/right_finger": (456, 584, 80),
+    "jewellery/right_finger": (430, 578, 76),
     "accessory/head_hand": HEAD,
-    "accessory/hand": (190, 560, 170),
-    "accessory/hand_leg": (206, 640, 210),
+    "accessory/hand": (170, 560, 180),
+    "accessory/hand_leg": (206, 640, 220),
 }
-# Fixed frames without a bust.
+# Fixed frames without a sitter, by category or maker.
 WHOLE = {
-    "skintone": (250, 48, 310),
+    "skintone": (268, 56, 270),
     "bg": (0, 200, 800),
     "groom": (482, 20, 330),
     "ring": (290, 632, 220),
-    "effects": (36, 640, 360)
+    "effects": (20, 560, 300),
+    "veil": (164, 40, 480),
+    "mantilla": (214, 40, 380),
 }
 GROWING = {"shoes"}  # categories whose frame grows upwards for tall items
-MARGIN = 1.08  # room around content, as a factor
+FILLED, JEWELS_FILL = .93, .74  # how much of its card a thing takes
+# What is sheer or small and bright vanishes on the tray's pink: these categories and makers lie on velvet.
+ON_VELVET = {"effects", "jewellery", "mydsleeve", "mydtrail", "trail", "veil", "mantilla", "birdcage"}
+VELVET = "#7b4a74", "#45264a"
 
 
-def frame_of(item):
-    """(left, top, width, whether the bust is shown) or None for a frame around the content."""
-    for key in (f"{item.category}/{item.placement}", f"{item.category}/{item.bodies[0]}", item.category):
-        if key in FRAMES:
-            return *FRAMES[key], True
-    return (*WHOLE[item.category], False) if item.category in WHOLE else None
+def height_of(width):
+    return width * CARD[1] / CARD[0]
 
 
-def content_frame(box):
-    """A card around the content box (left, top, right, bottom)."""
+def box_of(layer):
+    """(left, top, right, bottom) of what a layer shows clearly."""
+    x, y, w, h = extent(layer)
+    scale = min(1, 300 / max(w, h))
+    x0, y0, x1, y1 = (v / scale for v in content(draw(layer, x, y, w, h, scale), 40))
+    return x + x0, y + y0, x + x1, y + y1
+
+
+def around(box, filled):
+    """The frame that a box fills so far."""
     x0, y0, x1, y1 = box
-    width = max(x1 - x0, (y1 - y0) * CARD[0] / CARD[1], 40) * MARGIN
-    return (x0 + x1 - width) / 2, (y0 + y1 - width * CARD[1] / CARD[0]) / 2, width
+    width = max(x1 - x0, (y1 - y0) * CARD[0] / CARD[1], 24) / filled
+    return (x0 + x1 - width) / 2, (y0 + y1 - height_of(width)) / 2, width
+
+
+def grown(frame, top):
+    """A frame that reaches up to `top` and keeps its foot."""
+    x, y, width = frame
+    more = max(0, y - top) * CARD[0] / CARD[1]
+    return x - more / 2, min(y, top), width + more
+
+
+def with_sitter(item):
+    """The fixed frame on the sitter, as far to the side as the item's body is; or None."""
+    keys = f"{item.category}/{item.placement}", f"{item.category}/{item.bodies[0]}", item.category
+    frame = next((FRAMES[key] for key in keys if key in FRAMES), None)
+    if frame in (LEFT_WRIST, LEFT_FINGERS, FRAMES["accessory/hand"]):
+        (x, y), (slim_x, slim_y) = (BODIES[body]["handL"][1:3] for body in (item.bodies[0], "slim"))
+        return frame[0] + x - slim_x, frame[1] + y - slim_y, frame[2]
+    return frame
+
+
+def view(layer, frame):
+    x, y, width = frame
+    return close_up(layer, (x, y, width, height_of(width)), CARD[0] / width).resize(CARD)
+
+
+@lru_cache(maxsize=None)
+def sitter_in(body, frame, hair):
+    return view(sitter(BODIES[body], painted=frame not in (EYES, LIPS, FACE), hair=hair), frame)
+
+
+@lru_cache(maxsize=None)
+def rounded():
+    shape = Image.new("L", (CARD[0] * 4, CARD[1] * 4))
+    ImageDraw.Draw(shape).rounded_rectangle((0, 0, shape.width - 1, shape.height - 1), 96, 255)
+    return shape.resize(CARD, Image.LANCZOS)
+
+
+def on_velvet(picture):
+    glow = Image.radial_gradient("L").resize(CARD)
+    card = stack([Image.composite(*(Image.new("RGBA", CARD, c) for c in VELVET[::-1]), glow), picture])
+    card.putalpha(rounded())
+    return card
+
+
+def card(item, planes):
+    """The thumbnail: the whole item, with nothing cut out of it."""
+    back = [planes["back"]] if "back" in planes else []
+    front = [planes[p] for p in ("beneath", "under", "held", "over", "card") if p in planes]
+    frame = with_sitter(item)
+    if frame:
+        if item.category in GROWING:
+            frame = grown(frame, box_of(joined(*front))[1] - 8)
+        if frame in (EYES, FACE):  # masks lie over the towel, all other make-up ends beneath it
+            front.insert(len(front) - (item.category == "face"), paint((towel, )))
+        bare_head = frame == HEAD and item.maker == "hair" or frame in (EYES, FACE)
+        picture = stack([*(view(layer, frame) for layer in back),
+                         sitter_in(item.bodies[0], frame, not bare_head),
+                         view(joined(*front), frame)])
+    else:
+        whole = planes.get("alone") or joined(*back, *front)
+        filled = JEWELS_FILL if item.category == "jewellery" else FILLED
+        picture = view(whole, WHOLE.get(item.category) or WHOLE.get(item.maker)
+                       or around(box_of(whole), filled))
+    return on_velvet(picture) if ON_VELVET & {item.category,
+                                              item.maker} and item.placement != "blank" else picture

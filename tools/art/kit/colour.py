@@ -13,13 +13,20 @@ def cloth(c):
     pale = .3 * r + .59 * g + .11 * b
     shade, deep = ("#6d4f7c", "#43294f") if pale > .35 else ("#1d1430", "#0f0a1c")
     return dict(base=c, light=mix(c, "#ffffff", .14 + .4 * pale), shine=mix(c, "#ffffff", .36 + .54 * pale),
-                shade=mix(c, shade, .27), deep=mix(c, deep, .46), line=mix(c, "#3a1f3f", .52),
+                shade=mix(c, shade, .27 + .3 * max(0, pale - .75)), deep=mix(c, deep, .46),
+                line=mix(c, "#3a1f3f", .52),
                 thread=mix(c, "#ffffff", .9))
 
 
 def hair_tones(c):
-    return dict(base=c, light=mix(c, "#ffd2a0", .32), shine=mix(c, "#ffe6c8", .55),
-                dark=mix(c, "#30100a", .44), deep=mix(c, "#1d0805", .66))
+    """Dark hair shines in its own warm brown, not in grey; grey hair stays cool."""
+    red, _, blue = (int(c[i:i + 2], 16) for i in (1, 3, 5))
+    if red < 100:
+        glow, gleam = "#b9805c", "#dcb49a"
+    else:
+        glow, gleam = ("#ffd9a8", "#fff0d8") if red - blue > 20 else ("#ffffff", "#ffffff")
+    return dict(base=c, light=mix(c, glow, .38), shine=mix(c, gleam, .68),
+                dark=mix(c, "#30100a", .42), deep=mix(c, "#1d0805", .66))
 
 
 SKINS = {

@@ -1,5 +1,6 @@
 """Curves: smooth paths through points, limbs with a width, and placing local points."""
 import math
+from functools import lru_cache
 
 
 def num(v, places=1):
@@ -22,6 +23,16 @@ def between(a, b, t):
 
 def dist(a, b):
     return math.hypot(b[0] - a[0], b[1] - a[1]) or 1e-6
+
+
+def moved(pts, dx, dy):
+    return [(x + dx, y + dy, *rest) for x, y, *rest in pts]
+
+
+def through(knots, v):
+    """The value at v of the straight lines through (v, value) knots; the first and the last run on."""
+    (v0, a), (v1, b) = next((pair for pair in zip(knots, knots[1:]) if v <= pair[1][0]), knots[-2:])
+    return lerp(a, b, (v - v0) / (v1 - v0))
 
 
 def corner(p):
@@ -93,9 +104,14 @@ def sample(pts, m):
     return out
 
 
+@lru_cache(maxsize=256)
+def finely(edge):
+    return sample(edge, 120)
+
+
 def x_at(edge, y):
     """x of a roughly vertical edge at height y."""
-    pts = sample(edge, 60)
+    pts = finely(tuple(edge))
     for a, b in zip(pts, pts[1:]):
         if a[1] <= y <= b[1]:
             return lerp(a[0], b[0], (y - a[1]) / ((b[1] - a[1]) or 1))
@@ -112,6 +128,22 @@ def sides(limb):
         left.append((x - nx, y - ny))
         right.append((x + nx, y + ny))
     return left, right
+
+
+def edges(limb, n):
+    """Both outlines of a limb that may bend sharply: what would fold over inside the bend is left out."""
+    fine = sample(limb, n)
+    return [[p for i, p in enumerate(side)
+             if i in (0, n - 1) or all(dist(p, q) > q[2] * .95 for q in fine[max(0, i - 4):i + 5])]
+            for side in sides(fine)]
+
+
+def taper(line, width, peak=.5):
+    """Outline of a brush stroke along a line: pointed at both ends, widest `peak` of the way along."""
+    pts, power = sample([p[:2] for p in line], max(7, len(line))), math.log(.5) / math.log(peak)
+    left, right = sides([(x, y, width / 2 * math.sin(math.pi * (i / (len(pts) - 1))**power))
+                         for i, (x, y) in enumerate(pts)])
+    return shape([corner(pts[0])] + left[1:-1] + [corner(pts[-1])] + right[-2:0:-1])
 
 
 def tube(limb, tip=True):

@@ -15,6 +15,7 @@ class Layer:
     def __init__(self, frame=(0, 0, W, H)):
         self.frame = frame  # left, top, width and height of its canvas
         self.defs, self.out, self.known = [], [], {}
+        self.parts = []  # the layers that it was joined from
         self.name = f"l{next(Layer.made)}"  # keeps the ids of layers apart when one is added to another
 
     def define(self, key, markup):
@@ -50,8 +51,9 @@ class Layer:
         self.out.append("</g>")
 
     @staticmethod
-    def opacity(op):
-        return f' opacity="{num(op, 2)}"' if op != 1 else ""
+    def opacity(op, of="fill"):
+        """Of the paint, not of the element: that would be drawn on a canvas of its own first."""
+        return f' {of}-opacity="{num(op, 2)}"' if op != 1 else ""
 
     @staticmethod
     def pen(color, w):
@@ -62,7 +64,7 @@ class Layer:
         self.out.append(f'<path d="{d}" fill="{color}"{self.opacity(op)}/>')
 
     def line(self, d, color, w=1.2, op=1):
-        self.out.append(f'<path d="{d}" {self.pen(color, w)}{self.opacity(op)}/>')
+        self.out.append(f'<path d="{d}" {self.pen(color, w)}{self.opacity(op, "stroke")}/>')
 
     def soft(self, d, color, w=0, blur=3, op=1):
         """A blurred fill, or with a width a blurred stroke: all soft light and shadow."""
@@ -71,10 +73,10 @@ class Layer:
         wide, high = (int((max(q) + m) // 10 * 10 + 10 - low) for q, low in ((v[::2], x), (v[1::2], y)))
         ref = self.define(("blur", blur, x, y, wide, high),
                           f'<filter id="@" filterUnits="userSpaceOnUse" x="{x}" y="{y}" '
-                          f'width="{wide}" height="{high}">'
+                          f'width="{wide}" height="{high}" color-interpolation-filters="sRGB">'
                           f'<feGaussianBlur stdDeviation="{num(blur)}"/></filter>')
-        paint = self.pen(color, w) if w else f'fill="{color}"'
-        self.out.append(f'<path d="{d}" {paint} filter="url(#{ref})"{self.opacity(op)}/>')
+        paint = self.pen(color, w) + self.opacity(op, "stroke") if w else f'fill="{color}"{self.opacity(op)}'
+        self.out.append(f'<path d="{d}" {paint} filter="url(#{ref})"/>')
 
     def dot(self, x, y, r, color, op=1):
         self.out.append(f'<circle cx="{num(x)}" cy="{num(y)}" r="{num(r)}" fill="{color}"'
@@ -88,6 +90,16 @@ class Layer:
         self.defs += other.defs
         self.out += other.out
 
+    def shadow(self, other, color, dx, dy, blur, op):
+        """The soft shadow of all that another layer shows."""
+        ref = self.define(("shadow", color, dx, dy, blur, op),
+                          '<filter id="@" color-interpolation-filters="sRGB">'
+                          f'<feGaussianBlur stdDeviation="{blur}"/>'
+                          f'<feOffset dx="{dx}" dy="{dy}" result="shape"/>'
+                          f'<feFlood flood-color="{color}" flood-opacity="{op}"/>'
+                          '<feComposite in2="shape" operator="in"/></filter>')
+        self.out.append(f'<g filter="url(#{ref})">{"".join(other.out)}</g>')
+
     def markup(self):
         return f"<defs>{''.join(self.defs)}</defs>{''.join(self.out)}"
 
@@ -96,6 +108,15 @@ def stamp(ref, x, y, size, turn):
     """One copy of a defined drawing."""
     return (f'<use href="#{ref}" '
             f'transform="translate({num(x)} {num(y)})rotate({num(turn)})scale({num(size, 2)})"/>')
+
+
+def joined(*layers):
+    """Layers on top of each other, on the canvas of the last. Nothing more is drawn on the result."""
+    whole = Layer(layers[-1].frame)
+    for layer in layers:
+        whole.add(layer)
+        whole.parts += layer.parts or [layer]
+    return whole
 
 
 def paint(*steps):

@@ -11,10 +11,8 @@ def maker(name, fitted=True, anchor=None):
     What hangs on one point of the body, such as "handL", names it as its anchor: other bodies wear the same
     picture, moved to their own.
 
-    It takes the body to fit and the row's parameters, and returns the planes that the item consists of:
-    `back` lies behind the figure, `under` between its body and its bare arms, `over` in front of both. What a
-    `card` plane shows is seen on the thumbnail only; `beneath` is the same, but lies under the item. A
-    `worn` plane is a second picture: how the figure wears what the item's own picture shows enlarged.
+    It takes the body to fit and the row's parameters, and returns the planes that the item consists of; the
+    README lists them.
     """
 
     def register(function):

@@ -68,14 +68,15 @@ def close_up(game):
 
 
 def margins(frame, box):
-    """What a picture lacks of the frame that it shares: left, top, right, bottom."""
+    """What a picture lacks of the frame that it shares, in its own pixels: left, top, right, bottom."""
     left, top, width, height = frame
-    return (
+    lacking = (
         box["x"] - left,
         box["y"] - top,
         left + width - box["x"] - box["w"],
         top + height - box["y"] - box["h"],
     )
+    return tuple(units * box["scale"] for units in lacking)
 
 
 def of_backdrops(game):

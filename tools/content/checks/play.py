@@ -1,6 +1,8 @@
 """Plays every level by the rules of the score, and holds what a player may expect of them."""
+from itertools import combinations
 from statistics import mean
 
+from clashes import clash
 from levels import SINGLE_PLAYER, UNSCORED, VERSUS, read_customers
 from wardrobe import Wardrobe
 
@@ -36,9 +38,11 @@ def check(content):
 class Played:
     def __init__(self, content, mode, level, customer, pieces):
         self.customer, self.tagged = customer, content.tagged(mode, level["id"])
+        offered = shop(content, mode, level)
+        self.forms = {pieces[id].form: id for ids in offered.values() for id in ids}
         self.trays = [
             [pieces[id] for id in ids if not pieces[id].is_nothing]
-            for canvas, ids in shop(content, mode, level).items()
+            for canvas, ids in offered.items()
             if canvas not in UNSCORED
         ]
         self.rules = content.load(f"Configs/Scoring{MODES[mode][2]}")["scoreData"]
@@ -74,6 +78,9 @@ class Played:
             yield "no look reaches 100"
         if not 2 <= len(self.customer.requests) <= 4:
             yield f"{len(self.customer.requests)} requests instead of two to four"
+        for one, other in combinations(self.forms, 2):
+            if clash(one, other):
+                yield f"it offers {self.forms[one]} and {self.forms[other]}, which clash"
         perfect = [p for tray in self.trays for p in tray if p.id in self.tagged["Perfect"]]
         for need in self.customer.needs:
             if not any(need.share(piece) == 1 for piece in perfect):

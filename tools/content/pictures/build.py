@@ -40,7 +40,7 @@ def scenery(game, level):
 
 
 def on_card(game, item):
-    return ((0, str(game.art / game.pictures[item]["thumb"]), 0, 0),)
+    return ((0, str(game.art / game.pictures[item]["thumb"]), 0, 0, *extras.CARD),)
 
 
 def portraits(game):

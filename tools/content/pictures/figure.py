@@ -10,10 +10,10 @@ from .filters import develop
 CANVAS = 800, 1420
 # What a picture shows of the canvas: the middle from the left, the upper edge, the width.
 VIEWS = {
-    "face": (403, 62, 230),
-    "bust": (403, 40, 520),
-    "header": (400, 36, 760),
-    "half": (403, 50, 480),
+    "face": (403, 56, 230),
+    "bust": (403, 14, 520),
+    "header": (400, 14, 760),
+    "half": (403, 14, 500),
     "person": (400, 40, 640),
     "full": (400, 0, 800),
     "card": (111, 0, 222),
@@ -29,9 +29,9 @@ def complete(game, model, items):
 
 
 def layers(game, items):
-    """What has to be painted, from back to front: order, picture file, left, top."""
+    """What has to be painted, from back to front: order, picture file, left, top, width, height."""
     records = [game.pictures[id] for id in items if id.partition("_")[0] not in extras.PLACES]
-    return tuple((order, str(game.art / file), x, y) for order, file, x, y in outfit.layers(records))
+    return tuple((order, str(game.art / file), *box) for order, file, *box in outfit.layers(records))
 
 
 def write(picture, target):
@@ -53,7 +53,7 @@ class Photo:
     filter: str = ""
 
     def files(self):
-        return [file for _, file, _, _ in self.layers]
+        return [file for _, file, *_ in self.layers]
 
     def save(self, target):
         picture = self.take()
@@ -64,11 +64,6 @@ class Photo:
         write(develop(picture, self.filter) if self.filter else picture, target)
 
     def take(self):
-        picture = Image.new("RGBA", CANVAS)
-        for _, file, x, y in self.layers:
-            with Image.open(file) as part:
-                part = part.convert("RGBA")
-                picture.alpha_composite(part, (max(0, x), max(0, y)), (max(0, -x), max(0, -y)))
         middle, top, width = VIEWS[self.view]
-        bottom = min(CANVAS[1], top + width * self.size[1] / self.size[0])
-        return picture.resize(self.size, Image.LANCZOS, (middle - width / 2, top, middle + width / 2, bottom))
+        top = min(top, CANVAS[1] - width * self.size[1] / self.size[0])
+        return outfit.photograph(self.layers, (middle - width / 2, top, width), self.size)

@@ -58,7 +58,7 @@ class Mask:
 
     name: str
     file: str
-    at: tuple
+    box: tuple  # left, top, width and height of the picture on the canvas
 
     def files(self):
         return [self.file]
@@ -66,7 +66,7 @@ class Mask:
     def shape(self):
         worn = Image.new("L", CANVAS)
         with Image.open(self.file) as picture:
-            worn.paste(picture.convert("RGBA").getchannel("A"), self.at)
+            worn.paste(picture.convert("RGBA").getchannel("A").resize(self.box[2:]), self.box[:2])
         _, cut, *values = MASKS[self.name]
         return cut(worn, *values)
 
@@ -83,7 +83,7 @@ def masks(game):
     for name, (worn, *_) in MASKS.items():
         piece = next(p for p in game.wardrobe.of("accessory") if worn in (p.id, p.row.mask))
         box = game.pictures[piece.id]["picture"]
-        found[name] = Mask(name, str(game.art / box["file"]), (box["x"], box["y"]))
+        found[name] = Mask(name, str(game.art / box["file"]), tuple(box[k] for k in "xywh"))
     return found
 
 

@@ -68,12 +68,14 @@ def layouts(game, piece):
     record = game.pictures.get(piece.id)
     if not record:
         return
-    yield layout(piece, piece.id, f"{piece.id}_back" if record["back"] else "", game.place)
+    yield layout(piece, piece.id, f"{piece.id}_back" if record["back"] else "", game.place, record["picture"])
     if record["worn"]:
-        yield layout(piece, f"{piece.id}_fullmodel", "", game.worn_place)
+        yield layout(piece, f"{piece.id}_fullmodel", "", game.worn_place, record["worn"])
 
 
-def layout(piece, id, behind, place):
+def layout(piece, id, behind, place, picture):
+    """A picture that is baked larger for close-ups is shown smaller by as much."""
+    scale = round(1 / picture["scale"], 6)
     return {
         "id": id,
         "layerName": piece.row.layerName or piece.category,
@@ -83,7 +85,7 @@ def layout(piece, id, behind, place):
         "backItemImage": behind,
         "ApplyWithMasking": True,
         "coordinatesList": [
-            {"modelId": model, "cordinate": {"x": round(x, 4), "y": round(y, 4), "z": 1}}
+            {"modelId": model, "cordinate": {"x": round(x, 4), "y": round(y, 4), "z": scale}}
             for model in piece.row.models
             for x, y in [place(piece.id, model)]
         ],
