@@ -114,7 +114,7 @@ std::string QorvFireBaseEvents::GetLevelTypeTag() {
 
 std::string QorvFireBaseEvents::GetSeasonalTag(int level) {
   auto seasonal = Ask().seasonal(std::max(level - 1, 0));
-  if (!seasonal) engine::LogError("Fresh Arrival Config is null");
+  if (!seasonal) engine::LogWarning("Fresh Arrival Config is null");
   return seasonal.value_or(false) ? "seasonal_summer" : "none";
 }
 

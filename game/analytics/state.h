@@ -123,8 +123,8 @@ struct State {
   // The styling screen, and the popup that sells a look's items.
   struct {
     std::optional<LockedItem> locked;
-    std::optional<LockedItem> popupLocked;  // open: results
-    int videos = 0;                         // watched for the locked item
+    std::optional<LockedItem> popupLocked;
+    int videos = 0;  // watched for the locked item
     std::string itemType, item;
     MyGame::Category category = MyGame::Category::None;
     bool lockedPanel = false, lacksCurrency = false;  // panels that show
@@ -137,8 +137,8 @@ struct State {
   } styling;
 
   struct {
-    bool coinsDoubled = false;          // open: results
-    bool doubledAutomatically = false;  // open: results
+    bool coinsDoubled = false;
+    bool doubledAutomatically = false;
   } result;
 
   struct {

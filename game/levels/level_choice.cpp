@@ -28,17 +28,24 @@ void LevelChoice::Choose(int position) {
 }
 
 void LevelChoice::Choose(int position, int levelId) {
-  const GameMode mode = GameDatas::GameMode;
   ++QorvPlayerState::GamePlayCount;
+  PointAt(position, levelId);
+  Cast();
+}
+
+void LevelChoice::PointAt(int position, int levelId) {
+  const GameMode mode = GameDatas::GameMode;
   GameDatas::contestId = position;
   if (mode != GameMode::SinglePlayer) GameDatas::EventCount = std::to_string(position);
   LastLevelOf(mode) = QorvPlayerState::SelectedEventID = levelId;
   GameDatas::AssignEventHeaderSprite(levelId, mode);
+}
 
+void LevelChoice::Cast() {
   const std::string model = QorvPlayerState::GetModelId();
   GameDataManager::GetRandomSkintoneAndInner(model);
   GameDataManager::GetRandomGroom(model);
-  if (LevelRules::isMultiPlayerGameplay()) Qorv::GameManager::InitBotBestScores(levelId);
+  if (LevelRules::isMultiPlayerGameplay()) Qorv::GameManager::InitBotBestScores(CurrentLevel::id);
 }
 
 void LevelChoice::SetSource(const std::string& source) {

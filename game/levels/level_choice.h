@@ -14,6 +14,9 @@ struct LevelChoice {
   static void Choose(int position);
   // The same for lists that have an order of their own.
   static void Choose(int position, int levelId);
+  // The two halves of that, which count no play: the level with its header, and what is drawn anew each time.
+  static void PointAt(int position, int levelId);
+  static void Cast();
   // Where the level is started from, for the reports.
   static void SetSource(const std::string& source);
 

@@ -11,7 +11,7 @@ struct Owners {
   // Over the styling screen: it asks whether the player wants to leave the level.
   std::function<void()> askToLeaveLevel = [] {};
   // Over the result screen: pays what the level has brought.
-  std::function<void()> payResult = [] {};  // open: results
+  std::function<void()> payResult = [] {};
 
   std::function<void()> showAchievements = [] {};
 };

@@ -17,6 +17,9 @@
 #include "game/home/sections/home_screen_manager.h"
 #include "game/persistence/payout.h"
 #include "game/persistence/saved_properties.h"
+#include "game/results/clock/time_keeper.h"
+#include "game/styling/in_game_script.h"
+#include "game/styling/prompts/canvas_prompts.h"
 
 using namespace engine;
 using Reports = QorvFireBaseEvents;
@@ -49,7 +52,10 @@ void Store::GiveCoins() {
 }
 
 void Store::closeStore() {
-  // open: results over the styling screen: showTimeUpLoseScreen ? ShowEndScreen() : CancelBuyCoin() and hide PurchaseCoinPopup
+  if (const auto& level = InGameScript::instance) {
+    if (RunState::showTimeUpLoseScreen) TimeKeeper::instance->ShowEndScreen();
+    else if (level->prompts->PurchaseCoinPopup->IsActive()) level->prompts->hidePurchaseCoinPopup();
+  }
   LevelLoader::UnloadAdditive(GetObject()->GetScene()->name);
   Messages::Send("StoreClosed");
   if (Qorv::HomeScreenManager::Instance) Qorv::HomeScreenManager::Instance->OnReturnedToHome();

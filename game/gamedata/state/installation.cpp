@@ -85,7 +85,8 @@ void GameDatas::UpdateMultiplayerUnlock() {
   engine::Guard("[MP_UNLOCK]", [] {
     MPUnlockConfig.Load(BuiltInTables::LoadTextAssets("MultiplayerUnlockByMilestonesData"), true);
   });
-  if (Saved::MultiPlayerUnlocked != 1) return;
+  // Before there were milestones, versus play was opened as a whole. Who has reached one has only its levels.
+  if (Saved::MultiPlayerUnlocked != 1 || MPUnlockConfig.UnlockedMPLevels() > 0) return;
   MPUnlockConfig.SetUnlockedMPLevels(LevelRules::GetMaxLevel(::GameMode::Multiplayer));
   MPUnlockConfig.SetHasShownLevelEndFTUE(true);
 }

@@ -13,8 +13,10 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/levels/info/ftue_level_info_popup.h"
+#include "game/levels/info/request_line.h"
 #include "game/levels/theme_card.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/results/clock/time_keeper.h"
 #include "game/styling/in_game_script.h"
 #include "game/ui/screens.h"
 #include "game/ui/sequences/animation_sequence_handler.h"
@@ -24,14 +26,11 @@ using MyGame::FTUEStates;
 using Reports = QorvFireBaseEvents;
 using Saved = SavedProperties;
 
-COMPONENT(LevelInfoPanel,
-          (m_animator, txtEventName, txtDetails, m_TagText, m_currentLevelNumber, modeText, header, themeCard,
-           m_startButton, m_coolButton, m_mainButton, vsPanel, playerName, botName, m_tipPanelTimeDetails,
-           playerImage, botImage, customerRequestPanel, customerRequestPrefab, customerRequestScrollRect,
-           minCR_CountInScroll, m_mandatoryItemsPanel, m_itemPrefab, m_mandatoryGridLayoutGroup, eventheader,
-           InfoSprite, InfoSprite2, MakeUpInfoHeader, animSequencehandler, playAnimation, changeButtonIndex,
-           fTUELevelInfoPopup, m_ButtonAnimation, m_tipBachPatch),
-          (OnClickCloseButton, HideTipPanel, SkipAnimation, Enablehand, OnAllAnimSeqCompletes))
+COMPONENT_DERIVED(LevelInfoPanel, LevelCard,
+                  (m_animator, m_startButton, m_coolButton, m_mainButton, vsPanel, playerName, botName,
+                   m_tipPanelTimeDetails, playerImage, botImage, animSequencehandler, playAnimation,
+                   changeButtonIndex, fTUELevelInfoPopup, m_ButtonAnimation, m_tipBachPatch),
+                  (OnClickCloseButton, HideTipPanel, SkipAnimation, Enablehand, OnAllAnimSeqCompletes))
 
 std::string LevelInfoSource() {
   return RunState::isFirstLevelFtue    ? "ftue"
@@ -94,8 +93,7 @@ void LevelInfoPanel::ShowDuel(bool isDuel) {
   if (Sprite* face = Qorv::GameManager::Instance().androidDefaultProfilePic.Get())
     playerImage->SetSprite(face);
   if (Sprite* face = Qorv::GameManager::opponentProfile.Get()) botImage->SetSprite(face);
-  // open: results TimeKeeper's timeTick when QorvPlayerState::IsLevelStarted(contestId)
-  ShowTimeDescription(Saved::MultiplayerTimer);
+  ShowTimeDescription(TimeKeeper::instance ? TimeKeeper::instance->timeTick : Saved::MultiplayerTimer);
 }
 
 void LevelInfoPanel::ShowButtons(bool isDuel) {
@@ -106,6 +104,10 @@ void LevelInfoPanel::ShowButtons(bool isDuel) {
   if (!OpenScreen<StylingScreen>())
     animSequencehandler->AddAnimSequence((isToStart ? m_startButton : m_coolButton)->Get<AnimationSequence>(),
                                          changeButtonIndex);
+}
+
+void LevelInfoPanel::OnRequestAdded(CRPatchUI& line) {
+  if (playAnimation) line.JoinSequence(*animSequencehandler);
 }
 
 void LevelInfoPanel::Appear() {
@@ -153,8 +155,7 @@ void LevelInfoPanel::HideTipPanel() {
   m_ButtonAnimation->SetActive(false);
   RunState::tutorialVisible = false;
   if (isShowingAtLevelStart) ReportLevelStart();
-  // open: results only while TimeKeeper's isTimerOn is false
-  if (auto* timer = OpenScreen<LevelTimer>()) timer->StartTimer();
+  if (TimeKeeper::instance && !TimeKeeper::isTimerOn) TimeKeeper::instance->StartTimer();
   Reports::TipLevelInfo("close", "");
   closing_.Stop();
   closing_ = StartRoutine(Close());

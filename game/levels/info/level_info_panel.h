@@ -2,8 +2,6 @@
 // The card that introduces a level: its story, its customer and her wishes, and in a duel the rival and the
 // time. It is the template "levels/info-panel". LevelInfoPopup shows one before a level, and the styling
 // screen opens its own for a second look.
-//
-//   level_info_panel.cpp  opening and closing        card_content.cpp  what is written on it
 #include <string>
 #include <vector>
 
@@ -11,24 +9,15 @@
 #include "engine/ui/button.h"
 #include "engine/ui/fade_group.h"
 #include "engine/ui/label.h"
-#include "engine/ui/scroll_view.h"
+#include "game/levels/info/level_card.h"
 
 class AnimationSequence;
 class AnimationSequenceHandler;
-class EventHeaderPicture;
 class FTUELevelInfoPopup;
-class ThemeCard;
 
-class LevelInfoPanel : public engine::Component {
+class LevelInfoPanel : public LevelCard {
  public:
   COMPONENT_TYPE(LevelInfoPanel)
-
-  // Fills the card for the selected level.
-  void InitCustomerRequest();
-  void SetEventDetails();
-  // Shows which canvases have to be dressed, and refreshes their ticks.
-  void InitMandatoryItems();
-  void IntMandatoryItem();
 
   // triggerEvent: the player has asked for it. A duel's card shows only then.
   void ShowTipPanel(bool triggerEvent, bool isAtLevelStart);
@@ -52,22 +41,11 @@ class LevelInfoPanel : public engine::Component {
 
   // --- Set by the template ---
   engine::Ref<engine::Animator> m_animator;  // on what is shown and hidden
-  engine::Ref<engine::Label> txtEventName, txtDetails, m_TagText, m_currentLevelNumber, modeText;
-  engine::Ref<EventHeaderPicture> header;
-  engine::Ref<ThemeCard> themeCard;
   engine::Ref<engine::Button> m_startButton, m_coolButton;
   engine::Ref<engine::FadeGroup> m_mainButton;  // around both
   engine::Ref<engine::Object> vsPanel;
   engine::Ref<engine::Label> playerName, botName, m_tipPanelTimeDetails;
   engine::Ref<engine::Image> playerImage, botImage;
-  engine::Ref<engine::Object> customerRequestPanel, customerRequestPrefab;
-  engine::Ref<engine::ScrollView> customerRequestScrollRect;
-  int minCR_CountInScroll = 3;  // more wishes scroll
-  engine::Ref<engine::Object> m_mandatoryItemsPanel, m_itemPrefab;
-  engine::Ref<engine::GridLayout> m_mandatoryGridLayoutGroup;
-  // A level without wishes is a poster.
-  engine::Ref<engine::LayoutElement> eventheader;
-  engine::Ref<engine::Sprite> InfoSprite, InfoSprite2, MakeUpInfoHeader;
   engine::Ref<AnimationSequenceHandler> animSequencehandler;
   bool playAnimation = false;  // the first time it shows
   int changeButtonIndex = 0;   // the step that brings the button
@@ -79,11 +57,7 @@ class LevelInfoPanel : public engine::Component {
   void OnStart() override;
 
  private:
-  void ShowLevelTexts();
-  void ShowHeader();
-  void ShowRequests(const std::vector<std::string>& requests);
-  void ResizeAndRepostionUiForWeddingPlannerEvent();
-  void ToEventNameTitleCase();
+  void OnRequestAdded(CRPatchUI& line) override;
   void ShowDuel(bool isDuel);
   void ShowButtons(bool isDuel);
   void Appear();
@@ -92,7 +66,6 @@ class LevelInfoPanel : public engine::Component {
   void ReportLevelStart() const;
   engine::Routine Close();
 
-  bool DisplayingInfoPopupWithoutCR = false;
   engine::Color m_tempTipBatchColor;
   engine::RoutineHandle closing_;
 };

@@ -99,7 +99,6 @@ void OnlineEventsListsManager::Back() {
 }
 
 void OnlineEventsListsManager::OnBackButtonHandler() {
-  // open: results with SearchOpponent::Instance: CancelFindingOpponent(), and return
   if (CloseWhatIsOpen()) return;
   GameManager::doOpenStyleEvent = RunState::clickedOnStyleEvent = false;
   GoHomeByKey(Strings::SCENE_ONLINE_EVENTS_LISTS);

@@ -11,6 +11,7 @@
 #include "game/results/clock/clock_face.h"
 #include "game/results/clock/time_keeper.h"
 #include "game/services/sound/sound_manager.h"
+#include "game/styling/in_game_script.h"
 
 using namespace engine;
 using Saved = SavedProperties;
@@ -23,6 +24,12 @@ COMPONENT(TimeKeeper,
            m_DescriptionText, m_YesButtonFromConfirmation),
           (ToggleTime, BuyTime, OnWatchVideoButton, OnClickSubmit, removePurchaseSuccess, DontBuyTime,
            OnPressNo))
+
+namespace {
+
+bool IsVideoOn() { return QorvAdHelper::isWatchingVideo || QorvAdHelper::IsAttemptRunning(); }
+
+}  // namespace
 
 void TimeKeeper::OnCreate() {
   instance = this;
@@ -37,7 +44,7 @@ void TimeKeeper::DisplayTimer() {
 }
 
 void TimeKeeper::StartTimer() {
-  const bool hasClock = GameDatas::GameMode == GameMode::Multiplayer && Saved::UseTimer_MP;
+  const bool hasClock = InGameScript::CanUseTimerForMP();
   parentObject->SetActive(hasClock);
   leaveState = EventLeavingState::None;
   // Who has met an opponent before, such as on another device, gets no tip.
@@ -63,8 +70,7 @@ void TimeKeeper::EverySecond(const char* id, void (TimeKeeper::*tick)()) {
 bool TimeKeeper::IsHeld() const {
   const auto* download = AssetBundleDownloadHelperV2::Instance.Get();
   if (download && download->downloadCancelPanel->GetObject()->IsActive()) return true;
-  // open: styling InGameScript::IsSubmitting holds it too
-  return pauseTimer || QorvAdHelper::isWatchingVideo || RunState::isGamePaused;
+  return pauseTimer || InGameScript::instance->IsSubmitting || IsVideoOn() || RunState::isGamePaused;
 }
 
 void TimeKeeper::PlayTimer() {
@@ -73,7 +79,7 @@ void TimeKeeper::PlayTimer() {
   ++GameDatas::timeSpent;
   if (timeTick < 0) return TimeUp();
   ShowTime();
-  // open: styling InGameScript::ShowTimeDescription(timeTick)
+  InGameScript::instance->ShowTimeDescription(timeTick);
   if (timeTick <= kBeepsFrom) SoundManager::Instance().PlayOneShotSound(GameSoundType::Beep);
 }
 
@@ -101,23 +107,17 @@ void TimeKeeper::ToggleTime() {
       .Send();
 }
 
-bool TimeKeeper::canShowPausePopup() const {
-  // open: styling not while InGameScript::previewPanel or the level's information shows
-  return !QorvAdHelper::isWatchingVideo && !Object::FindAny<NoInternetAlert>();
-}
-
 // The pause screen stops the clock of a player who looks away. The preview has none, so there the time counts.
 void TimeKeeper::OnPause(bool paused) {
-  const bool isRunning = isTimerOn && !QorvAdHelper::isWatchingVideo && !RunState::isGamePaused;
-  const bool wantsPause = paused ? isRunning : GameDatas::GameMode == GameMode::SinglePlayer;
-  if (wantsPause && canShowPausePopup()) {
-    // open: styling InGameScript::PauseGame("application_focus_lost")
-  }
+  InGameScript& level = *InGameScript::instance;
   const auto since = std::exchange(deviceTime, {});
-  if (!isRunning) return;
+  if (IsVideoOn() || RunState::isGamePaused) return;
+  const bool wantsPause = paused ? isTimerOn : GameDatas::GameMode == GameMode::SinglePlayer;
+  if (wantsPause && !Object::FindAny<NoInternetAlert>()) level.PauseGame("application_focus_lost");
+  if (!isTimerOn || !level.previewPanel->IsActive()) return;
   if (paused) {
     deviceTime = DateTime::UtcNow();
-  } else if (since) {  // open: styling only while InGameScript::previewPanel shows
+  } else if (since) {
     const std::chrono::duration<double> away = DateTime::UtcNow() - *since;
     const int seconds = static_cast<int>(std::lrint(std::max(away.count(), 0.0)));
     timeTick -= seconds;

@@ -7,6 +7,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/results/clock/time_keeper.h"
+#include "game/styling/in_game_script.h"
 
 using namespace engine;
 using Constants = QorvGameConstants;
@@ -64,9 +65,12 @@ void TimeKeeper::LeaveGame() {
     LevelLoader::LoadLevel(Strings::SCENE_SCORE_SCENE, Strings::SCENE_IN_GAME);
     return;
   }
-  // open: styling lockedItemApplied by PreviewButtonGrey, RemoveLockedItem, and GetOutFit for the report below
+  InGameScript& level = *InGameScript::instance;
+  if (Constants::PreviewGreyButtonActive != 1 && level.PreviewButtonGrey->IsActive())
+    level.lockedItemApplied = true;
+  level.RemoveLockedItem();
   GameManager::fromIngame = GameManager::doOpenStyleEvent = true;
-  QorvFireBaseEvents::AbondenLevel("yes_button", "");
+  QorvFireBaseEvents::AbondenLevel("yes_button", InGameScript::GetOutFit());
   QorvFireBaseEvents::TriggerBackPopup("yes");
   if (timeOutPopup->IsActive())
     analytics::Report(timePurchaseCount == 2 ? "time_up_quit" : "buy_time_quit").LevelName().Level().Send();

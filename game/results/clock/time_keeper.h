@@ -87,7 +87,6 @@ class TimeKeeper : public LevelTimer {
   void PlayTimer();
   void ShowTime();
   void Blink(bool blinks);
-  bool canShowPausePopup() const;
 
   void TimeUp();
   void checkForSubmission();

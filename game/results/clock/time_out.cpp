@@ -1,3 +1,4 @@
+#include "engine/scene/scenes.h"
 #include "game/ads/watch_video.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
@@ -9,6 +10,8 @@
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/results/clock/clock_face.h"
 #include "game/results/clock/time_keeper.h"
+#include "game/styling/in_game_script.h"
+#include "game/styling/prompts/canvas_prompts.h"
 #include "game/ui/helpers/dynamic_localization.h"
 
 using namespace engine;
@@ -29,12 +32,13 @@ void TimeKeeper::TimeUp() {
   responseTime = Constants::ResponseTimeForMultiplayer;
   ShowResponseTime();
   timeOutPopup->SetActive(true);
-  // open: styling hide InGameScript::NPCInfo
+  InGameScript::instance->DismissNPCPopUp();
   EverySecond(kResponseTicks, &TimeKeeper::StartResponseTimer);
 }
 
 void TimeKeeper::checkForSubmission() {
-  const bool isComplete = false;  // open: styling InGameScript::CheckForMissingOutfit, then submitCreation
+  InGameScript::instance->CheckForMissingOutfit();
+  const bool isComplete = InGameScript::instance->submitCreation;
   submitButton->SetInteractable(isComplete);
   submitText2->SetActive(isComplete);
   missingOutfitText->SetActive(!isComplete);
@@ -61,7 +65,7 @@ void TimeKeeper::StartResponseTimer() {
   CancelCalls(kResponseTicks);
   Constants::showTimeUpLoseScreen = true;
   // An open store ends the level when it closes.
-  if (std::ranges::count(LevelLoader::ActiveScene, Strings::SCENE_STORE) == 0) ShowEndScreen();
+  if (!Scenes::IsOpen(Strings::SCENE_STORE)) ShowEndScreen();
 }
 
 void TimeKeeper::ShowResponseTime() {
@@ -69,9 +73,7 @@ void TimeKeeper::ShowResponseTime() {
   responseRing->SetFill(1 - ClockFace::At(responseTime, Constants::ResponseTimeForMultiplayer).fill);
 }
 
-void TimeKeeper::OnClickSubmit() {
-  // open: styling InGameScript::onClickSendToClient
-}
+void TimeKeeper::OnClickSubmit() { InGameScript::instance->onClickSendToClient(); }
 
 // --- Extra time ---
 
@@ -81,8 +83,7 @@ void TimeKeeper::BuyTime() {
   if (QorvPlayerState::CoinBalance < cost) {
     Qorv::GameManager::coinAmount = cost;
     LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
-    // open: styling InGameScript::showPurchaseCoinPopup
-    return;
+    return InGameScript::instance->prompts->showPurchaseCoinPopup();
   }
   QorvFireBaseEvents::BuyTime();
   GAHelper::spendVirtualCurrency(cost, MyGame::CurrencyType::Coin, "buy_time");
@@ -122,6 +123,5 @@ void TimeKeeper::removePurchaseSuccess() {
   Constants::purchasedTime = startTimeInSeconds = Constants::AdditionalMultiplayerSeconds;
   CallTimer(startTimeInSeconds);
   ShowTime();
-  // open: styling show InGameScript::NPCInfo again
   purchaseSuccessPopup->SetActive(false);
 }

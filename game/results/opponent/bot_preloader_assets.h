@@ -1,22 +1,12 @@
 #pragma once
 // Dresses the opponent's record and fetches the pictures of her look while the player styles, so that the
 // comparison opens with both looks complete. The same for the make-over look of a make-up level.
-#include <memory>
-#include <string>
 #include <vector>
 
 #include "engine/object/component.h"
-#include "engine/render/texture.h"
-#include "game/foundation/vocabulary.h"
+#include "game/character/character_model.h"
 
-class EventInfo;
 class Table;
-
-struct BotSpriteHolder {
-  std::string fileName;  // the item's id
-  engine::Ref<engine::Sprite> sprite;
-  MyGame::Category category = MyGame::Category::None;
-};
 
 class BotPreLoaderAssets : public engine::Component {
  public:

@@ -1,4 +1,5 @@
-// What is written and shown on a level's card.
+#include "game/levels/info/level_card.h"
+
 #include <fmt/format.h>
 
 #include "engine/core/log.h"
@@ -14,7 +15,6 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/levels/info/card_rules.h"
-#include "game/levels/info/level_info_panel.h"
 #include "game/levels/info/request_line.h"
 #include "game/levels/theme_card.h"
 #include "game/persistence/player/qorv_player_state.h"
@@ -24,12 +24,17 @@
 using namespace engine;
 using Qorv::GameManager;
 
+COMPONENT_BASE(LevelCard, Component,
+               (txtEventName, txtDetails, m_TagText, m_currentLevelNumber, modeText, header, themeCard,
+                customerRequestPanel, customerRequestPrefab, customerRequestScrollRect, minCR_CountInScroll,
+                m_mandatoryItemsPanel, m_itemPrefab, m_mandatoryGridLayoutGroup, eventheader, InfoSprite,
+                InfoSprite2, MakeUpInfoHeader))
+
 namespace {
 constexpr float kDrawn = 768.f / 1080;  // interface units to a pixel of the drawings
 }
 
-void LevelInfoPanel::InitCustomerRequest() {
-  m_mandatoryItemsPanel->SetActive(false);
+void LevelCard::InitCustomerRequest() {
   SetEventDetails();
   std::vector<std::string> requests;
   if (const CustomerRequestConfig* wishes = GameManager::customerRequestConfig)
@@ -39,13 +44,13 @@ void LevelInfoPanel::InitCustomerRequest() {
   DisplayingInfoPopupWithoutCR ? ResizeAndRepostionUiForWeddingPlannerEvent() : InitMandatoryItems();
 }
 
-void LevelInfoPanel::ShowRequests(const std::vector<std::string>& requests) {
+void LevelCard::ShowRequests(const std::vector<std::string>& requests) {
   customerRequestPanel->SetActive(!requests.empty());
   Rect& lines = *customerRequestScrollRect->content;
   for (const std::string& key : requests) {
     auto* line = Object::Copy(customerRequestPrefab.Get(), lines.GetObject())->Get<CRPatchUI>();
     line->InitCustomerRequestPatch(key);
-    if (playAnimation) line->JoinSequence(*animSequencehandler);
+    OnRequestAdded(*line);
   }
   // Of a list that scrolls, a piece of the next line shows.
   const auto count = static_cast<int>(requests.size());
@@ -56,7 +61,7 @@ void LevelInfoPanel::ShowRequests(const std::vector<std::string>& requests) {
   customerRequestScrollRect->SetEnabled(scrolls);
 }
 
-void LevelInfoPanel::SetEventDetails() {
+void LevelCard::SetEventDetails() {
   if (GameDatas::GameMode == GameMode::Multiplayer) CurrentLevel::id = GameDatas::MultiPlayerEventID;
   // The card is the only way into its level: it opens even when a mode fails to describe that.
   Guard("Event Details exception", [this] {
@@ -71,7 +76,7 @@ void LevelInfoPanel::SetEventDetails() {
   if (DisplayingInfoPopupWithoutCR) ResizeAndRepostionUiForWeddingPlannerEvent();
 }
 
-void LevelInfoPanel::ShowLevelTexts() {
+void LevelCard::ShowLevelTexts() {
   const GameMode mode = GameDatas::GameMode;
   const int id = CurrentLevel::id;
   GameDatas::eventName = GameDataManager::EventsContest(mode).EventName(id);
@@ -87,14 +92,14 @@ void LevelInfoPanel::ShowLevelTexts() {
   themeCard->Show(source ? source->GetActualLevelNumber(id) : id);
 }
 
-void LevelInfoPanel::ShowHeader() {
+void LevelCard::ShowHeader() {
   Sprite* chosen = GameDatas::mainEventHeaderSprite.Get();
   if (!chosen || chosen->name == "EventHeader_PlaceHolder")
     header->Show(CurrentLevel::id, GameDatas::GameMode);
   else header->Show(CardRules::HasOwnPoster(CurrentLevel::Theme()) ? InfoSprite2.Get() : chosen);
 }
 
-void LevelInfoPanel::ResizeAndRepostionUiForWeddingPlannerEvent() {
+void LevelCard::ResizeAndRepostionUiForWeddingPlannerEvent() {
   Sprite* poster = CurrentLevel::Type() == MyGame::LevelType::Makeup ? MakeUpInfoHeader.Get()
                    : CardRules::HasOwnPoster(CurrentLevel::Theme())  ? InfoSprite2.Get()
                                                                      : InfoSprite.Get();
@@ -104,7 +109,7 @@ void LevelInfoPanel::ResizeAndRepostionUiForWeddingPlannerEvent() {
   ToEventNameTitleCase();
 }
 
-void LevelInfoPanel::ToEventNameTitleCase() {
+void LevelCard::ToEventNameTitleCase() {
   if (QorvPlayerState::CurrentLanguage != MyGame::Languages::English) return;
   const std::string name = Upper(txtEventName->Text());
   txtEventName->SetKey("");
@@ -115,7 +120,8 @@ void LevelInfoPanel::ToEventNameTitleCase() {
 
 // --- What has to be dressed ---
 
-void LevelInfoPanel::InitMandatoryItems() {
+void LevelCard::InitMandatoryItems() {
+  if (!m_mandatoryItemsPanel) return;
   const std::vector<MyGame::Category> mandatory =
       CardRules::Mandatory(TrayRules::GetMandatoryItemList(),
                            GameDataManager::EventsContest(GameDatas::GameMode).Category(CurrentLevel::id));
@@ -132,7 +138,7 @@ void LevelInfoPanel::InitMandatoryItems() {
   m_mandatoryItemsPanel->SetActive(!mandatory.empty());
 }
 
-void LevelInfoPanel::IntMandatoryItem() {
+void LevelCard::IntMandatoryItem() {
   // Before a level the current look is still that of the last one.
   if (!OpenScreen<StylingScreen>()) return;
   for (ItemPrefab* item : m_mandatoryItemsPanel->GetAllInChildren<ItemPrefab>()) item->UpdateIconStatus();

@@ -1,0 +1,159 @@
+#include "game/results/compare/compare_screen.h"
+
+#include "engine/settings/settings.h"
+#include "game/analytics/events.h"
+#include "game/character/character_model.h"
+#include "game/foundation/game_constants.h"
+#include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/look/event_info.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/results/chapters.h"
+#include "game/results/compare/count_down.h"
+#include "game/results/compare/face_off_reveal.h"
+#include "game/results/look_items/asset_purchase.h"
+#include "game/results/opponent/bot_preloader_assets.h"
+#include "game/results/opponent/contestant.h"
+#include "game/results/show.h"
+#include "game/results/stars.h"
+
+using namespace engine;
+using Constants = QorvGameConstants;
+
+namespace Qorv::SpecialChallenge {
+
+COMPONENT(MPCCompanionCompareScreen,
+          (countDown, reveal, canPlayAnimation, levelText, mainPanel, fullViewCloseBtn, tapToContinue,
+           fullViewWindow),
+          (OnClickNextButton, SwitchToEndScreen, OpenFullViewOfModel, CloseFullView, OnClickBotItemsButton))
+
+bool MPCCompanionCompareScreen::IsPlayerWin() { return GameDatas::myCurrentScore > GameDatas::botScore; }
+
+void MPCCompanionCompareScreen::OnCreate() {
+  instance = this;
+  Constants::purchasedTime = 0;
+  // The way on is Next.
+  BackButtonScript::Answer(BackOrder::CompareScreen, this, [] { return true; });
+}
+
+void MPCCompanionCompareScreen::OnStart() {
+  reveal->Init(GameDatas::myCurrentScore, GameDatas::botScore);
+  ContestantView::ShowBoth(*GetObject());
+  show::LevelName(levelText.Get());
+  if (Chapter::IsMode(GameDatas::GameMode))
+    Chapter::StoreStars(LevelStars(GameDatas::myCurrentScore), IsPlayerWin());
+  engine::Settings::Save();
+  QorvPlayerState::Save(false);
+  StartRoutine(Run());
+  QorvFireBaseEvents::FaceOffScreen("shown", "");
+  Constants::tutorialVisible = true;
+}
+
+Routine MPCCompanionCompareScreen::Run() {
+  const RoutineHandle counting =
+      StartRoutine(countDown->StartCountDownTime(Constants::TotalCountDownTime_MP));
+  // Behind the countdown. A model that cannot be made must not keep the player from the result.
+  Guard("The player's look", [this] { Stage(true).InitCharacterModel(); });
+  co_await Until([&] {
+    return !counting.IsRunning() || !BotPreLoaderAssets::Instance ||
+           BotPreLoaderAssets::Instance->isInitialized;
+  });
+  Guard("The opponent's look", [this] { Stage(false).InitCharacterModel(); });
+  co_await counting;
+  if (canPlayAnimation) reveal->StartAnimation();
+  else reveal->DisplayFinalScore();
+}
+
+// --- The stage of the models ---
+
+LookStage& MPCCompanionCompareScreen::Stage(bool isPlayer) const {
+  return *(isPlayer ? reveal->player : reveal->bot).stage;
+}
+
+SpriteRenderer* MPCCompanionCompareScreen::BackgroundOf(bool isPlayer) const {
+  return Stage(isPlayer).background.Get();
+}
+
+SpriteRenderer* MPCCompanionCompareScreen::CompanionOf(bool isPlayer) const {
+  return Stage(isPlayer).companion.Get();
+}
+
+void MPCCompanionCompareScreen::PlaceCompanion(SpriteRenderer& companion) {
+  Stage(&companion == CompanionOf(true)).SetupCompanionCoordinates();
+}
+
+// --- A closer look ---
+
+void MPCCompanionCompareScreen::ShowAlone(bool isPlayer) {
+  isPlayerZoomed = isPlayer;
+  mainPanel->SetActive(false);
+  Stage(isPlayer).ShowIn(fullViewWindow.Get());
+  Stage(isPlayer).ShowVerdict({});
+  Stage(!isPlayer).ShowIn(nullptr);
+}
+
+void MPCCompanionCompareScreen::OpenFullViewOfModel(bool isPlayer) {
+  ShowAlone(isPlayer);
+  fullViewCloseBtn->SetActive(true);
+  ReportFullView(true);
+}
+
+void MPCCompanionCompareScreen::CloseFullView() {
+  fullViewCloseBtn->SetActive(false);
+  mainPanel->SetActive(true);
+  reveal->ShowSideBySide();
+  Stage(isPlayerZoomed).ShowVerdict(isPlayerZoomed == IsPlayerWin());
+  ReportFullView(false);
+}
+
+void MPCCompanionCompareScreen::ReportFullView(bool isOpen) const {
+  QorvFireBaseEvents::LogZoomFeatureAccessInCompareScreen(isOpen ? GameAction::zoom_in : GameAction::zoom_out,
+                                                          isPlayerZoomed ? "you" : "bot", "preview");
+  QorvFireBaseEvents::LogFullScreenEvent(
+      isOpen ? GameAction::full_screen_open : GameAction::full_screen_close,
+      isPlayerZoomed ? "you_result" : "bot_result");
+}
+
+void MPCCompanionCompareScreen::OnClickBotItemsButton() {
+  AssetPurchase::Open(GameDatas::BotLook[0], "se_end");
+}
+
+// --- Leaving ---
+
+void MPCCompanionCompareScreen::OnClickNextButton() {
+  QorvFireBaseEvents::MPCCompareScreen("tap", "final screen", "", -1, "", "next", -1, -1);
+  if (QorvPlayerState::GetLevelType() == MyGame::LevelType::Makeup) StartRoutine(AnimatemakeOver());
+  else SwitchToEndScreen();
+}
+
+Routine MPCCompanionCompareScreen::AnimatemakeOver() {
+  Stage(true).StepBack();
+  ShowAlone(true);
+  GameManager::currentPlayerEvent->CopyItemsFormOther(GameManager::makeOverlook.get());
+  co_await Seconds(0.5);
+  tapToContinue->SetActive(true);
+  if (const auto& preloader = BotPreLoaderAssets::Instance)
+    Stage(true).Model().ApplyTheCharacterMakeOverItems(preloader->makeOverSpriteHolderList);
+}
+
+void MPCCompanionCompareScreen::SwitchToEndScreen() {
+  if (std::exchange(hasEnded_, true)) return;
+  const float stars = GameDatas::myCurrentScore / 10;
+  if (const auto& look = GameManager::currentPlayerEvent) {
+    if (!look->isCracked) ++Constants::EventsParticipated;
+    look->levelComplete(stars);
+    look->setBackToDefault();
+  }
+  if (GameManager::currentOpponentEvent) GameManager::currentOpponentEvent->setBackToDefault();
+  Constants::TotalMultiplayerScore += stars;
+  if (GameDatas::GameMode == GameMode::Multiplayer && GameDatas::myCurrentScore >= GameDatas::botScore)
+    ++Constants::TotalMultiplayerWin;
+  Constants::tutorialVisible = Constants::goAloneCompanion = Constants::goWithoutMusic = false;
+  QorvFireBaseEvents::PersistNoneSelectionsForAnalytics();
+  LevelLoader::LoadLevel(Strings::SCENE_SCORE_SCENE, Strings::SCENE_MAIN_MENU);
+}
+
+}  // namespace Qorv::SpecialChallenge

@@ -1,0 +1,118 @@
+#include "game/results/compare/look_stage.h"
+
+#include "engine/render/screen.h"
+#include "engine/resources/resources.h"
+#include "engine/tween/objects.h"
+#include "engine/tween/scene.h"
+#include "game/character/character_model.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/game_variables.h"
+#include "game/foundation/styling/companions.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/results/opponent/bot_preloader_assets.h"
+
+using namespace engine;
+
+COMPONENT(LookStage, (isPlayer, camera, figures, background, companion, winGlow, loserShade), ())
+
+namespace {
+
+// On the models' canvas. The hem of a wide gown may leave a narrow window.
+constexpr Box kFigure{{-3.2f, -7.1f}, {3.2f, 7.1f}};
+constexpr Box kCouple{{-3.2f, -7.1f}, {4.4f, 7.1f}};
+constexpr Box kFace{{-1.5f, 1.6f}, {1.5f, 7.1f}};
+constexpr float kFloor = -7.1f;
+constexpr float modelOffsetXPos = 14;
+
+}  // namespace
+
+void LookStage::InitCharacterModel() {
+  isCloseUp_ = QorvPlayerState::GetLevelType() == MyGame::LevelType::Makeup;
+  Qorv::GameManager::GetBGSprite(GameDatas::GameMode, CurrentLevel::id, [shown = background](Sprite* sprite) {
+    // The look's own background may have come first.
+    if (shown && !shown->sprite) shown->sprite = sprite;
+  });
+
+  model_ = CharacterModel::Make(RunState::CurrentModelName, figures.Get(), isPlayer);
+  model_->LoadModelSkin(RunState::CurrentModelName);
+  model_->LoadModelPose(isPlayer ? GameDatas::defaultSkintone
+                                 : "skintone_" + std::to_string(RunState::CurrentSkintone));
+  model_->HandleDefaultHairVisibility();
+  // Also under a look: one that lacks a garment must not leave her bare.
+  model_->LoadInnerwear(RunState::CurrentInnerWear);
+  if (isPlayer) model_->ActualImageLoader();
+  else if (const auto& preloader = BotPreLoaderAssets::Instance)
+    model_->ActualImageLoader(preloader->botSpriteHolderList);
+  model_->UpdateList();
+  HideModelFromScreen();
+}
+
+void LookStage::SetupCompanionCoordinates() {
+  const auto* config = Resources::Get<CompanionCoordinatesConfig>("CompanionCoordinatesConfig");
+  if (!config || !companion->sprite) return;
+  const CompanionCoorindateData place = config->GetCoordinate(
+      CurrentLevel::Theme(), MyGame::GameVariables::GetCharacterPoseByModelName(model_->modelId),
+      companion->sprite->name);
+  if (place.IsEmpty()) return;
+  companion->GetObject()->SetLocalPosition(place.coordinationForCompare);
+  companion->GetObject()->SetLocalScale(place.scaleForCompare);
+}
+
+void LookStage::ShowIn(Rect* window) {
+  window_ = window;
+  camera->SetEnabled(window);
+  OnLateUpdate();
+}
+
+void LookStage::HideModelFromScreen() {
+  Tweens::Kill(figures.Get());
+  figures->SetLocalPosition({isPlayer ? -modelOffsetXPos : modelOffsetXPos, 0, 0});
+}
+
+void LookStage::MoveModelIn(float seconds) {
+  Tweens::Kill(figures.Get());
+  tween::MoveX(figures.Get(), 0, seconds).Ease(Ease::OutCubic);
+}
+
+glm::vec3 LookStage::ScreenPlaceOf(MyGame::Category category) const {
+  const glm::vec2 place = camera->WorldToScreen(model_->GetItemPosition(category, false));
+  // A close-up does not show all that was scored.
+  const auto corners = window_->WorldCorners();
+  return glm::clamp(glm::vec3(place, 0), corners[0], corners[2]);
+}
+
+void LookStage::ShowVerdict(std::optional<bool> hasWon) {
+  winGlow->GetObject()->SetActive(hasWon == true);
+  tween::Tint(background.Get(), hasWon == false ? loserShade : Color(), 0.3f);
+}
+
+Box LookStage::Subject() const { return isCloseUp_ ? kFace : companion->sprite ? kCouple : kFigure; }
+
+void LookStage::OnLateUpdate() {
+  if (!window_) return;
+  const glm::vec2 screen = Screen::Size();
+  const auto corners = window_->WorldCorners();
+  const Box window{corners[0], corners[2]}, subject = Subject();
+  const glm::vec2 fits = window.Size() / subject.Size();
+  const float pixelsPerUnit = std::min(fits.x, fits.y);
+  if (pixelsPerUnit <= 0) return;
+
+  // She stands on the window's lower edge; of a face, the upper edge counts.
+  const float bottom = isCloseUp_ ? subject.max.y - window.max.y / pixelsPerUnit
+                                  : subject.min.y - window.min.y / pixelsPerUnit;
+  camera->viewPosition = {window.min.x / screen.x, 0};
+  camera->viewSize = {window.Size().x / screen.x, 1};
+  camera->size = screen.y / pixelsPerUnit / 2;
+  camera->GetObject()->SetLocalPosition({subject.Center().x, bottom + camera->size, -10});
+
+  const Sprite* picture = background->sprite.Get();
+  if (!picture) return;
+  const glm::vec2 size = picture->FullSize() / picture->pixelsPerUnit;
+  const float floor = isCloseUp_ ? bottom : kFloor - 0.4f;
+  const glm::vec2 needed{window.Size().x / pixelsPerUnit, bottom + 2 * camera->size - floor};
+  const float scale = std::max(needed.x / size.x, needed.y / size.y);
+  background->GetObject()->SetLocalScale(glm::vec3(scale));
+  background->GetObject()->SetLocalPosition({subject.Center().x, floor + size.y * scale / 2, 0});
+}

@@ -1,0 +1,12 @@
+#pragma once
+// What the end of a level leaves in the player's records and in the reports. Nothing here saves.
+#include "game/results/rewards/level_reward.h"
+
+// Of the level that has just ended.
+LevelOutcome CurrentOutcome();
+LevelReward CurrentReward(const LevelOutcome& outcome);
+
+// Counters, totals and achievements of its mode.
+void RecordLevel(const LevelOutcome& outcome);
+// The submitted look, with all that it was made of.
+void ReportLevel(const LevelOutcome& outcome, const LevelReward& reward);

@@ -1,0 +1,49 @@
+#include "game/results/routing/routes.h"
+
+#include "game/foundation/strings.h"
+
+NextStep RouteOfNext(const RouteFacts& facts) {
+  bool isOver = facts.position >= facts.levels - 1;
+  switch (facts.mode) {
+    case GameMode::SinglePlayer:
+      if (!facts.isOnline && facts.position + 1 >= facts.graceLevels) return NextStep::GracePanel;
+      break;
+    case GameMode::Multiplayer: break;
+    case GameMode::SpecialEvents:
+    case GameMode::SpecialChallenge: {
+      // Who came through the chapter's own list goes on collecting stars.
+      const bool isGuest =
+          facts.isFromCarousel || (facts.mode == GameMode::SpecialEvents && facts.isTreatEvent);
+      isOver |= facts.chapter.isAllPlayed && (isGuest || facts.chapter.hasMegaStars);
+      break;
+    }
+    default: return NextStep::Nothing;
+  }
+  return isOver ? NextStep::LevelList : NextStep::NextLevel;
+}
+
+const char* ListSceneOf(const RouteFacts& facts, bool askedForLevels) {
+  const bool showsLevels = askedForLevels || facts.chapter.hasMegaStars;
+  switch (facts.mode) {
+    case GameMode::SinglePlayer: return Strings::SCENE_OFFLINE_EVENTS_LISTS;
+    case GameMode::Multiplayer: return Strings::SCENE_ONLINE_EVENTS_LISTS;
+    case GameMode::SpecialEvents:
+      if (facts.isTreatEvent) return Strings::SCENE_FASHION_TREAT_EVENTS;
+      return showsLevels ? Strings::SCENE_SPECIAL_EVENTS_LISTS : Strings::SCENE_SPECIAL_EVENTS;
+    case GameMode::SpecialChallenge:
+      return showsLevels ? Strings::SCENE_SPECIAL_CHALLENGE_LISTS : Strings::SCENE_SPECIAL_CHALLENGE;
+    default: return nullptr;
+  }
+}
+
+const char* PopupQueue::First(Switches switches) const {
+  if (asksForNotifications) return "PNSAllowPopup";
+  if (switches.isFastTrack) return nullptr;
+  if (hasVersusUnlock && switches.unlockHasPopup) return "PopupMultiplayerUnlockEndscreen";
+  switch (eventNews) {
+    case EventNews::Unlocked: return "SpecialEventUnLocked";
+    case EventNews::UnlockedComingSoon: return "SpecialEventUnLockedComingSoon";
+    case EventNews::Ended: return "SpecialEventEnd";
+    default: return nullptr;
+  }
+}

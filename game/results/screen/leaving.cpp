@@ -1,0 +1,119 @@
+#include "game/analytics/report.h"
+#include "game/foundation/game_constants.h"
+#include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/results/screen/end_screen_ui.h"
+#include "game/results/screen/score_handler.h"
+#include "game/ui/popups/popup.h"
+#include "game/ui/tips/bonus_info.h"
+#include "game/ui/tips/rate_us.h"
+
+using Constants = QorvGameConstants;
+using Events = QorvFireBaseEvents;
+using Qorv::GameManager;
+
+namespace {
+
+// Whoever comes next opens what these say.
+void ForgetLists() {
+  GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
+  GameManager::doOpenVoting = GameManager::doOpenWinner = false;
+  Constants::clickedOnStyleDiary = Constants::clickedOnStyleEvent = false;
+}
+
+void PrepareChapterList(GameMode mode, bool showsLevels) {
+  const bool isEvent = mode == GameMode::SpecialEvents;
+  Constants::LEVELSTARTSOURCE = isEvent ? "se_levelend" : "sc_levelend";
+  Events::SECarouselSource = GameScreen::none;
+  Events::SpecialEventLevelSelectSource = "levelend";
+  GameManager::EnteredFromFeaturedCarousel = false;
+  GameManager::fromIngame = showsLevels;
+  Constants::clickedOnSpecialEvent = GameManager::doOpenSpecialEvents = isEvent && showsLevels;
+  Constants::clickedOnSpecialChallenge = GameManager::doOpenSpecialChallenge = !isEvent && showsLevels;
+  if (!isEvent) Events::DisplayEndScreenEvents("next_level_button", "tap");
+}
+
+}  // namespace
+
+void ScoreHandlerScript::ReportLeaving(std::string_view select) const {
+  const GameMode mode = played_.mode;
+  analytics::Report("home_level")
+      .Add("select", select)
+      .ContentName()
+      .Add("chapter_name", mode == GameMode::Multiplayer        ? Events::MULTIPLAYER_NAME
+                           : mode == GameMode::SpecialChallenge ? Events::SPECIAL_CHALLENGE
+                                                                : Events::SINGLEPLAYER_NAME)
+      .Add("level", played_.position + 1)
+      .Add("source", "level_end")
+      .ModelType()
+      .LevelName()
+      .Send();
+}
+
+void ScoreHandlerScript::onClickHome() {
+  ResetLevelDetails();
+  isFromReplay = false;
+  Events::LogChapterSelect(GameAction::tap, "unlocked", Events::CurrentMode(), "home_endscreen");
+  ReportLeaving("home");
+  ForgetLists();
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_SCORE_SCENE);
+  ReportPage("chapter_endscreen_2", "tap", "home");
+}
+
+void ScoreHandlerScript::OnClickLevelSelectionButton() {
+  ResetLevelDetails();
+  isFromReplay = false;
+  fromLevelSelect = true;
+  if (!Chapter::IsMode(played_.mode)) ReportLeaving("select_level");
+  GameManager::fromIngame = true;
+  LeaveToList();
+  ReportPage("chapter_endscreen_2", "tap", "levelselect");
+}
+
+void ScoreHandlerScript::OnClickMilestonePlaynow() {
+  Events::LogMultiplayerEarnedUnlock(GameAction::tap, unlock_.value().SplitUp());
+  GameDataManager::SetHasUnplayedMultiplayerMilestones(false);
+  onClickStyleEvent(false);
+}
+
+void ScoreHandlerScript::onClickStyleEvent(bool hasTappedNextLevel) {
+  if (hasTappedNextLevel) ReportLeaving("select_level");
+  GameDatas::GameMode = GameMode::Multiplayer;
+  GameManager::fromIngame = true;
+  LeaveToList();
+}
+
+void ScoreHandlerScript::LeaveToList() {
+  const RouteFacts facts = Facts();
+  const char* scene = ListSceneOf(facts, fromLevelSelect);
+  if (!scene) return;
+  ForgetLists();
+  if (Chapter::IsMode(facts.mode)) PrepareChapterList(facts.mode, scene == ListSceneOf(facts, true));
+  GameManager::doOpenStyleDiary = facts.mode == GameMode::SinglePlayer;
+  GameManager::doOpenStyleEvent = facts.mode == GameMode::Multiplayer;
+  Constants::clickedOnStyleDiary = GameManager::doOpenStyleDiary && fromLevelSelect;
+  LevelLoader::LoadLevel(scene, Strings::SCENE_MAIN_MENU);
+}
+
+void ScoreHandlerScript::HandleBackButton() {
+  if (isAnimationPlaying || loadingPatch->IsActive()) return;
+  if (bonusInfo->bonusInfoPanel->IsActive()) return bonusInfo->OnBackButtonClicked();
+  // open: catalog_system CatalogFTUEPopup::HandleBackButton, and last of all CatalogStoreUIManager::BackButtonHandler
+  if (appRater->ActiveSelf()) return appRater->SetActive(false);
+  // open: services InternalAppRater::HideInternalAppRater
+  if (pages->interimScreenUIObject->IsActive()) return;
+  ResetLevelDetails();
+  LeaveToList();
+}
+
+void ScoreHandlerScript::onBackPressed(bool isButtonPress) {
+  if (PopUp::instance) {
+    PopUp::instance->OnBackButtonHandler();
+    if (isButtonPress) return;
+  }
+  BackButtonScript::backButtonPressed(isButtonPress);
+}

@@ -1,0 +1,174 @@
+#include "engine/device/device.h"
+#include "game/analytics/events.h"
+#include "game/foundation/game_constants.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/levels/level_choice.h"
+#include "game/results/screen/score_handler.h"
+#include "game/results/unlocks/event_unlock.h"
+
+using namespace engine;
+using Constants = QorvGameConstants;
+using Events = QorvFireBaseEvents;
+using Qorv::GameManager;
+
+namespace {
+
+constexpr const char *kNext = "levelend_next", *kReplay = "levelend_replay";
+
+void ReportChoice(GameMode mode, int number, const char* source) {
+  if (Chapter::IsMode(mode)) return;
+  Events::SelectMPSPLevelEvent(mode == GameMode::Multiplayer ? "select_mp_level" : "select_sp_level", number,
+                               GameAction::tap, source, "unlocked");
+}
+
+}  // namespace
+
+void ScoreHandlerScript::Level::Select() const {
+  const int id = GameDataManager::GetLevelOrder(mode, position);
+  GameDatas::GameMode = mode;
+  LevelChoice::PointAt(position, id);
+  // open: special_events GameDatas::ThemeTagName = getThemeTagName(id)
+  // open: special_challenge GameDatas::ThemeTagName = GetThemeTagName(id)
+  if (Chapter::IsMode(mode)) return;
+  const EventsContestScriptableObject& levels = GameDataManager::EventsContest(mode);
+  GameDatas::eventName = levels.EventName(id);
+  GameDatas::SetTagText(TextLocalization::GetText(levels.EventType(id)));
+}
+
+RouteFacts ScoreHandlerScript::Facts() const {
+  return {.mode = GameDatas::GameMode,
+          .position = GameDatas::contestId,
+          .levels = Constants::GetMaxLevel(GameDatas::GameMode),
+          .isOnline = Constants::NetworkAvailable(false),
+          .graceLevels = Constants::GracePlay,
+          .chapter = Chapter::Current(),
+          .isTreatEvent = GameManager::IsVuvudorEdadeEvent,
+          .isFromCarousel = GameManager::EnteredFromFeaturedCarousel ||
+                            Constants::LEVELSTARTSOURCE == Events::FeaturedEventCarouselSource};
+}
+
+bool ScoreHandlerScript::HasStorage() {
+  constexpr int kNeeded = 20;  // MB
+  if (Device::FreeStorage() >= kNeeded) return true;
+  Events::TriggerDiskSpaceFullEvent("shown", "resultscreen");
+  GameDatas::ShowStorageFull();
+  return false;
+}
+
+void ScoreHandlerScript::ResetLevelDetails() {
+  if (std::exchange(IsNextTapped, false)) played_.Select();
+}
+
+// --- Next ---
+
+void ScoreHandlerScript::OnClickNextButton() {
+  if (loadingPatch->IsActive() || ShowQueuedPopup() || !HasStorage()) return;
+  isFromReplay = false;
+  GoOn(Constants::FastTrackToggle == 1);
+  ReportPage("chapter_endscreen_2", "tap", "next");
+}
+
+void ScoreHandlerScript::LoadStyleDiaryNextLevel() { GoOn(false); }
+
+bool ScoreHandlerScript::ShowQueuedPopup() {
+  // open: services with hasPopupToShow and its canShowPopup, InternalAppRater::ShowInternalAppRater comes first
+  if (!std::exchange(hasPopupToShow, false)) return false;
+  const char* panel = popups_.First(
+      {.isFastTrack = Constants::FastTrackToggle != 0,
+       .unlockHasPopup = Constants::EndScreenMPUnlockToggle == 1 && Constants::EndScreenMPUnlockType == 1});
+  if (!panel) return false;
+  if (std::string_view(panel).starts_with("SpecialEvent"))
+    Constants::SpecialEventSetProgression.unlockPopUpShown = true;
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, panel);
+  return true;
+}
+
+void ScoreHandlerScript::GoOn(bool isFastTrack) {
+  ResetLevelDetails();
+  switch (RouteOfNext(Facts())) {
+    case NextStep::Nothing: return;
+    case NextStep::GracePanel:
+      return LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_GRACEPLAY);
+    case NextStep::LevelList: return LeaveToList();
+    case NextStep::NextLevel:
+      return isFastTrack && !Chapter::IsMode(played_.mode) ? StartUnlockedMode()
+                                                           : StartNextLevel(played_.Next());
+  }
+}
+
+// The fast track leads straight into what the level has opened.
+void ScoreHandlerScript::StartUnlockedMode() {
+  // The levels that need no network stay open without one.
+  if (played_.mode == GameMode::SinglePlayer && !Constants::NetworkAvailable(false))
+    return StartNextLevel(played_.Next());
+  if (!Constants::NetworkAvailable(true)) return;
+  if (unlock_) return StartNextLevel({GameMode::Multiplayer, 0});
+
+  const SpecialEventsState events = SpecialEventsState::Current();
+  if (!AreSpecialEventsNew(events, played_.mode)) return StartNextLevel(played_.Next());
+  Constants::SpecialEventSetProgression.unlockPopUpShown = true;
+  if (!events.isFirstRunning) return StartNextLevel(played_.Next());
+  ReportSpecialEventsUnlocked();
+  Events::DisplayFTUESpecialEventSelectScreen(played_.mode == GameMode::SinglePlayer
+                                                  ? "se_unlock_by_sp_levels_played"
+                                                  : "se_unlock_by_mp_levels_played");
+  GameDatas::GameMode = GameMode::SpecialEvents;
+  Events::DisplaySpecialEventsSource = "se_unlock_by_mp_levels_played";
+  LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_EVENTS, Strings::SCENE_MAIN_MENU);
+}
+
+void ScoreHandlerScript::StartNextLevel(Level level) {
+  IsNextTapped = true;
+  level.Select();
+  LevelChoice::Cast();
+  LevelChoice::SetSource(kNext);
+  ReportChoice(level.mode, CurrentLevel::id + 1, kNext);
+
+  if (level.mode != GameMode::SinglePlayer) {
+    GameManager::fromIngame = true;
+    GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = Constants::clickedOnStyleDiary = false;
+    Constants::clickedOnStyleEvent = level.mode == GameMode::Multiplayer;
+  }
+  if (Chapter::IsMode(level.mode)) {
+    Chapter::MoveOn();
+    if (Constants::NetworkAvailable(true)) EnterLevel();
+    return;
+  }
+  if (level.mode == GameMode::Multiplayer) {
+    GameManager::doOpenVoting = GameManager::doOpenWinner = false;
+    if (!Constants::NetworkAvailable(GameScreen::levelend, EventTriggerSource::nextlevel_button, true))
+      return;
+    ++Constants::GamePlayCount;
+  }
+  Events::DisplayEndScreenEvents("next_level", "tap");
+  EnterLevel();
+}
+
+void ScoreHandlerScript::EnterLevel() {
+  loadingPatch->SetActive(true);
+  GameManager::StartLevel();
+}
+
+// --- Replay ---
+
+void ScoreHandlerScript::onClickReplay() {
+  if (!HasStorage()) return;
+  ResetLevelDetails();
+  isFromReplay = true;
+  LevelChoice::SetSource(kReplay);
+  ReportChoice(played_.mode, played_.position + 1, kReplay);
+  LevelChoice::Cast();
+
+  if (played_.mode == GameMode::Multiplayer
+          ? Constants::NetworkAvailable(GameScreen::levelend, EventTriggerSource::replay_button, true)
+          : LevelChoice::MayStart(played_.position)) {
+    ++Constants::GamePlayCount;
+    EnterLevel();
+  }
+  ReportPage("chapter_endscreen_2", "tap", "replay");
+}

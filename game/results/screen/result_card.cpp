@@ -1,0 +1,102 @@
+#include "game/results/screen/result_card.h"
+
+#include "engine/core/random.h"
+#include "engine/files/files.h"
+#include "engine/render/atlas.h"
+#include "engine/time/clock.h"
+#include "engine/tween/interface.h"
+#include "engine/tween/objects.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/persistence/saved_properties.h"
+#include "game/results/screen/result_title.h"
+#include "game/results/show.h"
+#include "game/services/sound/sound_manager.h"
+#include "game/styling/pictures/picture_files.h"
+
+using namespace engine;
+
+COMPONENT(ResultCard,
+          (m_canvasGroup, photo, seal, titleBanner, picture, caption, m_scoreText, m_titleText, tape, starRow,
+           celebration, praiseColor, comfortColor, starSounds, m_delay),
+          (Skip, DisplayText))
+
+namespace {
+
+// What does not fit is cut off: at both sides alike, and more of the floor than above the head.
+void Fill(Picture& picture, const Sprite& sprite) {
+  const Texture& texture = *sprite.texture;
+  const glm::vec2 whole(sprite.width, sprite.height), window = picture.GetRect().Size();
+  const glm::vec2 part = window * std::min(whole.x / window.x, whole.y / window.y);
+  const glm::vec2 corner =
+      glm::vec2(sprite.x, texture.height - sprite.y - sprite.height) + (whole - part) * glm::vec2(0.5f, 0.8f);
+  const glm::vec2 size(texture.width, texture.height);
+  picture.SetTexture(sprite.texture.Get());
+  picture.SetPart({corner / size, (corner + part) / size});
+}
+
+}  // namespace
+
+void ResultCard::PrepareAnimation(int stars) {
+  stars_ = stars;
+  ShowLook();
+  HandleScoreTitleLocalisationText();
+  m_canvasGroup->SetAlpha(0);
+  m_scoreText->SetText("0");
+  seal->SetActive(SavedProperties::EndScreenShowScore == 1);
+  titleBanner->SetActive(false);
+}
+
+// With a full storage no picture was taken; the level's own stands in.
+void ResultCard::ShowLook() {
+  show::LevelName(caption.Get());
+  const std::string path = LookPictures::creationName();
+  const std::optional<Bytes> file = Files::Read(path);
+  if (const Pixels pixels = file ? Pixels::Decode(*file, path) : Pixels(); !pixels.Empty())
+    look_ = Atlas::Add(pixels, "look");
+  if (const Sprite* shown = look_ ? look_.get() : GameDatas::mainEventHeaderSprite.Get())
+    Fill(*picture, *shown);
+}
+
+void ResultCard::HandleScoreTitleLocalisationText() {
+  const ResultTitle title = ResultTitle::For(stars_, Random::Range(1, ResultTitle::kVariations + 1));
+  isPraised_ = title.isPraise;
+  m_titleText->SetKey(title.key);
+  m_titleText->SetColor(isPraised_ ? praiseColor : comfortColor);
+}
+
+Routine ResultCard::Pause(float seconds) {
+  const double end = Time::Now() + seconds;
+  while (!skipAnimation && Time::Now() < end) co_await NextFrame();
+}
+
+Routine ResultCard::StarAnimation() {
+  const float tilt = photo->LocalRotation().z;
+  photo->SetLocalRotation({0, 0, tilt * 3.3f});
+  photo->SetLocalScale(glm::vec3(1.3f));
+  tween::Fade(m_canvasGroup.Get(), 1, 0.25f);
+  tween::RotateZ(photo.Get(), tilt, 0.35f).Ease(Ease::OutBack);
+  tween::Scale(photo.Get(), 1, 0.35f).Ease(Ease::OutBack);
+  SoundManager::Instance().PlayOneShotSound(GameSoundType::CameraClick);
+  co_await Pause(0.5f);
+
+  const std::span<Object* const> row = starRow->Children();
+  const int count = std::min<int>(stars_, row.size());
+  for (int star = 0; star < count; ++star) {
+    Tweens::Kill(tape.Get());
+    tween::Slide(tape.Get(), (star + 1.f) / row.size(), m_delay).Ease(Ease::Linear);
+    co_await Pause(m_delay);
+    m_scoreText->SetText(std::to_string(star + 1));
+    show::PopIn(row[star]->Find("Fill"), 0.3f);
+    row[star]->Find("Effect")->SetActive(true);
+    if (!skipAnimation && star < std::ssize(starSounds)) show::Sound(starSounds[star].Get());
+  }
+  tween::PunchScale(seal.Get(), glm::vec3(0.3f), 0.4f, 4);
+}
+
+Routine ResultCard::CongratulationEnterAnimation() {
+  show::PopIn(titleBanner.Get(), 0.3f);
+  celebration->SetActive(isPraised_);
+  SoundManager::Instance().PlayOneShotSound(isPraised_ ? GameSoundType::BridalPartyHighScore
+                                                       : GameSoundType::BridalPartyAverageScore);
+  co_await Pause(0.5f);
+}

@@ -1,0 +1,38 @@
+#include "game/results/show.h"
+
+#include "engine/tween/objects.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/persistence/saved_properties.h"
+#include "game/results/chapters.h"
+#include "game/services/sound/sound_manager.h"
+
+using namespace engine;
+
+Tween show::Tally(Label* label, int to, float seconds) {
+  Tweens::Kill(label);
+  return Tween::To(label, 0, to, seconds, [label](int shown) { label->SetText(std::to_string(shown)); })
+      .Ease(Ease::Linear);
+}
+
+Tween show::PopIn(Object* object, float seconds) {
+  object->SetLocalScale(glm::vec3(0));
+  object->SetActive(true);
+  return tween::Scale(object, 1, seconds).Ease(Ease::OutBack);
+}
+
+void show::Replay(Object* effect) {
+  effect->SetActive(false);
+  effect->SetActive(true);
+}
+
+void show::LevelName(Label* label) {
+  const GameMode mode = GameDatas::GameMode;
+  if (Chapter::IsMode(mode)) label->SetText(GameDatas::eventName);
+  else
+    label->SetKey(
+        fmt::format("{}eventname_{}", mode == GameMode::Multiplayer ? "mp_" : "", CurrentLevel::id));
+}
+
+void show::Sound(SoundClip* clip) {
+  if (clip && SavedProperties::IsSoundOn) SoundManager::Instance().PlayOneShot(clip);
+}

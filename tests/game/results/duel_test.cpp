@@ -1,0 +1,171 @@
+// A level against an opponent: its clock, and the comparison at its end.
+#include <gtest/gtest.h>
+
+#include "engine/scene/scenes.h"
+#include "engine/time/clock.h"
+#include "game/foundation/game_constants.h"
+#include "game/gamedata/look/event_info.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/results/clock/time_keeper.h"
+#include "game/results/look_items/asset_purchase.h"
+#include "game/results/opponent/bot_preloader_assets.h"
+#include "game/results/stars.h"
+#include "tests/support/journey.h"
+#include "tests/support/reports.h"
+#include "tests/support/styling.h"
+
+using namespace engine;
+using Constants = QorvGameConstants;
+
+namespace {
+
+class Duel : public testing::Test {
+ protected:
+  Duel() { styling::Arrive(game); }
+  void TearDown() override { EXPECT_EQ(game.Errors(), ""); }
+
+  void Begin(int seconds, int position = 0) {
+    Constants::MultiplayerTimer = seconds;
+    Constants::AdditionalMultiplayerSeconds = 3;
+    Constants::ResponseTimeForMultiplayer = 4;
+    styling::OpenLevel(game, position, GameMode::Multiplayer);
+    game.Wait(2);
+    EXPECT_FALSE(TimeKeeper::isTimerOn) << "the player is reading the tip";
+    game.Tap("TimerTutorial/Panel/Ok");
+  }
+  void WaitUntilShown(const char* name, double limit = 10) {
+    game.WaitFor([&] { return game.IsShown(name); }, limit);
+    game.Wait(0.4);
+  }
+
+  Playtest game;
+};
+
+}  // namespace
+
+TEST_F(Duel, ExtraTimeIsSoldOnceAndThenTheLevelIsLostWithoutAnOldScore) {
+  GameDatas::myCurrentScore = 95;
+  Begin(2);
+  const int coins = Constants::CoinBalance;
+  WaitUntilShown("TimeOut");
+  EXPECT_THROW(game.Tap("TimeOut/Panel/Submit"), PlayerError) << "she wears nothing yet";
+  game.Tap("BuyTime");
+  game.Wait(6);
+  EXPECT_EQ(Constants::CoinBalance, coins - 50);
+  game.Tap("MoreTime/Panel/Ok");
+  EXPECT_EQ(game.TextOf("Digits"), "00:03");
+
+  WaitUntilShown("TimeOut");
+  EXPECT_FALSE(game.IsShown("BuyTime"));
+  WaitUntilShown("Lost");
+  EXPECT_EQ(GameDatas::myCurrentScore, 0);
+  EXPECT_EQ(Constants::PendingReward, 0);
+  EXPECT_EQ(Constants::MultiPlayerLevelsPlayed, 1);
+  game.Wait(0.5);
+  game.Tap("Lost/Panel/Replay");
+  game.WaitFor([] { return Scenes::IsOpen("OpponentSearch"); });
+}
+
+TEST_F(Duel, TheTimeToDecideWaitsForVideosAndEachCountsOnce) {
+  Constants::TimePurchaseVideoCount = 2;
+  Begin(1);
+  WaitUntilShown("TimeOut");
+  game.Tap("WatchVideo");
+  journey::WatchTheVideo(game);
+  EXPECT_EQ(game.TextOf("WatchVideo/Videos"), "1");
+  game.Wait(1);
+  game.Tap("WatchVideo");
+  journey::WatchTheVideo(game);
+  EXPECT_TRUE(game.IsShown("MoreTime"));
+}
+
+TEST_F(Duel, WithoutCoinsTheTimeToDecideStandsUntilThatIsRead) {
+  Begin(1);
+  Constants::CoinBalance = 0;
+  WaitUntilShown("TimeOut");
+  game.Tap("BuyTime");
+  game.Wait(8);
+  game.PressBack();
+  game.Wait(0.5);
+  const HeardReports reports;
+  game.Tap("TimeOut/Panel/Quit");
+  game.Wait(0.4);
+  game.Tap("Leave/Panel/Yes");
+  game.WaitFor([] { return Scenes::IsOpen("OnlineEventsLists"); });
+  EXPECT_EQ(reports.Count("buy_time_quit"), 1);
+  EXPECT_EQ(Constants::MultiPlayerLevelsPlayed, 0);
+}
+
+TEST_F(Duel, TheBackgroundPausesTheStylingButNotThePreview) {
+  Begin(150);
+  auto leaveFor = [&](int seconds) {
+    const int before = TimeKeeper::instance->timeTick;
+    World::SetPaused(true);
+    WallClock::Set(WallClock::UtcMicroseconds() + seconds * 1'000'000LL);
+    World::SetPaused(false);
+    return before - TimeKeeper::instance->timeTick;
+  };
+  EXPECT_EQ(leaveFor(30), 0);
+  ASSERT_TRUE(Constants::isGamePaused);
+  game.Wait(0.5);
+  game.PressBack();
+  styling::DressEveryCanvas(game);
+  styling::OpenPreview(game);
+  EXPECT_EQ(leaveFor(30), 30);
+}
+
+TEST_F(Duel, ASecondOpponentKeepsNothingOfTheFirst) {
+  Begin(150);
+  GameDatas::BotLook[0] = {Table("dress_1"), Table("shoes_1")};
+  BotPreLoaderAssets::InitBotPreLoaderAssets();
+  GameDatas::BotLook[0] = {};
+  BotPreLoaderAssets::InitBotPreLoaderAssets();
+  game.Wait(1);
+  EXPECT_TRUE(BotPreLoaderAssets::Instance->botSpriteHolderList.empty());
+  EXPECT_EQ(Qorv::GameManager::currentOpponentEvent->getDressIndex(MyGame::Category::Dress), 0);
+}
+
+TEST_F(Duel, TwoTapsSkipToTheVerdictAndHerLookCanBeStudied) {
+  Begin(150);
+  styling::PlayToTheEnd(game);
+  const HeardReports reports;
+  WaitUntilShown("Main/Skip");
+  game.Tap("Main/Skip");
+  game.Wait(1.2);
+  EXPECT_TRUE(game.IsShown("BotBand"));
+  game.Tap("Main/Skip");
+  game.Wait(8);
+  EXPECT_EQ(game.TextOf("PlayerScore/Points"), std::to_string(LevelStars(GameDatas::myCurrentScore)));
+  EXPECT_EQ(game.TextOf("BotScore/Points"), std::to_string(LevelStars(GameDatas::botScore)));
+  EXPECT_EQ(game.TextOf("BotScore/Name"), Qorv::GameManager::opponentName);
+  EXPECT_EQ(game.IsShown("PlayerScore/Crown"), GameDatas::myCurrentScore > GameDatas::botScore);
+  EXPECT_EQ(reports.Count("compare_screen", "final screen"), 1);
+
+  game.Tap("BotFullView");
+  game.Tap("CloseFullView");
+  game.Tap("BotItems");
+  game.Wait(1);
+  const std::vector<BuyBotLook*> tiles = Object::FindAll<BuyBotLook>();
+  ASSERT_GE(tiles.size(), 2u);
+  for (const BuyBotLook* tile : tiles)
+    EXPECT_EQ(tile->itemImage->GetSprite()->name, BuyBotLook::ThumbnailName(tile->itemId));
+  game.Tap("Items/Item");
+  EXPECT_TRUE(game.IsShown("Panel/Free"));
+  for (int press = 0; press < 2; ++press) {
+    game.PressBack();
+    game.Wait(0.2);
+  }
+  game.Tap("Buttons/Next");
+  game.WaitFor([] { return journey::IsAt("ScoreScene"); }, 1);
+}
+
+TEST_F(Duel, AMakeUpLevelEndsWithTheMakeOver) {
+  Begin(150, styling::LevelOf(MyGame::LevelType::Makeup, GameMode::Multiplayer));
+  styling::PlayToTheEnd(game);
+  WaitUntilShown("Buttons/Next", 30);
+  game.Tap("Buttons/Next");
+  WaitUntilShown("Continue");
+  game.Tap("Continue");
+  game.WaitFor([] { return journey::IsAt("ScoreScene"); }, 1);
+}

@@ -1,0 +1,191 @@
+// The result screen by touch. The level before it is cut short here; main_road_test.cpp plays it.
+#include <gtest/gtest.h>
+
+#include "engine/device/device.h"
+#include "engine/files/file_writer.h"
+#include "engine/files/places.h"
+#include "engine/scene/scenes.h"
+#include "game/foundation/game_constants.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/gamedata/tables/reward_tables.h"
+#include "game/levels/level_choice.h"
+#include "game/results/screen/score_handler.h"
+#include "tests/support/journey.h"
+
+using namespace engine;
+using Constants = QorvGameConstants;
+using Amounts = Payout::Amounts;
+
+namespace {
+
+constexpr Amounts kFirstBalance{18000, 12};
+
+Amounts Won() {
+  return {Constants::CoinBalance - kFirstBalance.coins, Constants::DiamondBalance - kFirstBalance.diamonds};
+}
+
+// A new player hands in a look, and waits until the claim can be tapped.
+Amounts Finish(Playtest& game, float score, int position = 0, GameMode mode = GameMode::SinglePlayer) {
+  GameDatas::GameMode = mode;
+  LevelChoice::Choose(position);
+  GameDatas::myCurrentScore = score;
+  if (mode == GameMode::SinglePlayer) Constants::LevelsPlayed = position + 1;
+  LevelLoader::LoadLevel("ScoreScene", "MainMenu");
+  game.Wait(0.1);
+  game.WaitFor([&] { return !game.IsShown("Skip"); });
+  return ScoreHandlerScript::instance->Reward().Total();
+}
+
+void Claim(Playtest& game) {
+  game.Tap("Take");
+  game.Wait(2.5);
+}
+
+class Result : public testing::Test {
+ protected:
+  Result() { journey::PlayFirstRun(game); }
+  void TearDown() override { EXPECT_EQ(game.Errors(), ""); }
+  Playtest game;
+};
+
+}  // namespace
+
+TEST_F(Result, PaysWhatItsButtonSaysOnceAndOnlyThenLetsThePlayerGo) {
+  Constants::RewardDoubleSequenceCount = 2;
+  const Amounts plain = Finish(game, 87);
+  ASSERT_GT(plain.diamonds, 0);
+  game.Wait(1);
+  EXPECT_EQ(game.TextOf("Seal"), "9");
+  EXPECT_EQ(game.TextOf("Take/Content/Coins"), std::to_string(3 * plain.coins));
+  game.PressBack();
+  game.Wait(0.2);
+  ASSERT_TRUE(journey::IsAt("ScoreScene"));
+
+  game.Tap("Take");
+  game.Tap("Take");
+  game.Tap("TakeAndClose");
+  ScoreHandlerScript::instance->ClaimFromSettings();
+  game.Wait(3);
+  EXPECT_EQ(Won(), (Amounts{3 * plain.coins, 3 * plain.diamonds}));
+  EXPECT_EQ(game.TextOf("CoinWell"), std::to_string(3 * plain.coins));
+  EXPECT_EQ(Constants::PendingReward, 0);
+
+  game.PressBack();
+  game.WaitFor([] { return journey::IsAt("OfflineEventsLists"); }, 1);
+}
+
+TEST_F(Result, PaysThePlainRewardToWhoLeavesThroughTheSettings) {
+  const Amounts plain = Finish(game, 87);
+  game.Tap("Header/Settings");
+  game.Wait(0.5);
+  game.Tap("Ways/Home");
+  game.WaitFor([] { return journey::IsAt("MainMenu"); }, 2);
+  EXPECT_EQ(Won(), plain);
+  EXPECT_EQ(Constants::PendingDiamonds, 0);
+}
+
+TEST_F(Result, AVideoMultipliesOnceHoweverOftenItWasAskedFor) {
+  const Amounts plain = Finish(game, 60);
+  ScoreHandlerScript::instance->doubleCoins();
+  ScoreHandlerScript::instance->doubleCoins();
+  journey::WatchTheVideo(game);
+  game.Wait(2);
+  EXPECT_EQ(Won().coins, 2 * plain.coins);
+  EXPECT_TRUE(game.IsShown("Navigation/Next"));
+}
+
+TEST_F(Result, ASurpriseTakesThePlaceOfTheMultiplier) {
+  auto& table = Qorv::EndScreenSurpriseRewardManager::EndScreenSurpriseRewardCollectionData();
+  table.ModeWiseSurpriseRewardList = {{GameMode::SinglePlayer, 1}, {GameMode::SinglePlayer, 0}};
+  Finish(game, 50);
+  game.Wait(1);
+  EXPECT_EQ(game.TextOf("Factor"), "Special reward");
+  Claim(game);
+  EXPECT_EQ(Won(), WinningBounty(table.EndScreenSurpriseReward, 5));
+  EXPECT_EQ(Constants::PendingReward, 0);
+}
+
+TEST_F(Result, ReplayAfterANextThatFailedPlaysTheSameLevel) {
+  Finish(game, 70, 4, GameMode::Multiplayer);
+  const int played = GameDatas::MultiPlayerEventID;
+  Claim(game);
+  Constants::FastTrackToggle = 0;
+  Device::Facts().network = Reachability::None;
+  for (int attempt = 0; attempt < 2; ++attempt) {
+    game.Tap("Navigation/Next");
+    game.Wait(0.5);
+    EXPECT_EQ(GameDatas::EventCount, "5");
+    game.PressBack();
+    game.Wait(0.5);
+  }
+  Device::Facts().network = Reachability::LocalNetwork;
+  game.Tap("Navigation/Replay");
+  EXPECT_EQ(GameDatas::contestId, 4);
+  EXPECT_EQ(GameDatas::EventCount, "4");
+  EXPECT_EQ(GameDatas::MultiPlayerEventID, played);
+}
+
+TEST_F(Result, AnUnlockThatNothingAnnouncesIsNoDeadEnd) {
+  Constants::FastTrackToggle = Constants::EndScreenMPUnlockToggle = 0;
+  Finish(game, 70, 2);
+  Claim(game);
+  EXPECT_EQ(MultiplayerUnlockConfiguration::UnlockedMPLevels(), 2);
+  game.Tap("Navigation/Next");
+  EXPECT_EQ(GameDatas::contestId, 3);
+}
+
+TEST_F(Result, AsksAboutNotificationsOnceAndThenGoesOn) {
+  Constants::ShowInstaPopup = true;
+  Constants::LevelsPlayedPerSession = 4;
+  Finish(game, 70, 3);
+  Claim(game);
+  game.Tap("Navigation/Next");
+  game.Wait(0.5);
+  ASSERT_TRUE(game.IsShown("PNSAllowPopup"));
+  EXPECT_EQ(GameDatas::contestId, 3);
+  game.PressBack();
+  game.Wait(0.5);
+  EXPECT_EQ(GameDatas::contestId, 4);
+}
+
+TEST_F(Result, OpensNothingButWebAddressesForAPromotion) {
+  Finish(game, 70);
+  std::vector<std::string> opened;
+  Device::openWith = [&](const std::string& address) { return opened.push_back(address), true; };
+  for (const char* address : {"file:///etc/passwd", "https://example.com/game"}) {
+    ScoreHandlerScript::instance->vazeClickURL = address;
+    ScoreHandlerScript::instance->Vaze();
+  }
+  EXPECT_EQ(opened, std::vector<std::string>{"https://example.com/game"});
+}
+
+TEST(ResultAfterAKill, TheNextStartPaysCoinsAndDiamondsThatWereNotClaimed) {
+  const std::string folder = Places::Persistent() + "/player";
+  journey::InAnEarlierRun(folder, [](Playtest& game) {
+    journey::PlayFirstRun(game);
+    Finish(game, 87);
+    game.Wait(3);
+    FileWriter::Finish();
+  });
+  Playtest game;
+  Places::Use(folder);
+  journey::StartAgain(game);
+  const int perStar = static_cast<int>(GameDataManager::GetCoinMultiplierForLevel(0, GameMode::SinglePlayer));
+  EXPECT_EQ(Won(), (Amounts{2 * 9 * perStar, 2}));
+  EXPECT_EQ(Constants::PendingReward, 0);
+}
+
+TEST(ResultEffects, AListIsPaidOnceAndOnceMoreMultiplied) {
+  Playtest game("ResultEffects");
+  const int coins = Constants::CoinBalance, diamonds = Constants::DiamondBalance;
+  game.Tap("Play");
+  game.Wait(0.3);
+  game.Tap("Multiply");
+  game.Tap("Multiply");
+  game.Wait(5);
+  EXPECT_EQ(Constants::CoinBalance, coins + 750);
+  EXPECT_EQ(game.TextOf("Diamonds/Amount"), std::to_string(diamonds + 9));
+  EXPECT_EQ(game.Errors(), "");
+}

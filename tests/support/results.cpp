@@ -1,0 +1,37 @@
+#include "tests/support/results.h"
+
+#include "engine/scene/scenes.h"
+
+using namespace engine;
+
+namespace results {
+
+void PassTheSearch(Playtest& game) {
+  game.WaitFor([] { return Scenes::IsOpen("OpponentSearch"); });
+  game.Wait(2);
+  game.Tap("Main/Start");
+  WaitForTheLevel(game);
+  if (game.IsShown("TimerTutorial")) game.Tap("TimerTutorial/Panel/Ok");
+}
+
+void WaitForTheLevel(Playtest& game) {
+  game.WaitFor([] { return Scenes::IsOpen("Ingame") && !Scenes::IsOpen("GameplayLoading"); }, 20);
+  game.Wait(0.5);
+}
+
+int Claim(Playtest& game) {
+  game.WaitFor([&] { return game.IsShown("Take"); });
+  game.Wait(1);
+  const int promised = std::stoi(game.TextOf("Take/Content/Coins"));
+  game.Tap("Take");
+  game.Wait(3);
+  return promised;
+}
+
+void TapNext(Playtest& game) {
+  game.Tap("Navigation/Next");
+  game.Wait(0.5);
+  if (Scenes::IsOpen("PopUp")) game.PressBack();
+}
+
+}  // namespace results
