@@ -406,6 +406,7 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   void ShowWayOnFromFilter();
   void ReturnToTheLook(std::initializer_list<Category> takenOff);
   void LeaveCompanionAndFilter(std::initializer_list<Category> takenOff);
+  void StandAlone();
   void HideStepControls();
 
   // The back key

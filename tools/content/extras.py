@@ -5,7 +5,7 @@ from rows import DESIGN, ROOT, read
 CARD = (222, 278)
 FILES = {"filters": "filters", "music": "music", "companion": "companions-to-choose"}
 # Where their pictures lie on the figures' canvas: left, top, width, height.
-PLACES = {"filters": (300, 60, 200, 200), "music": (560, 90, 200, 200), "companion": (80, 40, 640, 1340)}
+PLACES = {"filters": (300, 60, 200, 200), "music": (40, 90, 200, 200), "companion": (80, 40, 640, 1340)}
 ORDERS = {"filters": 60, "music": 60, "companion": -6}
 
 

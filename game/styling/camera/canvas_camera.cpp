@@ -43,6 +43,16 @@ void CanvasCamera::OnCanvasChanged(MyGame::CharacterPose model, Category canvas)
   screen.zoomController->ManageZoomButton(false);
 }
 
+void CanvasCamera::KeepInView(float y) {
+  constexpr float kAboveTheTray = 0.3f;  // of the lower half of the picture
+  Camera& camera = *Get<Camera>();
+  for (Category name : {CameraViews::ViewOf(ogCategory), Category::Jewellery, Category::Dress}) {
+    const CameraPropertiesByCanvas view = CameraViews::Loaded().Get(modelId, name);
+    Place(camera, view);
+    if (y > view.localPosition.y - kAboveTheTray * camera.HalfHeightAt(-view.localPosition.z)) return;
+  }
+}
+
 void CanvasCamera::ResetSettingsPostZoomInOut(bool quick) {
   const bool zoomsIn = std::abs(Get<Camera>()->fieldOfView - camPropForZoomIn.fieldOfView) > 0.01f;
   MoveTo(zoomsIn ? camPropForZoomIn : current, quick).OnComplete([zoomsIn] {

@@ -11,6 +11,9 @@ class CanvasCamera : public engine::Component {
   // The canvas that is framed already stays as the zoom has left it.
   void OnCanvasChanged(MyGame::CharacterPose model, MyGame::Category canvas);
 
+  // Steps back as far as needed to show a height of the model, such as that of a bracelet, and no further.
+  void KeepInView(float y);
+
   // To the zoom's view, or back from it.
   void ResetSettingsPostZoomInOut(bool quick);
   // To the view of the canvas; to that of the zoom.

@@ -25,7 +25,6 @@ using MyGame::Category;
 namespace {
 
 constexpr float kOffStage = 7, kBesideCompanion = -1.15f;
-constexpr const char* kStepAside = "StepAside";  // the model's way in from the side
 
 void SetX(Object& object, float x) { object.SetLocalPosition({x, object.LocalPosition().y, 0}); }
 
@@ -79,8 +78,9 @@ Routine InGameScript::AnimateForCompanion() {
   QorvFireBaseEvents::LogCompanionSelectionScreen("shown", "auto", "preview", "");
   companionCalled = false;
   // Who goes back meanwhile ends the way.
-  if (!co_await tween::MoveX(&model, kBesideCompanion, 0.5f).Delay(0.2f).Ease(Ease::Linear).Id(kStepAside))
-    co_return;
+  if (!co_await tween::MoveX(&model, kBesideCompanion, 0.5f).Delay(0.2f).Ease(Ease::Linear)) co_return;
+  ThumbnailContentHolderHandler::Instance->MoveIntoView();
+  if (!m_isCompanionLoaded) co_return;  // a quick finger has gone on
 
   prompts->IntroduceCompanion();
   if (companionRenderer->sprite || IsNoneChoice(Category::Companion)) ShowWayOnFromCompanion();
@@ -89,7 +89,6 @@ Routine InGameScript::AnimateForCompanion() {
     for (Object* control : {filterGreyButton.Get(), filterDoneButton.Get()}) control->SetActive(false);
     for (Object* control : {companionBackButton.Get(), companionGreyButton.Get()}) control->SetActive(true);
   }
-  ThumbnailContentHolderHandler::Instance->MoveIntoView();
 }
 
 void InGameScript::ShowWayOnFromCompanion() {
@@ -161,18 +160,19 @@ void InGameScript::LeaveCompanionAndFilter(std::initializer_list<Category> taken
     m_playerCharacter->ClearAccessory(category);
     myEvent().setValues(category, -1);
   }
-  ResetModelPosition();
+  StandAlone();
   HideStepControls();
   for (Object* control : {sidePanel.Get(), MessageButton.Get(), lowerTabPanel.Get()})
     control->SetActive(true);
   ThumbnailContentHolderHandler::Instance->MoveIntoView();
 }
 
-// The model stands alone in the middle again.
-void InGameScript::HideStepControls() {
-  Tweens::KillId(kStepAside);
-  SetX(*m_playerCharacter->GetObject(), originalModelPosition.x);
+void InGameScript::StandAlone() {
+  ResetModelPosition();
   if (companionRenderer) companionRenderer->GetObject()->SetActive(false);
+}
+
+void InGameScript::HideStepControls() {
   for (Object* control : {companionBackButton.Get(), companionGreyButton.Get(), filterBackButton.Get(),
                           filterGreyButton.Get(), filterDoneButton.Get()})
     control->SetActive(false);

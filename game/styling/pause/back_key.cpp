@@ -116,8 +116,7 @@ void InGameScript::LeavePreviewByKey() {
 }
 
 void InGameScript::onBackPressed() {
-  while (CloseTopmostPanel() && !RunState::showTimeUpLoseScreen && !m_levelInfoPanel->IsActive()) {
-  }
+  CloseTopmostPanel();
   if (previewPanel->IsActive()) hidePreviewPanel();
   sidePanel->SetActive(true);
   ThumbnailContentHolderHandler::Instance->MoveIntoView();
@@ -153,13 +152,10 @@ void InGameScript::onClickRestyle() {
 
 void InGameScript::RestyleCanvas(Category category) {
   ResumeStyling();
-  if (category != Category::Filters) {
-    if (IsCompanionMode) ResetModelPosition();
-    if (RunState::IsFilterModeGameplay) {
-      m_playerCharacter->ClearAccessory(Category::Filters);
-      myEvent().setValues(Category::Filters, -1);
-      PostEffectController::ToggleEffect.Raise(false);
-    }
+  if (category != Category::Filters && RunState::IsFilterModeGameplay) {
+    m_playerCharacter->ClearAccessory(Category::Filters);
+    myEvent().setValues(Category::Filters, -1);
+    PostEffectController::ToggleEffect.Raise(false);
   }
   PostEffectController::SplitAction.Raise(-0.1f);
   OpenSelectedCanvas(category);

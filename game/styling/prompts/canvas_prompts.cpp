@@ -75,7 +75,7 @@ Routine CanvasPrompts::ShowToastForMutlipleAccessJewl(Category category) {
   // open: boutique_gameplay design mode has other words, after 0.5 s: the toasts of Skintone ("myd_skintone_toast"), MYDSleeve and MYDDress, and MYDInstructionsFtue
   if (IsDesignMode()) co_return;
   // The first canvas opens behind the loading screen.
-  co_await Until([] { return CurrentLevel::isLoadingDone; });
+  co_await Until([] { return !Scenes::IsOpen(Strings::SCENE_GAMEPLAY_LOADER); });
   Explain(category);
   co_await Seconds(0.75);
   ExplainSeveralPieces(category);

@@ -49,7 +49,8 @@ struct Tally {
     const int number = look.getDressIndex(category);
     const std::string item = ItemId(category, number);
     if (category == Category::Hair || category == Category::Skintone || category == Category::Filters) {
-      if (!isOpponent) GameManager::InitModelAppliedItem(item, category);
+      const bool isUnfiltered = category == Category::Filters && item.empty();
+      if (!isOpponent) GameManager::InitModelAppliedItem(isUnfiltered ? "filters_0" : item, category);
       return;
     }
     if (item.empty() || (category == Category::Groom && number == RunState::CurrentGroom)) return;

@@ -3,6 +3,7 @@
 #include "engine/resources/resources.h"
 #include "game/analytics/events.h"
 #include "game/foundation/styling/canvases.h"
+#include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
 
 using namespace engine;
@@ -15,14 +16,14 @@ COMPONENT(CanvasCategory, (canvasIcon, ownedIcon, label, underline, selectedInk,
 namespace {
 
 // By ButtonType.
-constexpr struct {
-  const char *key, *reported;
-} kTabs[] = {{"", ""},
-             {"makeup_tab", "mymakeup"},
-             {"bg_tab", "mybg"},
-             {"hairstyle_tab", "hairstyle"},
-             {"closet_tab", "mycloset"},
-             {"items_tab", "items"}};
+constexpr const char* kReportedNames[] = {"", "mymakeup", "mybg", "hairstyle", "mycloset", "items"};
+
+const char* ClosetKey(Category category) {
+  if (category == Category::BG) return "bg_tab";
+  if (category == Category::Hair) return "hairstyle_tab";
+  if (category == Category::Skintone) return "skintone_tab";
+  return UsesMakeupSidePanel(category) ? "makeup_tab" : "closet_tab";
+}
 
 }  // namespace
 
@@ -53,8 +54,7 @@ void CanvasCategory::initObject(Category category, SubCategory subCategory) {
   buttonType = TypeOf(category, subCategory);
   const bool isShop = buttonType == ButtonType::ITEMS;
   GetObject()->name = isShop ? "ItemsTab" : "ClosetTab";
-  // Backgrounds are reported as make-up in modern levels, but are none.
-  label->SetKey(!isShop && category == Category::BG ? "bg_tab" : kTabs[static_cast<int>(buttonType)].key);
+  label->SetKey(isShop ? "items_tab" : ClosetKey(category));
   canvasIcon->SetSprite(Resources::Get<Sprite>(CanvasIcons::GetIcon(category)));
   canvasIcon->GetObject()->SetActive(isShop);
   ownedIcon->GetObject()->SetActive(!isShop);
@@ -62,7 +62,7 @@ void CanvasCategory::initObject(Category category, SubCategory subCategory) {
 }
 
 void CanvasCategory::OnButtonClick() {
-  QorvFireBaseEvents::IngameButton(kTabs[static_cast<int>(buttonType)].reported);
+  QorvFireBaseEvents::IngameButton(kReportedNames[static_cast<int>(buttonType)]);
   clickedButton();
 }
 

@@ -13,8 +13,9 @@
 #include "game/gamedata/items/price_table.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
-#include "game/styling/camera/camera_views.h"
+#include "game/styling/camera/canvas_camera.h"
 #include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/prompts/canvas_prompts.h"
@@ -126,6 +127,12 @@ void InGameScript::ShowItemOnModel(const Table& row) {
     m_playerCharacter->ApplyRingHandSpriteForCurrentSkintone();
   if (row.Category == Category::Companion) SetupCompanionCoordinates(row.label());
   Bounce(*m_playerCharacter, row.Category);
+
+  // These are worn anywhere from head to foot.
+  if ((row.Category != Category::Jewellery && row.Category != Category::Accessory) || IsZoomedIn()) return;
+  const OutfitInfo* layout = GameDataManager::GetOutfitInfo(row.Category, row.label());
+  if (const Coordinates* place = layout ? layout->GetCoordinates(m_playerCharacter->modelId) : nullptr)
+    CloseUp().KeepInView(place->cordinate.y);
 }
 
 void InGameScript::ApplyMYDSkintoneSelection(const std::string& label) {

@@ -56,6 +56,7 @@ void InGameScript::OpenSelectedCanvas(Category category) {
   for (Object* part : {lowerTabPanel.Get(), lowerPanel.Get(), zoomButtonContainer.Get()})
     part->SetActive(true);
 
+  if (IsCompanionMode && category != Category::Filters) StandAlone();
   if (category == Category::Companion)
     m_playerCharacter->GetObject()->SetActive(false);  // she comes in from the side
   else m_isFilterLoaded = false;
@@ -120,9 +121,9 @@ void InGameScript::performLowerCanvasClick() {
   LogInfo("loadThumbnailBundles: {}", NameOf(canvas));
   StartRoutine(AssetBundleAPIBehaviour::Instance().LoadBundleForCanvas(
       GameVariables::GetCanvasByCategory(canvas), false));
-  LoadMyThumbNails();
   zoomController->HandleZoomButton(IsDesignMode() && canvas == Category::Skintone ? Category::MYDDress
                                                                                   : canvas);
+  LoadMyThumbNails();
 }
 
 void InGameScript::RefreshThumbnails() {

@@ -163,7 +163,7 @@ void ThumbnailContentHolderHandler::InitThumbnailContentParent(float width) {
   m_parentThumbPanel->SetAnchoredX(0);
   scroll->SetSpeed({0, 0});
   scroll->SetHorizontal(0);
-  scrollTrack->SetActive(m_parentThumbPanel->Size().x > m_shiftableContainer->Size().x);
+  scrollTrack->SetActive(margin + width > m_shiftableContainer->Size().x);
 }
 
 void ThumbnailContentHolderHandler::ThumbnailContentHolder::SetActive(bool active) const {

@@ -1,0 +1,133 @@
+// The pause, the back key, and the ways out of a level.
+#include <gtest/gtest.h>
+
+#include "engine/device/device.h"
+#include "engine/scene/scenes.h"
+#include "game/foundation/game_constants.h"
+#include "game/gamedata/look/event_info.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/services/settings/settings.h"
+#include "game/styling/in_game_script.h"
+#include "tests/support/journey.h"
+#include "tests/support/reports.h"
+#include "tests/support/styling.h"
+
+using namespace engine;
+using MyGame::Category;
+using Hub = QorvGameConstants;
+
+namespace {
+
+class Pause : public testing::Test {
+ protected:
+  void TearDown() override { EXPECT_EQ(game.Errors(), ""); }
+  void Tap(const std::string& button) {
+    game.Tap(button);
+    game.Wait(0.4);
+  }
+  void Back() {
+    game.PressBack();
+    game.Wait(0.5);
+  }
+  void Leave(const std::string& exit) {
+    Tap("Header/Pause");
+    Tap("Menu/" + exit);
+    Tap("Yes");
+  }
+
+  Playtest game;
+};
+
+}  // namespace
+
+TEST_F(Pause, TheBackKeyClosesOneThingAtATime) {
+  styling::OpenLevel(game, 0);
+  const HeardReports reports;
+  Tap("Header/Message");
+  game.Wait(2);
+  Back();
+  EXPECT_FALSE(game.IsShown("Paused")) << "the level's card was open";
+
+  Back();
+  EXPECT_TRUE(Hub::isGamePaused);
+  Tap("Menu/Home");
+  Back();
+  EXPECT_TRUE(game.IsShown("Menu/Resume") && !game.IsShown("AskHome"));
+  EXPECT_TRUE(Hub::isGamePaused);
+  EXPECT_EQ(reports.Count("display_abandon_level_popup", "close_device_back_button"), 1);
+  Back();
+  EXPECT_FALSE(Hub::isGamePaused || game.IsShown("Paused"));
+
+  styling::DressEveryCanvas(game);
+  styling::OpenPreview(game);
+  Tap("Preview/Share");
+  Back();
+  EXPECT_TRUE(game.IsShown("Preview") && !game.IsShown("SharePanel"));
+  Back();
+  EXPECT_FALSE(game.IsShown("Preview") || game.IsShown("Paused"));
+  EXPECT_TRUE(game.IsShown("LiveScore/Score"));
+  styling::TapCard(game, 1);
+}
+
+TEST_F(Pause, MusicAndSettingsAgreeAndTheirHomeAsksFirst) {
+  styling::OpenLevel(game, 0);
+  Tap("Header/Pause");
+  Tap("Menu/MusicRow/Music");
+  EXPECT_FALSE(Hub::IsSoundOn);
+  Tap("Menu/Settings");
+  game.Wait(0.5);
+  Back();
+  EXPECT_FALSE(Scenes::IsOpen("Settings"));
+  EXPECT_TRUE(game.IsShown("Menu/Resume")) << "the key was for the settings";
+
+  Tap("Menu/Settings");
+  game.Wait(0.5);
+  Tap(Object::FindAny<::Settings>()->GetObject()->FindDeep("Home")->Path());
+  game.Wait(0.5);
+  Tap("Yes");
+  EXPECT_TRUE(journey::IsAt("MainMenu"));
+  EXPECT_FALSE(Hub::isGamePaused);
+}
+
+TEST_F(Pause, AReplayBeginsWithNothingOn) {
+  styling::OpenLevel(game, 0);
+  styling::TapCard(game);
+  const Ref<InGameScript> firstTry = InGameScript::instance;
+  Leave("Replay");
+  journey::PassTheCard(game);
+  game.WaitFor([&] { return !firstTry && InGameScript::instance && !Scenes::IsOpen("GameplayLoading"); });
+  EXPECT_EQ(InGameScript::myEvent().getDressIndex(Category::Dress), 0);
+  EXPECT_FALSE(Hub::isGamePaused);
+  EXPECT_TRUE(GameDatas::startSource.ends_with("pause_replay"));
+  const std::string dress = styling::TapCard(game, 1);
+  EXPECT_EQ(InGameScript::myEvent().GetOutfitID(Category::Dress), dress);
+
+  Leave("Levels");
+  EXPECT_TRUE(journey::IsAt("OfflineEventsLists"));
+}
+
+TEST_F(Pause, AReplayThatNeedsTheNetworkLeavesTheLevelPaused) {
+  styling::OpenLevel(game, 0);
+  styling::TapCard(game);
+  Device::Facts().network = Reachability::None;
+  Leave("Replay");
+  EXPECT_TRUE(game.IsShown("GracePlayPanel"));
+  Back();
+  EXPECT_TRUE(Hub::isGamePaused);
+  Tap("Menu/Resume");
+  EXPECT_TRUE(InGameScript::instance->IsGamePlayActive());
+  EXPECT_GT(InGameScript::myEvent().getDressIndex(Category::Dress), 0);
+}
+
+TEST_F(Pause, ALevelCanBeLeftWhileItsArtIsStillComing) {
+  for (int frames : {0, 3}) {
+    styling::OpenLevel(game, styling::LevelWith(Category::Music));
+    InGameScript::instance->OpenSelectedCanvas(Category::Music);
+    for (int i = 0; i < frames; ++i) game.Frame();
+    game.PressBack();
+    game.Tap("Menu/Levels");
+    game.Tap("Yes");
+    game.Wait(3);
+    EXPECT_TRUE(journey::IsAt("OfflineEventsLists"));
+  }
+}
