@@ -144,13 +144,11 @@ struct State {
   struct {
     std::string lastVideo;  // "video", or "rv_to_Interstitial_video" for an interstitial in its place
     std::string placement, rewardedPlacement;
-    std::string miniGame;   // that the ads belong to
-    float playSeconds = 0;  // counted towards the next interstitial
-    // open: ads
+    std::string miniGame;    // that the ads belong to
+    float playSeconds = 0;   // counted towards the next interstitial
     std::string stepButton;  // discount button used last
-    // open: ads
-    bool discount = false;      // paid by video for the locked item
-    float discountPercent = 0;  // open: ads
+    bool discount = false;   // paid by video for the locked item
+    float discountPercent = 0;
   } ads;
 
   struct {
@@ -287,7 +285,6 @@ struct Owners {
   std::function<None()> noneItems = [] { return None(); };
   std::function<void(const None&)> setNoneItems = [](auto&) {};
 
-  // open: economy
   std::function<std::vector<Money>(bool bonus)> surpriseRewards = [](bool) { return std::vector<Money>(); };
   std::function<bool()> allContentLoaded = [] { return false; };
   std::function<void()> saveWelcomeLogged = [] {};

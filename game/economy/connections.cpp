@@ -1,5 +1,11 @@
 // Where coins and diamonds take part in what other parts of the game do.
+#include "game/ads/discount/handler.h"
+#include "game/analytics/state.h"
 #include "game/economy/header/header_coin_handler.h"
+#include "game/economy/offers/watch_video_for_discount_button.h"
+#include "game/economy/surprise/surprise_reward_config.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved_properties.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/ui/flights/icons.h"
@@ -20,6 +26,20 @@ void TellCounters(CurrencyType currency) {
   SavedProperties::DiamondBalance.changed.Add([](int) { TellCounters(CurrencyType::Diamond); });
   MoneyUnderway::moved.Add(TellCounters);
   CurrencyHooks::splash.Add([] { SoundManager::Instance().PlayCoinSplash(); });
+
+  analytics::AddSource([](analytics::State& now) {
+    using Button = WatchVideoForDiscountButton;
+    now.ads.stepButton = Button::buttonNameForEvent;
+    now.ads.discountPercent = Button::discountForEvent;
+    now.ads.discount = !Button::onVideoWatchedForItem.empty() &&
+                       Qorv::DiscountBonusReward::Handler::CanShowDiscountVideo(GameDatas::GameMode);
+  });
+  analytics::Ask().surpriseRewards = [](bool bonus) {
+    std::vector<analytics::Money> set;
+    if (const auto* config = Qorv::GameManager::surpriseRewardConfig)
+      for (const auto& entry : config->GetRewards(bonus)) set.push_back({entry.CurrencyType, entry.Amount});
+    return set;
+  };
   return true;
 }();
 

@@ -27,6 +27,9 @@ class SpriteRenderer;
 namespace Qorv::InGame {
 class InGameZoomController;
 }
+namespace Qorv::SupriseReward {
+class SurpriseRewardPopup;
+}
 class BridalParty;
 class CanvasCamera;
 class CanvasCategory;
@@ -40,6 +43,7 @@ class LevelInfoPanel;
 class LockedItemPanel;
 class LookCamera;
 class PauseScreen;
+class PlayAndEarnThumbnail;
 class SideCanvasNotchController;
 class SidePanelUIHandler;
 class Table;
@@ -134,6 +138,7 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   Ref<Object> sidePanel, MessageButton, canvasShiftButton, zoomButtonContainer;
   Ref<Qorv::InGame::InGameZoomController> zoomController;
   Ref<FullScreenHandler> fullScreenHandler;
+  Ref<PlayAndEarnThumbnail> playAndEarnThumbnail;
   bool SuppressSidePanelAutoSelect = false;
 
   // --- From canvas to canvas (cycle/advance.cpp). "Try" answers whether a canvas was opened ---
@@ -175,6 +180,7 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   Ref<Object> toastPopupBg, m_JewelleryFTUEAlert;
   Ref<ToggleClosetPopup> toggleClosetPopup;
   Ref<Object> panelForPopup;  // holds popups that are made on the way
+  Ref<Qorv::SupriseReward::SurpriseRewardPopup> surpriseRewardPopup;
 
   // --- The preview (preview/preview.cpp) ---
   void CallPreviewScreen();

@@ -6,8 +6,11 @@
 
 #include <algorithm>
 
+#include "engine/core/text.h"
 #include "engine/files/places.h"
 #include "engine/scene/scenes.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/scroll_view.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
@@ -38,6 +41,8 @@ void PlayFirstRun(Playtest& game) {
   game.WaitFor([&] { return game.IsShown("NotNow"); }, 10);
   game.PressBack();
   game.Wait(2);
+  // Tests leap ahead by many levels; the surprise gifts on the way count as had.
+  SavedProperties::GetSurpriseRewardProgress.showPopAt = 1000;
 }
 
 void BecomeAdvanced(Playtest& game) {
@@ -56,11 +61,27 @@ void StartAgain(Playtest& game) {
   game.Wait(2);
 }
 
+// In interface units.
+static float BelowTheMiddle(const Component& element) {
+  const Object& canvas = *element.GetInParents<Canvas>()->GetObject();
+  return (canvas.WorldPosition().y - element.GetObject()->WorldPosition().y) / canvas.WorldMatrix()[1].y;
+}
+
 void TapTile(Playtest& game, const std::string& nameKey) {
-  for (const Label* label : Object::FindAll<Label>())
-    if (auto* tile = label->GetInParents<Button>();
-        tile && label->Text() == TextLocalization::GetText(nameKey))
-      return game.Tap(tile->GetObject()->Path());
+  for (const Label* label : Object::FindAll<Label>()) {
+    auto* tile = label->GetInParents<Button>();
+    if (!tile || Upper(label->Text()) != Upper(TextLocalization::GetText(nameKey))) continue;
+    for (Object* around = tile->GetObject(); around; around = around->Parent())
+      if (auto* list = around->Get<ScrollView>()) {
+        // To the middle, where neither header nor dock covers it.
+        if (!list->vertical) list->Show(*tile->GetObject()->GetRect());
+        else
+          list->content->SetAnchoredY(list->content->AnchoredPosition().y +
+                                      std::max(BelowTheMiddle(*tile), 0.f));
+      }
+    game.Wait(0.5);
+    return game.Tap(tile->GetObject()->Path());
+  }
   throw PlayerError("there is no tile " + nameKey);
 }
 

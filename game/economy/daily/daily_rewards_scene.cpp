@@ -76,17 +76,11 @@ void DailyRewardsScene::OnStart() {
 }
 
 void DailyRewardsScene::ShowDays() {
-  using enum PaginationManager::State;
   const auto& sets = DailyRewardsManager::Instance->Chain().RewardSets;
   const int today = static_cast<int>(std::ranges::find(sets, set_.Key, &RewardSet::Key) - sets.begin());
   const int first = today - today % kMostDays;
   for (int day = first; day < std::min(first + kMostDays, static_cast<int>(sets.size())); ++day)
-    Object::Copy(dayMarker.Get(), days.Get())
-        ->Get<PageUI>()
-        ->SetState(day < today    ? Unlocked
-                   : day == today ? Active
-                                  : Locked,
-                   day);
+    Object::Copy(dayMarker.Get(), days.Get())->Get<PageUI>()->SetPageState(today, day);
 }
 
 void DailyRewardsScene::Offer(bool bonus) {

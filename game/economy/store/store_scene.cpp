@@ -6,6 +6,7 @@
 
 #include "engine/layout/layouts.h"
 #include "engine/tween/interface.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/scroll_view.h"
 #include "game/analytics/report.h"
@@ -23,6 +24,7 @@
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/payout.h"
 #include "game/persistence/saved_properties.h"
+#include "game/styling/in_game_script.h"
 
 using namespace engine;
 using analytics::Report;
@@ -77,6 +79,7 @@ void StoreScene::OnCreate() {
 
 // What lies below need not be drawn.
 void StoreScene::Cover(bool isCovered) {
+  if (InGameScript::instance) InGameScript::instance->Get<Canvas>()->SetEnabled(!isCovered);
   if (DailyRewardsScene::Instance) DailyRewardsScene::Instance->ToggleDailyRewardView(!isCovered);
 }
 
@@ -113,7 +116,7 @@ void StoreScene::OnBackButtonHandler() {
     return alert->ClosePopup();
   // open: catalog_system while catalogStore_ is there: return its CatalogStoreUIManager's BackButtonHandler()
   if (std::exchange(isClosing_, true)) return;
-  // open: styling unless IsFromTheTray(): InGameScript::instance->OnBackButtonHandler(false)
+  if (InGameScript::instance && !IsFromTheTray()) InGameScript::instance->OnBackButtonHandler(false);
   if (MainMenuScript* home = MainMenuScript::instance.Get()) {
     home->IncrementHomePageCount();
     // No popup opens over the store, and that goes only with this frame.

@@ -1,6 +1,7 @@
 // The side panel, and what changes sides with it; and the two steps after the look, which do without it.
 #include "engine/ui/rect.h"
 #include "game/analytics/events.h"
+#include "game/economy/play_and_earn/play_and_earn_thumbnail.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/scenes/level_loader.h"
@@ -29,7 +30,7 @@ void InGameScript::SetCanvasPanelPos() {
   FashionScoreUIController::instance->ShiftPanel();
   RudedizaManager::Instance->ShiftPanel();
   RudeDizaToastManager::instance->ShiftPanel();
-  // open: ads InGameAdIntimate, AdIntimateRewards (x -200 at the left edge when isRight, else 200 at the right) and playAndEarnThumbnail change sides, or StopAnimationAndReset
+  playAndEarnThumbnail->StopAnimationAndReset();
   // open: boutique_gameplay "MYDMessage" and "MyCreations" belong into headerCornerControls; MYDToastManager's RefreshAnchorPlacement()
 }
 

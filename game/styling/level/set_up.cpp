@@ -9,6 +9,9 @@
 #include "game/character/filters/post_effects.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/content/downloads/asset_bundle_downloader.h"
+#include "game/economy/play_and_earn/play_and_earn_thumbnail.h"
+#include "game/economy/surprise/surprise_reward_config.h"
+#include "game/economy/surprise/surprise_reward_popup.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/gamedata/look/event_info.h"
@@ -52,7 +55,7 @@ COMPONENT(InGameScript,
            btnRestyle, btnShare, lookCamera, perfectSnapPanel, sharePanel, timeRestylePanel, bridalParty,
            lowerPanel, bottomHolder, lowerTabPanel, lowerTabPrefab, prompts, ButtonClear, lockedPopUpPanel,
            makeUpFooter, pauseScreen, inGameScoreReport, inCompleteStylingPopup, m_levelInfoPanel,
-           ftueMPTutorialPopup),
+           ftueMPTutorialPopup, playAndEarnThumbnail),
           (ShowCanvasShiftPopup, ToggleMakeup, onClickPreviewButton, onClickNextButton, LetsStyle,
            showTogglePreviewLockPopup, DismissBeforeAfterDescPopUp, Share, gotoNextSharePanel, hideSharePanel,
            onClickPerfectSnapBtn, HidePerfectSnapPopup, OnClickSubmit, onClickSendToClient, openBG,
@@ -94,7 +97,9 @@ void InGameScript::OnCreate() {
   Hub::HandleOutfitUnlockByViedo = isDuelMode ? Hub::ShowWatchVideoMP : Hub::ShowWatchVideoSD;
   // open: catalog_system in modes 0 and 1, when catalogConfig->ContainCatalog(SelectedEventID, mode) and FTUE_CATALOG_INTRO_SHOWN < 1: FTUE_CATALOG_LEVEL_VISITED = 1
   if (IsDesignMode()) BeginDesign();
-  // open: economy when surpriseRewardConfig->CanShowPopup(contestId, mode): surpriseRewardPopup = SurpriseRewardPopup::ShowPopup(panelForPopup)
+  if (const auto* surprise = GameManager::surpriseRewardConfig;
+      surprise && surprise->CanShowPopup(CurrentLevel::mode))
+    surpriseRewardPopup = Qorv::SupriseReward::SurpriseRewardPopup::ShowPopup(panelForPopup.Get());
 }
 
 void InGameScript::BeginDesign() {
@@ -139,7 +144,7 @@ void InGameScript::OnStart() {
 
   StartRoutine(AssetBundleAPIBehaviour::Instance().LoadBundleForBGCanvas(ItemCanvas::BG, false));
   AssetBundleDownloader::Instance().DownloadNextLevel();
-  // open: ads playAndEarnThumbnail->ActivateButton(CanShowPlayAndEarnFlow(), false); when "Store" was unloaded and that is false: ActivateButton(false, false) and EnableScoreUI(false)
+  playAndEarnThumbnail->ActivateButton(QorvPlayerState::CanShowPlayAndEarnFlow(), false);
   FashionScoreUIController::instance->EnableScoreUI(true);
   FashionScoreUIController::UpdateScoreUIAction.Raise(0, 1);
 }

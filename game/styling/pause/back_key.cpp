@@ -5,6 +5,8 @@
 #include "game/analytics/ga_helper.h"
 #include "game/character/character_model.h"
 #include "game/character/filters/post_effects.h"
+#include "game/economy/play_and_earn/play_and_earn_thumbnail.h"
+#include "game/economy/surprise/surprise_reward_popup.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/gameplay_loading.h"
 #include "game/foundation/scenes/level_loader.h"
@@ -41,7 +43,7 @@ void InGameScript::OnBackButtonHandler(bool isFromDeviceBackButton) {
   if (IsTimedLevel() && RudedizaManager::Instance->timeUpPopup->IsActive())
     return RudedizaManager::Instance->OnReviveClicked();
   if (fullScreenHandler->OnClickbackButton()) return;
-  // open: economy the surpriseRewardPopup hears OnDeviceBackButton, and the key goes on
+  if (surpriseRewardPopup && isFromDeviceBackButton) surpriseRewardPopup->OnDeviceBackButton();
   // open: fresh_arrival_system the freshArrivalPopup takes the key: HandleBackButton
   if (CloseTopmostPanel() || Scenes::IsOpen(Strings::SCENE_STORE)) return;
   if (previewPanel->IsActive()) return isFromDeviceBackButton ? LeavePreviewByKey() : hidePreviewPanel();
@@ -57,7 +59,6 @@ bool InGameScript::CloseTopmostPanel() {
   if (NPCInfo::Instance) DismissNPCPopUp();
   // open: ai_stylist its first-time mentor card takes the key: AIStylistFTUEPopup::OnBackButtonTap
   // open: services the panels of StoragePermission take it: OnClickStorageCancel, SetActiveEnableInSettingPopup(false)
-  // open: ads the popup of PlayAndEarn takes it: OnDeviceBack
   if (pauseScreen->IsActive()) {
     Events::LogPauseScreenDisplay(GameAction::close_device_back_button, "back_button");
     pauseScreen->SetActivatePauseScreen(false);
@@ -100,7 +101,7 @@ bool InGameScript::CloseTopmostPanel() {
 void InGameScript::ResumeStyling() {
   isGamePlayActive = true;
   RunState::tutorialVisible = false;
-  // open: ads PlayAndEarnThumbnail::ActivateButton(true, false)
+  playAndEarnThumbnail->ActivateButton(true, false);
   FashionScoreUIController::instance->EnableScoreUI(true);
   if (IsTimedLevel()) RudedizaManager::Instance->EnableTimer(true);
   DismissNPCPopUp();
@@ -171,14 +172,13 @@ void InGameScript::PauseGame(const std::string& source) {
 }
 
 bool InGameScript::IsGamePlayActive() const {
-  // open: economy also not while the surpriseRewardPopup is there
   // open: ai_stylist nor while AIStylistVideoManager's isVideoPlaying
   // open: boutique_gameplay nor while MYDFtueScreen::isActive
   // open: home nor while PromotionsManager is open
   const bool isCovered = Scenes::IsOpen(Strings::SCENE_STORE) || Scenes::IsOpen(Strings::SCENE_SETTINGS) ||
                          Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT) ||
                          QorvAdHelper::isWatchingVideo || pauseScreen->IsActive() ||
-                         m_levelInfoPanel->IsActive() || NPCInfo::Instance;
+                         m_levelInfoPanel->IsActive() || NPCInfo::Instance || surpriseRewardPopup;
   const bool isElsewhere = previewPanel->IsActive() || onCompanionScreen || FullScreenHandler::IsFullScreen;
   return isGamePlayActive && !isCovered && !isElsewhere;
 }

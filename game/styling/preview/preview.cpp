@@ -9,6 +9,7 @@
 #include "game/character/filters/post_effects.h"
 #include "game/character/ring_mode.h"
 #include "game/content/asset_bundle_api.h"
+#include "game/economy/play_and_earn/play_and_earn_thumbnail.h"
 #include "game/foundation/game_constants.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/state/game_datas.h"
@@ -52,7 +53,7 @@ void InGameScript::CallPreviewScreen() {
 
   for (const auto& hidden : {uiPanel, perfectSnapPanel, zoomController->zoomButton}) hidden->SetActive(false);
   toggleClosetPopup->TogglePopup(false);
-  // open: ads playAndEarnThumbnail->ActivateButton(false, false)
+  playAndEarnThumbnail->ActivateButton(false, false);
   FashionScoreUIController::instance->EnableScoreUI(false);
   previewPanel->SetActive(true);
   // open: boutique_gameplay MYDMyCreationsHost's RefreshButtonVisibility()

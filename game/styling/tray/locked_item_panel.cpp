@@ -1,6 +1,8 @@
 #include "game/styling/tray/locked_item_panel.h"
 
 #include "game/analytics/events.h"
+#include "game/economy/offers/more_offers_handler.h"
+#include "game/economy/offers/watch_video_for_discount_button.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/texts/text_localization.h"
@@ -14,7 +16,9 @@ using MyGame::CurrencyType;
 using MyGame::GameVariables;
 using Hub = QorvGameConstants;
 
-COMPONENT(LockedItemPanel, (lockedText, lockedItemCostText, lockedScoreTxt, currencyIcon, coin, diamond),
+COMPONENT(LockedItemPanel,
+          (lockedText, lockedItemCostText, lockedScoreTxt, currencyIcon, coin, diamond, discountButton,
+           m_ingameRVRelayPanel),
           (OnGetButton, hideLockScreen))
 
 static const LockedItemCategory& Item() { return *InGameScript::instance->lockedItemCategory; }
@@ -45,6 +49,7 @@ void LockedItemPanel::OnDisable() {
   Hub::DiamondBalance.changed.RemoveAll(this);
   TextLocalization::LocalizationChanged.RemoveAll(this);
   event_notEnoughOpen = false;
+  WatchVideoForDiscountButton::onVideoWatchedForItem.clear();
 }
 
 // --- Showing ---
@@ -53,13 +58,17 @@ void LockedItemPanel::Offer(const Table& row) {
   InGameScript& screen = *InGameScript::instance;
   screen.lockedItemCategory = Qorv::GameManager::GetItemCost(row.label());
   screen.VideoCount = row.VideoCount();
-  if (screen.lockedItemCategory) CheckTrayLogic();
-  else HandleUI();  // what has no price is not locked
+  if (!screen.lockedItemCategory) return HandleUI();  // what has no price is not locked
+  // Steps that were begun go on, and the price stays the one that they showed.
+  m_ingameRVRelayPanel->GetObject()->SetActive(false);
+  if (screen.VideoCount > 0) m_ingameRVRelayPanel->Display();
+  CheckTrayLogic();
 }
 
-int LockedItemPanel::Price() {
+int LockedItemPanel::Price() const {
   const int videos = InGameScript::instance->VideoCount;
-  // open: ads while the relay of discount videos shows, the price is GetItemPriceInRelay
+  if (IsDiscountRVRelayActive())
+    return Hub::GetItemPriceInRelay(Item().currencyValue, Item().itemName, Item().currencyType, videos);
   return Hub::GetItemPrice(Item().currencyValue, Item().currencyType, videos);
 }
 
@@ -88,14 +97,38 @@ void LockedItemPanel::displayLockedScreen(int price, bool isAffordable) {
   lockedScoreTxt->SetText(isAffordable ? ""
                                        : TextLocalization::Format(TextLocalization::GetText("locked_missing"),
                                                                   {std::to_string(missing)}));
-  // open: ads where offersVideo, WatchVideoForDiscountButton::InitDiscountVideoButton in the row "Offers"
-  // open: economy MoreOffersHandler::RefreshExchangeButtons, with its buttons in the row "Offers"
+  discountButton->SetActive(offersVideo);
+  if (offersVideo) discountButton->InitDiscountVideoButton();
+  if (IsDiscountRVRelayActive()) m_ingameRVRelayPanel->Display();
+  MoreOffersHandler::RefreshExchangeButtons();
 }
 
 void LockedItemPanel::hideLockScreen() {
   Hide();
   InGameScript::instance->RemoveLockedItem();
   InGameScript::instance->HandleClearButtonAfterDelete();
+}
+
+// --- Videos ---
+
+bool LockedItemPanel::IsDiscountRVRelayActive() const {
+  return m_ingameRVRelayPanel->GetObject()->IsActive();
+}
+
+void LockedItemPanel::ShowRVDRelayTray() {
+  m_ingameRVRelayPanel->Display();
+  CheckTrayLogic();
+  InGameRVRelayPanel::Report(GameAction::shown);
+}
+
+void LockedItemPanel::OnVideoWatchedCallback(const Table& row) {
+  const std::string& type = InGameScript::instance->ItemType;
+  QorvFireBaseEvents::AssetUnlockByVideo(row.VideoCount(), true, type, row.label());
+  if (!row.IsUnlocked()) return;
+  QorvFireBaseEvents::AssetUnlockByVideo(row.VideoCount(), false, type, row.label());
+  QorvFireBaseEvents::IngameVideoUnlockItem(row.VideoCount(), type, row.label(), row.VideoCount_Rewarded(),
+                                            row.VideoCount_Interstitial());
+  HandleUI();
 }
 
 // --- Getting the item ---

@@ -6,7 +6,9 @@
 #include "engine/ui/image.h"
 #include "engine/ui/label.h"
 
+class InGameRVRelayPanel;
 class Table;
+class WatchVideoForDiscountButton;
 struct LockedItemCategory;
 
 class LockedItemPanel : public engine::Component {
@@ -35,15 +37,23 @@ class LockedItemPanel : public engine::Component {
   // The item has become the player's, by whatever means.
   void HandleUI();
 
+  // The steps in which videos lower the price.
+  bool IsDiscountRVRelayActive() const;
+  void ShowRVDRelayTray();
+  // A video has been counted in the item's row, and may have unlocked it.
+  void OnVideoWatchedCallback(const Table& row);
+
   bool event_notEnoughOpen = false;  // the balance is below the price
 
   engine::Ref<engine::Label> lockedText, lockedItemCostText, lockedScoreTxt;
   engine::Ref<engine::Image> currencyIcon;
   engine::Ref<engine::Sprite> coin, diamond;
+  engine::Ref<WatchVideoForDiscountButton> discountButton;
+  engine::Ref<InGameRVRelayPanel> m_ingameRVRelayPanel;
 
  private:
   void OnEnable() override;
   void OnDisable() override;
   void displayLockedScreen(int price, bool isAffordable);
-  static int Price();
+  int Price() const;
 };

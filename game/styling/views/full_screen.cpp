@@ -4,6 +4,7 @@
 #include "game/analytics/events.h"
 #include "game/character/character_model.h"
 #include "game/character/filters/post_effects.h"
+#include "game/economy/play_and_earn/play_and_earn_thumbnail.h"
 #include "game/styling/camera/canvas_camera.h"
 #include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
@@ -23,7 +24,7 @@ void ShowControls(bool isShown) {
   Level().uiPanel->SetActive(isShown);
   RudedizaManager::Instance->EnableTimer(isShown);
   FashionScoreUIController::instance->EnableScoreUI(isShown);
-  // open: ads playAndEarnThumbnail->ActivateButton(isShown, at once unless it returns to a canvas)
+  Level().playAndEarnThumbnail->ActivateButton(isShown, !isShown || Level().m_isCompanionLoaded);
 }
 
 void ShowPreview(bool isShown) {

@@ -38,6 +38,11 @@ void PageUI::SetState(PaginationManager::State state, int pageIndex) {
   pageNumberText->GetObject()->SetActive(state != State::Unlocked);
 }
 
+void PageUI::SetPageState(int videoCount, int currentIndex) {
+  using enum PaginationManager::State;
+  SetState(currentIndex < videoCount ? Unlocked : currentIndex == videoCount ? Active : Locked, currentIndex);
+}
+
 void PageUI::CanActivateArrow(bool active) {
   if (arrow) arrow->SetActive(active);
 }

@@ -38,5 +38,7 @@ class PageUI : public engine::Component {
   engine::Ref<engine::Label> pageNumberText;
 
   void SetState(PaginationManager::State state, int pageIndex);
+  // By how many steps are done: this one is behind, current or ahead.
+  void SetPageState(int videoCount, int currentIndex);
   void CanActivateArrow(bool active);
 };

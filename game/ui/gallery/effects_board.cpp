@@ -59,8 +59,9 @@ void EffectsBoard::FillList() {
   SmallBoxMasonry::ConfigureThumbnailParent(parent);
   SmallBoxMasonry::SpawnAlternatingColumns(
       parent, 12, [](int index, SmallBoxVariant variant, Object* column) {
-        static const char* const pictures[] = {"featured_1", "surprise_1", "featured_2",  "surprise_2",
-                                               "featured_3", "surprise_3", "style_diary", "welcome"};
+        static const char* const pictures[] = {"featured_1",      "thanks_modern", "featured_2",
+                                               "thanks_bohemian", "featured_3",    "thanks_vintage",
+                                               "style_diary",     "welcome"};
         Object* box = Layouts::Make("effects/look-box", column);
         box->FindDeep("Picture")->Get<Image>()->SetSprite(
             Resources::Get<Sprite>(std::string("Portraits/") + pictures[index % 8]));

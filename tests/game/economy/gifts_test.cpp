@@ -1,6 +1,4 @@
-#include "engine/core/text.h"
 #include "engine/layout/layouts.h"
-#include "engine/ui/scroll_view.h"
 #include "game/economy/gifts/reward_interface.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/level_loader.h"
@@ -9,29 +7,12 @@
 using namespace engine;
 using Amounts = Payout::Amounts;
 
-namespace {
-
-// Scrolls the home page to a tile of "Play and win", and taps it.
-void OpenTile(Playtest& game, const std::string& caption) {
-  ScrollView& page = *game.Find("Page").Get<ScrollView>();
-  for (Label* label : page.GetObject()->GetAllInChildren<Label>()) {
-    if (Upper(label->Text()) != Upper(caption)) continue;
-    Object& tile = *label->GetObject()->Parent();
-    page.SetVertical(0);
-    for (Object* around = tile.Parent(); around; around = around->Parent())
-      if (auto* list = around->Get<ScrollView>()) list->Show(*tile.GetRect());
-    return Open(game, tile.name);
-  }
-  FAIL() << "there is no tile " << caption;
-}
-
-}  // namespace
-
 TEST(FreeGift, ComesByTimeOrOnceByAVideoAndEachCanBeDoubledOnce) {
   Playtest game;
   ComeHome(game);
   EXPECT_TRUE(game.IsShown("Gift/Ready"));
-  OpenTile(game, "Gift");
+  journey::TapTile(game, "tile_gift");
+  game.Wait(0.6);
   Open(game, "VipBox");
   journey::WatchTheVideo(game);
   game.Wait(0.8);
@@ -103,7 +84,8 @@ TEST(FreeGift, ABoxWithItsOwnAmountOnlyShowsIt) {
 TEST(RewardStreak, PaysItsStepsInOrderPausesAndBeginsAgain) {
   Playtest game;
   ComeHome(game);
-  OpenTile(game, "Reward streak");
+  journey::TapTile(game, "tile_reward_streak");
+  game.Wait(0.6);
   const auto playAll = [&] {
     for (int step = 0; step < 5; ++step) {
       Watch(game, "Step/Claim");
@@ -129,7 +111,8 @@ TEST(RewardStreak, PaysItsStepsInOrderPausesAndBeginsAgain) {
 TEST(DailyTile, OpensTheReward) {
   Playtest game;
   ComeHome(game);
-  OpenTile(game, "Daily");
+  journey::TapTile(game, "tile_daily");
+  game.Wait(0.6);
   EXPECT_TRUE(game.IsShown("Offer/Collect"));
 }
 
