@@ -1,0 +1,204 @@
+// Whole levels, from their card to the hand-over.
+#include <gtest/gtest.h>
+
+#include "engine/device/device.h"
+#include "engine/files/files.h"
+#include "engine/render/sprite_renderer.h"
+#include "engine/resources/resources.h"
+#include "game/character/character_model.h"
+#include "game/character/filters/post_effects.h"
+#include "game/character/ring_mode.h"
+#include "game/foundation/game_constants.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/styling/companions.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/look/event_info.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/results/stars.h"
+#include "game/styling/finale/arrangement.h"
+#include "game/styling/in_game_script.h"
+#include "game/styling/level/pre_game.h"
+#include "game/styling/pictures/picture_files.h"
+#include "game/styling/views/full_screen.h"
+#include "tests/support/journey.h"
+#include "tests/support/styling.h"
+
+using namespace engine;
+using namespace styling;
+using Hub = QorvGameConstants;
+using MyGame::Category;
+using MyGame::LevelType;
+
+namespace {
+
+InGameScript& Level() { return *InGameScript::instance; }
+
+void ExpectHandedOver() {
+  EXPECT_EQ(LevelLoader::CurrentScene, "ScoreScene");
+  const auto picture = Files::Read(LookPictures::creationName());
+  ASSERT_TRUE(picture) << "the look has no picture";
+  EXPECT_EQ(Pixels::Decode(*picture, "look").height, 1420);
+  EXPECT_TRUE(InGameScript::myEvent().isCracked);
+  EXPECT_EQ(InGameScript::myEvent().score, LevelStars(GameDatas::myCurrentScore));
+  EXPECT_EQ(Playtest::Errors(), "");
+}
+
+}  // namespace
+
+TEST(StylingLevel, LeadsFromTheFirstDressToTheResult) {
+  Playtest game;
+  OpenLevel(game, 0);
+  DismissTips(game);
+  EXPECT_EQ(game.TextOf("NotYet"), "Next");
+  const std::string dress = TapCard(game);
+  EXPECT_EQ(Level().m_playerCharacter->AppliedDressID(), dress);
+  EXPECT_EQ(game.TextOf("DoneButtons/Next"), "Next");
+
+  DressEveryCanvas(game);
+  EXPECT_EQ(Level().m_openCanvas, Category::Dress);
+  EXPECT_EQ(game.TextOf("DoneButtons/Next"), "Done");
+  OpenPreview(game);
+  game.Tap("Choices/Submit");
+  game.Wait(2);
+  EXPECT_TRUE(game.IsShown("FinaleTransition"));
+  game.WaitFor([&] { return game.IsShown("Onwards"); });
+  EXPECT_TRUE(game.IsShown("Figures/grm_a"));
+
+  // Without a tap it goes on by itself.
+  game.Wait(3.5);
+  EXPECT_TRUE(game.IsShown("Onwards"));
+  game.WaitFor([] { return LevelLoader::CurrentScene == "ScoreScene"; }, 3);
+  ExpectHandedOver();
+  EXPECT_EQ(Hub::LevelsPlayed, 41);
+  EXPECT_TRUE(Hub::outfitID.starts_with("DRES_")) << Hub::outfitID;
+}
+
+TEST(StylingLevel, AMakeUpLevelBeginsWithTheSkinAndHasOnlyMakeUp) {
+  Playtest game;
+  OpenLevel(game, LevelOf(LevelType::Makeup));
+  EXPECT_EQ(Level().m_openCanvas, Category::Skintone);
+  EXPECT_FALSE(game.IsShown("Tabs/BG"));
+  PlayToTheEnd(game);
+  ExpectHandedOver();
+}
+
+TEST(StylingLevel, CompanionMusicAndFilterComeAfterTheLook) {
+  Playtest game;
+  OpenLevel(game, LevelWith(Category::Companion));
+  DressEveryCanvas(game);
+  EXPECT_FALSE(game.IsShown("DoneButtons/Next")) << "the companion comes first";
+  OpenPreview(game);
+  EXPECT_TRUE(Object::FindAny<PhotoFilters::PostEffectController>()->IsFiltered());
+  EXPECT_TRUE(Level().companionUGRenderer->sprite);
+  Submit(game);
+  ExpectHandedOver();
+  for (const char* code : {"COMP", "MUSI", "FILT"}) EXPECT_NE(Hub::outfitID.find(code), std::string::npos) << code;
+}
+
+TEST(StylingLevel, TheRingHasItsCloseUpAndThePreviewTheWholeFigure) {
+  Playtest game;
+  OpenLevel(game, LevelWith(Category::Ring));
+  DressEveryCanvas(game);
+  OpenCanvas(game, Category::Ring);
+  EXPECT_TRUE(MyGame::RingMode::canShowRingMode);
+  OpenPreview(game);
+  EXPECT_FALSE(MyGame::RingMode::canShowRingMode);
+  Submit(game);
+  ExpectHandedOver();
+}
+
+TEST(StylingLevel, ALevelLeavesNothingToTheNext) {
+  Playtest game;
+  OpenLevel(game, LevelWith(Category::Companion));
+  DressEveryCanvas(game);
+  game.Tap("ToCompanion");
+  game.Wait(1);
+  DismissTips(game);
+  game.Tap("GoAloneThumbnail");
+  game.Tap("Enlarge");
+  game.Wait(0.5);
+  ASSERT_TRUE(Hub::goAloneCompanion && FullScreenHandler::IsFullScreen);
+  game.Load("MainMenu");
+
+  OpenLevel(game, LevelWith(Category::Ring));
+  EXPECT_FALSE(Hub::goAloneCompanion || Hub::IsCompanionGameplay || Hub::IsFilterModeGameplay);
+  EXPECT_FALSE(FullScreenHandler::IsFullScreen);
+  DismissTips(game);
+  OpenCanvas(game, Category::Ring);
+  game.Load("MainMenu");
+
+  OpenLevel(game, 0);
+  EXPECT_FALSE(MyGame::RingMode::canShowRingMode);
+  EXPECT_EQ(InGameScript::GetOutFitIds(), "");
+  PlayToTheEnd(game);
+  ExpectHandedOver();
+}
+
+TEST(StylingLevel, TheFinaleGoesOnWithoutAPartyAndWithoutAPicture) {
+  Playtest game;
+  OpenLevel(game, 0);
+  Resources::Get<BridalPartyLayouts>("BridalPartyLayouts")->layouts.clear();
+  PhotoFilters::PostEffectController::TakeScreenShotAction.Clear();
+  PlayToTheEnd(game);
+  EXPECT_EQ(LevelLoader::CurrentScene, "ScoreScene");
+  EXPECT_TRUE(game.HasLogged("Incorrect bridal party layout preset"));
+  EXPECT_TRUE(game.HasLogged("[SCREEN_CAPTURE] ERROR"));
+}
+
+TEST(StylingLevel, EveryPartyOfTheGameHasItsWords) {
+  Playtest game;
+  TextLocalization::Init();
+  for (const BridalPartyLayout& layout : Resources::Get<BridalPartyLayouts>("BridalPartyLayouts")->layouts)
+    for (int draw = 0; draw < 20; ++draw)
+      for (const std::string& key : PickTransitionTexts(layout)) ASSERT_TRUE(TextLocalization::Exists(key)) << key;
+}
+
+TEST(StylingLevel, AnIncompleteLookIsStoppedBeforeTheFinale) {
+  Playtest game;
+  Arrive(game);
+  Hub::PreviewGreyButtonActive = Hub::DoneAfterAllCanvasesEnabled = 0;  // "Done" is always green
+  OpenLevel(game, 0);
+  DismissTips(game);
+  OpenPreview(game);
+  game.Tap("Choices/Submit");
+  game.Wait(1);
+  EXPECT_FALSE(game.IsShown("FinaleTransition"));
+  EXPECT_TRUE(game.HasLogged("AllOutfitApplied: Dress not applied"));
+  EXPECT_TRUE(Level().isGamePlayActive);
+}
+
+TEST(StylingLevel, ADuelWaitsForTheNetworkAndAsksWhileMuchTimeIsLeft) {
+  Playtest game;
+  OpenLevel(game, 0, GameMode::Multiplayer);
+  DressEveryCanvas(game);
+  OpenPreview(game);
+  game.Tap("Choices/Submit");
+  game.Wait(1);
+  Device::Facts().network = Reachability::None;
+  game.Tap("SubmitNow");
+  game.Wait(1);
+  game.PressBack();
+  game.Wait(1);
+  EXPECT_EQ(Hub::MultiPlayerLevelsPlayed, 0);
+
+  Device::Facts().network = Reachability::Mobile;
+  Submit(game);
+  EXPECT_EQ(LevelLoader::CurrentScene, "MPCCompanionCompareScreen");
+  EXPECT_EQ(Hub::MultiPlayerLevelsPlayed, 1);
+  EXPECT_NE(LevelStars(GameDatas::myCurrentScore), LevelStars(GameDatas::botScore));
+  EXPECT_GT(InGameScript::myEvent().getDressIndex(Category::Shoes), 0) << "the comparison wears the look";
+  EXPECT_TRUE(Files::Exists(LookPictures::creationName()));
+}
+
+TEST(StylingLevel, APreparationThatLosesItsCallerBlocksNoLaterLevel) {
+  Playtest game;
+  Arrive(game);
+  GameDatas::GameMode = GameMode::SinglePlayer;
+  auto* caller = Object::Make("Caller")->Add<Component>();
+  ASSERT_TRUE(caller->StartRoutine(PreGameScript::DoPrecaching()).IsRunning());
+  caller->GetObject()->DestroyNow();
+  game.Frame();
+  OpenLevel(game, 0);
+  EXPECT_EQ(game.Errors(), "");
+}

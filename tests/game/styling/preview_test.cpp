@@ -1,0 +1,140 @@
+// The preview, its pictures, and the other ways to look at the model.
+#include <gtest/gtest.h>
+
+#include "engine/device/device.h"
+#include "engine/files/files.h"
+#include "engine/files/places.h"
+#include "engine/render/camera.h"
+#include "game/foundation/game_constants.h"
+#include "game/styling/in_game_script.h"
+#include "game/styling/views/zoom_controller.h"
+#include "platform/gallery/gallery.h"
+#include "platform/share/share_sheet.h"
+#include "tests/support/styling.h"
+
+using namespace engine;
+using namespace styling;
+using MyGame::Category;
+
+namespace {
+
+void ReachThePreview(Playtest& game) {
+  OpenLevel(game, 0);
+  DressEveryCanvas(game);
+  OpenPreview(game);
+}
+
+// The share of pixels that differ, in the part of the screen where the model stands.
+float Difference(const Pixels& a, const Pixels& b) {
+  int differing = 0, all = 0;
+  for (int y = a.height * 3 / 10; y < a.height * 55 / 100; y += 4)
+    for (int x = a.width * 3 / 10; x < a.width * 7 / 10; x += 4, ++all)
+      differing += std::abs(a.At(x, y)[1] - b.At(x, y)[1]) > 12;
+  return static_cast<float>(differing) / static_cast<float>(all);
+}
+
+float SeenHeight() { return 2 * Camera::Main()->HalfHeightAt(16); }
+
+}  // namespace
+
+TEST(Preview, ItsLineShowsTheModelAsSheCame) {
+  Playtest game;
+  OpenLevel(game, 0);
+  DismissTips(game);
+  const Pixels bare = game.Look();
+  DressEveryCanvas(game);
+  OpenPreview(game);
+  EXPECT_TRUE(game.IsShown("ComparisonHint"));
+  game.Drag("Handle/Knob", {300, 0});
+  EXPECT_LT(Difference(game.Look(), bare), 0.02);
+  game.Drag("Handle/Knob", {-600, 0});
+  EXPECT_GT(Difference(game.Look(), bare), 0.1);
+
+  game.Tap("Choices/Restyle");
+  game.Wait(0.5);
+  OpenPreview(game);
+  EXPECT_FALSE(game.IsShown("ComparisonHint")) << "it is explained once";
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(Preview, TheCameraFillsTheGalleryAndSurvivesAFullStorage) {
+  Playtest game;
+  ReachThePreview(game);
+  platform::Gallery::folder = Places::Persistent() + "/Pictures";
+  Device::Facts().freeStorage = 10;
+  game.Tap("Preview/Camera");
+  game.Wait(1);
+  game.PressBack();
+  game.Wait(1);
+  EXPECT_TRUE(Files::List(platform::Gallery::folder).empty());
+
+  Device::Facts().freeStorage = 500;
+  game.Tap("Preview/Camera");
+  EXPECT_THROW(game.Tap("Preview/Camera"), PlayerError);
+  game.Wait(1.2);
+  game.Tap("Lovely");
+  EXPECT_EQ(Files::List(platform::Gallery::folder, "PrismaVow_*").size(), 1u);
+  EXPECT_EQ(Files::List(Places::Persistent() + "/PVW_Gallery").size(), 1u);
+  EXPECT_TRUE(game.IsShown("Handle"));
+}
+
+TEST(Preview, SharesAPictureOfTheLook) {
+  Playtest game;
+  std::vector<platform::SharedThing> shared;
+  platform::ShowShareSheet = [&](const auto& thing) { shared.push_back(thing); };
+  ReachThePreview(game);
+  game.Tap("Preview/Share");
+  game.Wait(0.5);
+  game.Tap("ShareIt");
+  game.Wait(1);
+  ASSERT_EQ(shared.size(), 1u);
+  EXPECT_EQ(Pixels::Decode(Files::Read(shared[0].file).value(), "shared").width, 800);
+  EXPECT_NO_THROW(game.Tap("Choices/Restyle"));
+}
+
+TEST(FullScreen, ShowsTheWholeFigureAndReturnsToWhereItWasOpened) {
+  Playtest game;
+  OpenLevel(game, 0);
+  DismissTips(game);
+  OpenCanvas(game, Category::Hair);
+  const float closeUp = SeenHeight();
+  game.Tap("Enlarge");
+  game.Wait(1.5);
+  EXPECT_FALSE(game.IsShown("Controls"));
+  EXPECT_GT(SeenHeight(), 14);
+  game.PressBack();
+  game.Wait(1.5);
+  EXPECT_NEAR(SeenHeight(), closeUp, 0.05);
+  EXPECT_FALSE(game.IsShown("Paused"));
+
+  DressEveryCanvas(game);
+  OpenPreview(game);
+  game.Tap("Enlarge");
+  EXPECT_FALSE(game.IsShown("Preview"));
+  game.Tap("LeaveFullScreen");
+  EXPECT_TRUE(game.IsShown("Handle"));
+  EXPECT_FALSE(game.IsShown("Controls"));
+}
+
+TEST(Zoom, WhereItIsOfferedItGoesThereAndBack) {
+  Playtest game;
+  OpenLevel(game, 0);
+  DismissTips(game);
+  EXPECT_FALSE(game.IsShown("Zoom"));
+  auto& zoom = *InGameScript::instance->zoomController;
+  zoom.CanHideMenuCanvasEvent = false;
+  OpenCanvas(game, Category::Shoes);
+  const float feet = SeenHeight();
+  EXPECT_TRUE(zoom.IsOutfitHiddenForCanvas());
+  EXPECT_TRUE(game.IsShown("Zoom/New"));
+
+  game.Tap("Zoom");
+  EXPECT_THROW(game.Tap("Zoom"), PlayerError) << "not while the camera moves";
+  game.Wait(1.5);
+  EXPECT_GT(SeenHeight(), feet * 1.5);
+  EXPECT_FALSE(zoom.IsOutfitHiddenForCanvas());
+  EXPECT_FALSE(game.IsShown("Zoom/New"));
+  game.Tap("Zoom");
+  game.Wait(1.5);
+  EXPECT_NEAR(SeenHeight(), feet, 0.05);
+}

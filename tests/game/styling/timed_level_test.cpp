@@ -1,0 +1,74 @@
+#include <gtest/gtest.h>
+
+#include "game/foundation/scenes/level_loader.h"
+#include "game/styling/in_game_script.h"
+#include "tests/support/journey.h"
+#include "tests/support/styling.h"
+
+using namespace engine;
+using namespace styling;
+
+namespace {
+
+void Begin(Playtest& game) {
+  OpenLevel(game, LevelOf(MyGame::LevelType::RudeDiza));
+  game.Wait(2);
+  ASSERT_EQ(game.TextOf("Timer/Seconds"), "60") << "it waits for the player";
+  game.Tap("StartToast");
+  DismissTips(game);
+}
+
+void RunOut(Playtest& game) {
+  for (int second = 0; second < 70 && !game.IsShown("TimeUp"); ++second)
+    for (int frame = 0; frame < 4; ++frame) game.Frame(0.25);
+  game.Wait(0.5);
+}
+
+}  // namespace
+
+TEST(TimedLevel, StandsStillWhileThePlayerCannotStyle) {
+  Playtest game;
+  Begin(game);
+  for (const char* cover : {"Pause", "Enlarge"}) {
+    const std::string before = game.TextOf("Timer/Seconds");
+    game.Tap(cover);
+    game.Wait(3);
+    game.PressBack();
+    EXPECT_NEAR(std::stoi(game.TextOf("Timer/Seconds")), std::stoi(before), 1) << cover;
+    game.Wait(2);
+    EXPECT_LT(game.TextOf("Timer/Seconds"), before);
+  }
+  PlayToTheEnd(game);
+  EXPECT_EQ(LevelLoader::CurrentScene, "ScoreScene");
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(TimedLevel, OneVideoGivesFifteenSecondsHoweverOftenItIsAskedFor) {
+  Playtest game;
+  Begin(game);
+  RunOut(game);
+  EXPECT_EQ(game.TextOf("Timer/Seconds"), "00");
+  EXPECT_EQ(game.TextOf("Revive"), "+15 seconds");
+  game.Tap("Revive");
+  game.PressBack();
+  journey::WatchTheVideo(game);
+  EXPECT_FALSE(game.IsShown("TimeUp"));
+  EXPECT_EQ(game.TextOf("Timer/Seconds"), "15");
+}
+
+TEST(TimedLevel, CanBeBegunAgainOrLeft) {
+  Playtest game;
+  Begin(game);
+  TapCard(game);
+  RunOut(game);
+  game.Tap("StartOver");
+  game.Wait(3);
+  EXPECT_EQ(InGameScript::GetOutFitIds(), "");
+  game.Tap("StartToast");
+  EXPECT_EQ(game.TextOf("Timer/Seconds"), "60");
+
+  RunOut(game);
+  game.Tap("TimeUp/Panel/Close");
+  game.WaitFor([] { return journey::IsAt("OfflineEventsLists"); }, 1);
+  EXPECT_EQ(game.Errors(), "");
+}
