@@ -1,0 +1,178 @@
+// The real styling screen. Its limits are in docs/styling.md.
+#include <malloc.h>
+
+#include <algorithm>
+#include <ctime>
+
+#include "bench/support.h"
+#include "engine/render/camera.h"
+#include "engine/render/screen.h"
+#include "engine/scene/scenes.h"
+#include "engine/ui/scroll_view.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/levels/level_choice.h"
+#include "game/persistence/saved_properties.h"
+#include "game/styling/finale/bridal_party.h"
+#include "game/styling/in_game_script.h"
+#include "game/styling/level/pre_game.h"
+#include "game/styling/side_panel/side_panel_ui_handler.h"
+#include "game/styling/tray/thumbnail_content_holder_handler.h"
+#include "game/styling/tray/thumbnail_script.h"
+
+namespace {
+
+using namespace engine;
+using MyGame::Category;
+
+InGameScript& Level() { return *InGameScript::instance; }
+
+// Of this thread, in milliseconds: on a busy machine the wall clock says little.
+double WorkTime() {
+  timespec now{};
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
+  return static_cast<double>(now.tv_sec) * 1e3 + static_cast<double>(now.tv_nsec) / 1e6;
+}
+
+double longestFrame = 0;
+
+// What the player does belongs to the first of the frames.
+void Play(int frames, const std::function<void()>& touch = {}) {
+  for (int i = 0; i < frames; ++i) {
+    const double before = WorkTime();
+    if (i == 0 && touch) touch();
+    bench::Frame();
+    longestFrame = std::max(longestFrame, WorkTime() - before);
+  }
+}
+
+void StartTheGame() {
+  if (Qorv::GameManager::isLoaded) return;
+  Screen::SetSize(1080, 1920);
+  Scenes::Load("Preloader");
+  Play(2);
+  SavedProperties::FTUE = MyGame::FTUEStates::FTUEFinished;
+  SavedProperties::QorvConsentShown = 2;
+  while (LevelLoader::GetActiveSceneName() != "MainMenu") Play(1);
+  SavedProperties::MultipleJewelleriesAlertShown = SavedProperties::MultipleAccessoriesAlertShown = true;
+}
+
+// Without the card and the loading screen, which only wait.
+void OpenLevel(int position) {
+  Scenes::Load("Loading");
+  Play(1);
+  GameDatas::GameMode = GameMode::SinglePlayer;
+  LevelChoice::Choose(position);
+  for (auto loading = Qorv::GameManager::Instance().StartRoutine(PreGameScript::DoPrecaching(false)); loading.IsRunning();)
+    Play(1);
+  GameDatas::isLoadingDone = false;
+  Scenes::Load("Ingame");
+  while (!GameDatas::isLoadingDone) Play(1);
+}
+
+void OpenCanvas(Category canvas) { Level().m_sidePanelUIHandler->OpenSelectedCanvas(canvas); }
+
+bool ShowsItsCards() {
+  const auto cards = Object::FindAll<ThumbnailScript>();
+  return !cards.empty() && std::ranges::all_of(cards, &ThumbnailScript::CheckThumbnailImage);
+}
+
+void Dress() {
+  for (Category canvas : InGameScript::ItemCategory()) {
+    Play(40, [&] { OpenCanvas(canvas); });
+    for (int card = 0; card < 2; ++card) Play(30, [&] { Object::FindAll<ThumbnailScript>().at(card)->takeAction(); });
+  }
+}
+
+void Finish() {
+  Play(120, [] { Level().CallPreviewScreen(); });
+  Play(400, [] { Level().OnClickSubmit(); });
+  Play(20, [] { Level().bridalParty->OnClickNextFromBridal(); });
+}
+
+void LevelOpens(benchmark::State& state) {
+  StartTheGame();
+  int position = 0;
+  for (auto _ : state) OpenLevel(position++);
+}
+BENCHMARK(LevelOpens)->Unit(benchmark::kMillisecond)->Iterations(5)->MeasureProcessCPUTime();
+
+void LevelStill(benchmark::State& state) {
+  StartTheGame();
+  OpenLevel(3);
+  Play(200);
+  bench::Counters counters(state);
+  for (auto _ : state) bench::Frame();
+}
+BENCHMARK(LevelStill)->Unit(benchmark::kMicrosecond);
+
+void LevelScrollsAndGlides(benchmark::State& state) {
+  StartTheGame();
+  OpenLevel(12);
+  Play(120);
+  Dress();
+  Play(60, [] { OpenCanvas(Category::Dress); });
+  bench::Counters counters(state);
+  int frame = 0;
+  for (auto _ : state) {
+    ThumbnailContentHolderHandler::Instance->scroll->SetHorizontal(static_cast<float>(++frame % 100) / 100);
+    if (frame % 20 == 0) Level().screenShotCamera->GetObject()->SetActive(frame % 40 == 0);
+    bench::Frame();
+  }
+}
+BENCHMARK(LevelScrollsAndGlides)->Unit(benchmark::kMicrosecond);
+
+// The slowest canvas of a level: frames and work until its cards have their pictures.
+void CanvasShowsItsCards(benchmark::State& state) {
+  StartTheGame();
+  for (auto _ : state) {
+    OpenLevel(14);
+    Play(120);
+    for (const std::string visit : {"first", "again"})
+      for (Category canvas : InGameScript::ItemCategory()) {
+        const double before = WorkTime();
+        double frames = 1;
+        for (Play(1, [&] { OpenCanvas(canvas); }); !ShowsItsCards() && frames < 600; ++frames) Play(1);
+        auto &mostFrames = state.counters[visit + " frames"].value, &mostWork = state.counters[visit + " ms"].value;
+        mostFrames = std::max(mostFrames, frames);
+        mostWork = std::max(mostWork, WorkTime() - before);
+      }
+  }
+}
+BENCHMARK(CanvasShowsItsCards)->Unit(benchmark::kMillisecond)->Iterations(1);
+
+void LongestFrameOfALevel(benchmark::State& state) {
+  StartTheGame();
+  for (auto _ : state) {
+    OpenLevel(4);
+    Play(120);
+    for (auto [name, part] : {std::pair{"dressing ms", &Dress}, {"finishing ms", &Finish}}) {
+      longestFrame = 0;
+      part();
+      state.counters[name] = longestFrame;
+    }
+  }
+}
+BENCHMARK(LongestFrameOfALevel)->Unit(benchmark::kMillisecond)->Iterations(1);
+
+// The same level before and after nine others.
+void MemoryOfTenLevels(benchmark::State& state) {
+  StartTheGame();
+  auto play = [](int position) {
+    OpenLevel(position);
+    Play(120);
+    Dress();
+    Finish();
+    const auto memory = mallinfo2();
+    return static_cast<double>(memory.uordblks + memory.hblkhd) / 1e6;
+  };
+  for (auto _ : state) {
+    state.counters["first MB"] = play(0);
+    for (int position : {1, 2, 3, 4, 6, 7, 8, 9}) play(position);
+    state.counters["tenth MB"] = play(0);
+  }
+}
+BENCHMARK(MemoryOfTenLevels)->Unit(benchmark::kMillisecond)->Iterations(1);
+
+}  // namespace
