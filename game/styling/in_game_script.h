@@ -91,7 +91,7 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   // As she came in, for the preview. It is made a little after the level has begun.
   Ref<Object> duplicateModel;
   glm::vec3 originalModelPosition{0};
-  // Only in levels with a companion; the second is the companion as he came in.
+  // Only in levels with a companion; the second is the companion as she came in.
   Ref<engine::SpriteRenderer> companionRenderer, companionUGRenderer;
   // Points of view: the whole figure above the tray, the part that the open canvas dresses, and the whole
   // figure filling the screen. The StageCamera glides to the one whose object is active.
@@ -420,9 +420,10 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   void LeavePreviewByKey();
 
   // The preview
-  void ShowCompanionAsHeCame();
+  void CreateBeforeAndAfterObjects();
+  void ShowCompanionAsSheCame();
   void ShowFirstTimeHints(float score);
-  Ref<Object> beforeAndAferPrefab, beforeAndAfterContainer;
+  Ref<Object> beforeAndAferPrefab, beforeAndAfterCompanionPrefab, beforeAndAfterContainer;
   bool m_IsNotFirstPreview = false;
 
   // Handing in

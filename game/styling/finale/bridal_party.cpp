@@ -16,6 +16,7 @@
 #include "game/foundation/scenes/finale_transition.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/tables/game_data_manager.h"
+#include "game/styling/cycle/sections.h"
 #include "game/styling/finale/arrangement.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/views/full_screen.h"
@@ -26,7 +27,7 @@ using namespace engine;
 
 COMPONENT(BridalParty,
           (bridalPartyFooter, nextButton, confettiManager, wings, transitionDuration, bridalPartySetupDelay,
-           idleTime),
+           idleTime, portraitPosition, portraitFieldOfView),
           (OnClickNextFromBridal))
 
 namespace {
@@ -107,6 +108,7 @@ Routine BridalParty::StartBridalParty() {
   level.fullScreenHandler->fullScreenButton->SetActive(false);
   level.screenShotCamera->GetObject()->SetActive(true);
   bridalPartyFooter->SetActive(true);
+  if (IsMakeupLevel()) PrepareThePortrait();
 
   const std::vector<std::string> companions = InviteCompanions();
   std::ranges::transform(companions, std::back_inserter(bridalPartyCompanionNames), GetCharacterName);
@@ -123,6 +125,18 @@ Routine BridalParty::StartBridalParty() {
   nextButton->EnablePanel([this](bool isOpen) {
     if (isOpen) CheckForTimer();
   });
+}
+
+// Nobody has dressed her: she borrows the clothes that she wears as a guest in other levels.
+void BridalParty::PrepareThePortrait() {
+  Level().screenShotCamera->GetObject()->SetLocalPosition(portraitPosition);
+  Level().screenShotCamera->fieldOfView = portraitFieldOfView;
+  CharacterModel& model = *Level().m_playerCharacter;
+  std::vector<std::string> clothes = GameDataManager::CompanionLooks().GetAttire(Level().EventType(), model.modelId);
+  std::erase_if(clothes, [](const std::string& item) {
+    return !item.starts_with("dress_") && !item.starts_with("top_") && !item.starts_with("bottom_");
+  });
+  StartRoutine(model.Wear(clothes));
 }
 
 float BridalParty::JoinTheCompanion() {

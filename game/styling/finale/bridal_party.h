@@ -1,6 +1,7 @@
 #pragma once
 // The little ceremony after a level that was played alone: a curtain with a few words, behind which the model's
 // party gathers; they take their places, confetti falls, and "Next" takes the picture and hands the look over.
+#include <glm/vec3.hpp>
 #include <string>
 #include <vector>
 
@@ -24,6 +25,9 @@ class BridalParty : public engine::Component {
   // In seconds: of the curtain; from Begin until the party gathers; ticks after which it goes on by itself.
   float transitionDuration = 4, bridalPartySetupDelay = 2.5f;
   int idleTime = 3;
+  // After a make-up level the camera stays near enough to see it.
+  glm::vec3 portraitPosition{0, 0, -16};
+  float portraitFieldOfView = 50;
 
  private:
   engine::Routine ShowBridalPartyTransition(float loadDelay);
@@ -32,6 +36,7 @@ class BridalParty : public engine::Component {
   // These two answer the seconds until everybody stands.
   float UpdateBridalPartyLayout(const std::vector<std::string>& companions, const std::string& customName);
   float JoinTheCompanion();
+  void PrepareThePortrait();
   engine::Object* Spawn(const std::string& model, int wingLayer);
   // How far from the middle nobody is seen.
   static float OffStage();

@@ -57,18 +57,22 @@ void InGameScript::CallPreviewScreen() {
   FashionScoreUIController::instance->EnableScoreUI(false);
   previewPanel->SetActive(true);
   // open: boutique_gameplay MYDMyCreationsHost's RefreshButtonVisibility()
-  if (!IsDesignMode())
-    beforeAndAfterObject = Object::Copy(beforeAndAferPrefab.Get(), beforeAndAfterContainer.Get());
+  if (!IsDesignMode()) CreateBeforeAndAfterObjects();
   PostEffectController::ToggleEffect.Raise(Hub::IsFilterModeGameplay &&
                                            myEvent().getDressIndex(Category::Filters) > 0);
-  if (IsCompanionMode) ShowCompanionAsHeCame();
+  if (IsCompanionMode) ShowCompanionAsSheCame();
 
   if (m_IsNotFirstPreview) return;
   ShowFirstTimeHints(ScoreCalculator::CalculateScoreV2(false, false));
   ScriptableObjectHolder::SavePlayerState(true);
 }
 
-void InGameScript::ShowCompanionAsHeCame() {
+void InGameScript::CreateBeforeAndAfterObjects() {
+  const auto& pattern = IsCompanionMode ? beforeAndAfterCompanionPrefab : beforeAndAferPrefab;
+  beforeAndAfterObject = Object::Copy(pattern.Get(), beforeAndAfterContainer.Get());
+}
+
+void InGameScript::ShowCompanionAsSheCame() {
   auto standLike = [](Object& before, const Object& after) {
     before.SetLocalPosition(after.LocalPosition());
     before.SetLocalScale(after.LocalScale());

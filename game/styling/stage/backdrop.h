@@ -1,6 +1,6 @@
 #pragma once
 // The backgrounds are painted as large as a figure's canvas, but the camera often sees more. They grow around
-// the figure's feet until they cover the view, and below their lower edge the floor goes on as its reflection.
+// the figure's feet until they cover the view, and below their lower edge the floor goes on as its drawn-out reflection.
 #include <glm/vec2.hpp>
 
 #include "engine/render/sprite_renderer.h"

@@ -13,7 +13,7 @@ COMPONENT_BASE(DragLine, Component,
                (parentRectTransform, leftArrow, rightArrow, dividingLine, dragTutAnim, beforeTextObj,
                 afterTextObj, canMoveY_axis))
 COMPONENT_DERIVED(DragLineController, DragLine, (syncTransformWithRectTransformVisual), ())
-COMPONENT_DERIVED(DragLineControllerV2, DragLine, (syncTransformWithRectTransformV2), (ResetDragLine))
+COMPONENT_DERIVED(DragLineControllerV2, DragLine, (syncTransformWithRectTransformV2, restsAt), (ResetDragLine))
 
 // ---------------------------------------------------------------------------------------------- the handle
 
@@ -114,7 +114,7 @@ void DragLineControllerV2::OnEnable() {
 }
 
 void DragLineControllerV2::ResetDragLine() {
-  Handle().SetAnchoredX(ComparisonStage::HasCompanion() ? 270 : 0);
+  Handle().SetAnchoredX(ComparisonStage::HasCompanion() ? 270 : float{restsAt});
   sliderStart_ = Handle().AnchoredPosition().x;
   syncTransformWithRectTransformV2->SyncXPosition(sliderStart_);
 }

@@ -63,6 +63,7 @@ class DragLineControllerV2 : public DragLine {
  public:
   COMPONENT_TYPE(DragLineControllerV2)
   engine::Ref<SyncTransformWithRectTransformV2> syncTransformWithRectTransformV2;
+  engine::Length restsAt = 0;  // from the middle
   void ResetDragLine();
   void OnEnable() override;
 

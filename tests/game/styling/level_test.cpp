@@ -48,7 +48,8 @@ void ExpectHandedOver() {
 
 TEST(StylingLevel, LeadsFromTheFirstDressToTheResult) {
   Playtest game;
-  OpenLevel(game, 0);
+  journey::PlayFirstRun(game);
+  journey::EnterLevel(game);
   DismissTips(game);
   EXPECT_EQ(game.TextOf("NotYet"), "Next");
   const std::string dress = TapCard(game);
@@ -70,7 +71,7 @@ TEST(StylingLevel, LeadsFromTheFirstDressToTheResult) {
   EXPECT_TRUE(game.IsShown("Onwards"));
   game.WaitFor([] { return LevelLoader::CurrentScene == "ScoreScene"; }, 3);
   ExpectHandedOver();
-  EXPECT_EQ(Hub::LevelsPlayed, 41);
+  EXPECT_EQ(Hub::LevelsPlayed, 1);
   EXPECT_TRUE(Hub::outfitID.starts_with("DRES_")) << Hub::outfitID;
 }
 
@@ -115,6 +116,8 @@ TEST(StylingLevel, ALevelLeavesNothingToTheNext) {
   game.Tap("ToCompanion");
   game.Wait(1);
   DismissTips(game);
+  game.Drag("Cards", {-700, 0});
+  game.Wait(1);
   game.Tap("GoAloneThumbnail");
   game.Tap("Enlarge");
   game.Wait(0.5);
