@@ -3,12 +3,15 @@
 
 #include <algorithm>
 #include <ctime>
+#include <functional>
+#include <span>
 
 #include "bench/support.h"
 #include "engine/render/camera.h"
 #include "engine/render/screen.h"
 #include "engine/scene/scenes.h"
 #include "engine/ui/scroll_view.h"
+#include "game/character/character_model.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
@@ -81,7 +84,12 @@ bool ShowsItsCards() {
 void Dress() {
   for (Category canvas : InGameScript::ItemCategory()) {
     Play(40, [&] { OpenCanvas(canvas); });
-    for (int card = 0; card < 2; ++card) Play(30, [&] { Object::FindAll<ThumbnailScript>().at(card)->takeAction(); });
+    for (int frames = 0; !ShowsItsCards() && frames < 600; ++frames) Play(1);
+    const auto cards = Object::FindAll<ThumbnailScript>();
+    for (ThumbnailScript* card : std::span(cards).first(std::min<std::size_t>(cards.size(), 3))) {
+      Play(30, [&] { card->takeAction(); });
+      while (Level().m_playerCharacter->IsDressing()) Play(1);
+    }
   }
 }
 
