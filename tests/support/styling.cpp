@@ -134,7 +134,7 @@ void OpenPreview(Playtest& game) {
 
 void Submit(Playtest& game) {
   game.Tap("Choices/Submit");
-  for (int tries = 0; InGameScript::instance && LevelLoader::CurrentScene != "ScoreScene"; ++tries) {
+  for (int tries = 0; InGameScript::instance; ++tries) {
     if (tries == 60) throw PlayerError("the look is not handed over");
     game.Wait(0.25);
     TapAny(game, {"Onwards", "SubmitNow"});

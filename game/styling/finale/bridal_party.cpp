@@ -5,6 +5,7 @@
 #include "engine/core/random.h"
 #include "engine/render/camera.h"
 #include "engine/resources/resources.h"
+#include "engine/time/clock.h"
 #include "engine/tween/objects.h"
 #include "game/ads/ad_helper.h"
 #include "game/analytics/events.h"
@@ -108,7 +109,7 @@ Routine BridalParty::StartBridalParty() {
   level.fullScreenHandler->fullScreenButton->SetActive(false);
   level.screenShotCamera->GetObject()->SetActive(true);
   bridalPartyFooter->SetActive(true);
-  if (IsMakeupLevel()) PrepareThePortrait();
+  if (IsMakeupLevel()) co_await PrepareThePortrait();
 
   const std::vector<std::string> companions = InviteCompanions();
   std::ranges::transform(companions, std::back_inserter(bridalPartyCompanionNames), GetCharacterName);
@@ -128,7 +129,7 @@ Routine BridalParty::StartBridalParty() {
 }
 
 // Nobody has dressed her: she borrows the clothes that she wears as a guest in other levels.
-void BridalParty::PrepareThePortrait() {
+Routine BridalParty::PrepareThePortrait() {
   Level().screenShotCamera->GetObject()->SetLocalPosition(portraitPosition);
   Level().screenShotCamera->fieldOfView = portraitFieldOfView;
   CharacterModel& model = *Level().m_playerCharacter;
@@ -136,7 +137,8 @@ void BridalParty::PrepareThePortrait() {
   std::erase_if(clothes, [](const std::string& item) {
     return !item.starts_with("dress_") && !item.starts_with("top_") && !item.starts_with("bottom_");
   });
-  StartRoutine(model.Wear(clothes));
+  const RoutineHandle dressing = StartRoutine(model.Wear(clothes));
+  co_await Until([dressing, end = Time::Now() + 2] { return !dressing.IsRunning() || Time::Now() > end; });
 }
 
 float BridalParty::JoinTheCompanion() {

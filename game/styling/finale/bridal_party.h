@@ -36,7 +36,7 @@ class BridalParty : public engine::Component {
   // These two answer the seconds until everybody stands.
   float UpdateBridalPartyLayout(const std::vector<std::string>& companions, const std::string& customName);
   float JoinTheCompanion();
-  void PrepareThePortrait();
+  engine::Routine PrepareThePortrait();
   engine::Object* Spawn(const std::string& model, int wingLayer);
   // How far from the middle nobody is seen.
   static float OffStage();

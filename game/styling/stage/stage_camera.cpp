@@ -15,7 +15,9 @@ StageCamera::Shot StageCamera::ShotOf(const Camera& view, float aspect) const {
   constexpr float kPhone = 9.f / 16;
   const glm::vec3 place = view.GetObject()->WorldPosition();
   const float room = wideView == &view ? std::max(1.f, kPhone / aspect) : 1;
-  return {place.x, place.y, -place.z, view.HalfHeightAt(-place.z) * room};
+  const float half = view.HalfHeightAt(-place.z);
+  // Most of what is more goes above the heads: the floor ends soon.
+  return {place.x, place.y + half * (room - 1) * 0.6f, -place.z, half * room};
 }
 
 void StageCamera::OnLateUpdate() {

@@ -9,7 +9,6 @@
 #include "game/character/filters/post_effects.h"
 #include "game/character/ring_mode.h"
 #include "game/foundation/game_constants.h"
-#include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/styling/companions.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/look/event_info.h"
@@ -35,7 +34,7 @@ namespace {
 InGameScript& Level() { return *InGameScript::instance; }
 
 void ExpectHandedOver() {
-  EXPECT_EQ(LevelLoader::CurrentScene, "ScoreScene");
+  EXPECT_TRUE(journey::IsAt("ScoreScene"));
   const auto picture = Files::Read(LookPictures::creationName());
   ASSERT_TRUE(picture) << "the look has no picture";
   EXPECT_EQ(Pixels::Decode(*picture, "look").height, 1420);
@@ -69,7 +68,7 @@ TEST(StylingLevel, LeadsFromTheFirstDressToTheResult) {
   // Without a tap it goes on by itself.
   game.Wait(3.5);
   EXPECT_TRUE(game.IsShown("Onwards"));
-  game.WaitFor([] { return LevelLoader::CurrentScene == "ScoreScene"; }, 3);
+  game.WaitFor([] { return journey::IsAt("ScoreScene"); }, 3);
   ExpectHandedOver();
   EXPECT_EQ(Hub::LevelsPlayed, 1);
   EXPECT_TRUE(Hub::outfitID.starts_with("DRES_")) << Hub::outfitID;
@@ -144,7 +143,7 @@ TEST(StylingLevel, TheFinaleGoesOnWithoutAPartyAndWithoutAPicture) {
   Resources::Get<BridalPartyLayouts>("BridalPartyLayouts")->layouts.clear();
   PhotoFilters::PostEffectController::TakeScreenShotAction.Clear();
   PlayToTheEnd(game);
-  EXPECT_EQ(LevelLoader::CurrentScene, "ScoreScene");
+  EXPECT_TRUE(journey::IsAt("ScoreScene"));
   EXPECT_TRUE(game.HasLogged("Incorrect bridal party layout preset"));
   EXPECT_TRUE(game.HasLogged("[SCREEN_CAPTURE] ERROR"));
 }
@@ -187,7 +186,7 @@ TEST(StylingLevel, ADuelWaitsForTheNetworkAndAsksWhileMuchTimeIsLeft) {
 
   Device::Facts().network = Reachability::Mobile;
   Submit(game);
-  EXPECT_EQ(LevelLoader::CurrentScene, "MPCCompanionCompareScreen");
+  EXPECT_TRUE(journey::IsAt("MPCCompanionCompareScreen"));
   EXPECT_EQ(Hub::MultiPlayerLevelsPlayed, 1);
   EXPECT_NE(LevelStars(GameDatas::myCurrentScore), LevelStars(GameDatas::botScore));
   EXPECT_GT(InGameScript::myEvent().getDressIndex(Category::Shoes), 0) << "the comparison wears the look";

@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "game/foundation/scenes/level_loader.h"
 #include "game/styling/in_game_script.h"
 #include "tests/support/journey.h"
 #include "tests/support/styling.h"
@@ -39,7 +38,7 @@ TEST(TimedLevel, StandsStillWhileThePlayerCannotStyle) {
     EXPECT_LT(game.TextOf("Timer/Seconds"), before);
   }
   PlayToTheEnd(game);
-  EXPECT_EQ(LevelLoader::CurrentScene, "ScoreScene");
+  EXPECT_TRUE(journey::IsAt("ScoreScene"));
   EXPECT_EQ(game.Errors(), "");
 }
 
