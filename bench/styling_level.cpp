@@ -67,7 +67,8 @@ void OpenLevel(int position) {
   Play(1);
   GameDatas::GameMode = GameMode::SinglePlayer;
   LevelChoice::Choose(position);
-  for (auto loading = Qorv::GameManager::Instance().StartRoutine(PreGameScript::DoPrecaching(false)); loading.IsRunning();)
+  for (auto loading = Qorv::GameManager::Instance().StartRoutine(PreGameScript::DoPrecaching(false));
+       loading.IsRunning();)
     Play(1);
   GameDatas::isLoadingDone = false;
   Scenes::Load("Ingame");
@@ -142,7 +143,8 @@ void CanvasShowsItsCards(benchmark::State& state) {
         const double before = WorkTime();
         double frames = 1;
         for (Play(1, [&] { OpenCanvas(canvas); }); !ShowsItsCards() && frames < 600; ++frames) Play(1);
-        auto &mostFrames = state.counters[visit + " frames"].value, &mostWork = state.counters[visit + " ms"].value;
+        auto &mostFrames = state.counters[visit + " frames"].value,
+             &mostWork = state.counters[visit + " ms"].value;
         mostFrames = std::max(mostFrames, frames);
         mostWork = std::max(mostWork, WorkTime() - before);
       }

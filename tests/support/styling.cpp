@@ -82,7 +82,9 @@ void DismissTips(Playtest& game) {
     game.Wait(tips == 0 ? 0.9 : 0.5);
     if (std::ranges::count(LevelLoader::ActiveScene, "PopUp")) game.PressBack();
     else if (game.IsShown("ToastBack") || game.IsShown("ClosetTip")) game.TapAt({20, 20});
-    else if (!TapAny(game, {"JewelleryHint/Panel/Close", "CompanionWord", "FilterHelp"})) return;
+    else if (!TapAny(game,
+                     {"JewelleryHint/Panel/Close", "TimerTutorial/Panel/Ok", "CompanionWord", "FilterHelp"}))
+      return;
   }
 }
 
@@ -137,7 +139,7 @@ void Submit(Playtest& game) {
   for (int tries = 0; InGameScript::instance; ++tries) {
     if (tries == 60) throw PlayerError("the look is not handed over");
     game.Wait(0.25);
-    TapAny(game, {"Onwards", "SubmitNow"});
+    TapAny(game, {InGameScript::CanUseTimerForMP() ? "SubmitNow" : "Onwards"});
   }
 }
 

@@ -133,7 +133,8 @@ Routine BridalParty::PrepareThePortrait() {
   Level().screenShotCamera->GetObject()->SetLocalPosition(portraitPosition);
   Level().screenShotCamera->fieldOfView = portraitFieldOfView;
   CharacterModel& model = *Level().m_playerCharacter;
-  std::vector<std::string> clothes = GameDataManager::CompanionLooks().GetAttire(Level().EventType(), model.modelId);
+  std::vector<std::string> clothes =
+      GameDataManager::CompanionLooks().GetAttire(Level().EventType(), model.modelId);
   std::erase_if(clothes, [](const std::string& item) {
     return !item.starts_with("dress_") && !item.starts_with("top_") && !item.starts_with("bottom_");
   });

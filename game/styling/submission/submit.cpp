@@ -119,7 +119,7 @@ Routine InGameScript::WaitAndNext(Purpose purpose) {
       if (CheckLookIsComplete() && GameDatas::DiskSpaceAvailable()) co_await lookCamera->onClickShareBtn();
       break;
     case Purpose::SendToClient:
-      if (TimeKeeper::instance->timeTick > kTimeToSpare) {
+      if (TimeKeeper::isTimerOn && TimeKeeper::instance->timeTick > kTimeToSpare) {
         SetSubmitting(false);
         timeRestylePanel->SetActive(true);
       } else {

@@ -13,7 +13,8 @@ COMPONENT_BASE(DragLine, Component,
                (parentRectTransform, leftArrow, rightArrow, dividingLine, dragTutAnim, beforeTextObj,
                 afterTextObj, canMoveY_axis))
 COMPONENT_DERIVED(DragLineController, DragLine, (syncTransformWithRectTransformVisual), ())
-COMPONENT_DERIVED(DragLineControllerV2, DragLine, (syncTransformWithRectTransformV2, restsAt), (ResetDragLine))
+COMPONENT_DERIVED(DragLineControllerV2, DragLine, (syncTransformWithRectTransformV2, restsAt),
+                  (ResetDragLine))
 
 // ---------------------------------------------------------------------------------------------- the handle
 

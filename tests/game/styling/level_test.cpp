@@ -93,7 +93,8 @@ TEST(StylingLevel, CompanionMusicAndFilterComeAfterTheLook) {
   EXPECT_TRUE(Level().companionUGRenderer->sprite);
   Submit(game);
   ExpectHandedOver();
-  for (const char* code : {"COMP", "MUSI", "FILT"}) EXPECT_NE(Hub::outfitID.find(code), std::string::npos) << code;
+  for (const char* code : {"COMP", "MUSI", "FILT"})
+    EXPECT_NE(Hub::outfitID.find(code), std::string::npos) << code;
 }
 
 TEST(StylingLevel, TheRingHasItsCloseUpAndThePreviewTheWholeFigure) {
@@ -153,7 +154,8 @@ TEST(StylingLevel, EveryPartyOfTheGameHasItsWords) {
   TextLocalization::Init();
   for (const BridalPartyLayout& layout : Resources::Get<BridalPartyLayouts>("BridalPartyLayouts")->layouts)
     for (int draw = 0; draw < 20; ++draw)
-      for (const std::string& key : PickTransitionTexts(layout)) ASSERT_TRUE(TextLocalization::Exists(key)) << key;
+      for (const std::string& key : PickTransitionTexts(layout))
+        ASSERT_TRUE(TextLocalization::Exists(key)) << key;
 }
 
 TEST(StylingLevel, AnIncompleteLookIsStoppedBeforeTheFinale) {
@@ -172,6 +174,8 @@ TEST(StylingLevel, AnIncompleteLookIsStoppedBeforeTheFinale) {
 
 TEST(StylingLevel, ADuelWaitsForTheNetworkAndAsksWhileMuchTimeIsLeft) {
   Playtest game;
+  Arrive(game);
+  Hub::UseTimer_MP = 1;
   OpenLevel(game, 0, GameMode::Multiplayer);
   DressEveryCanvas(game);
   OpenPreview(game);

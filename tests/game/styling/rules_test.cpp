@@ -92,7 +92,7 @@ TEST(HandOver, TellsTheLookByItsIds) {
 
 TEST(HandOver, ADuelNeverShowsEqualStarsNorLessThanNothing) {
   const std::pair<DuelScores, DuelScores> cases[] = {
-      {{70, 70}, {70, 60}}, {{72, 68}, {72, 58}},   {{50, 115}, {50, 100}}, {{104, 60.2f}, {100, 61}},
+      {{70, 70}, {70, 60}}, {{72, 68}, {72, 58}},    {{50, 115}, {50, 100}}, {{104, 60.2f}, {100, 61}},
       {{75, 85}, {75, 65}}, {{100, 104}, {100, 94}}, {{3, 3}, {3, 0}},       {{40, 90}, {40, 90}}};
   for (auto [drawn, settled] : cases)
     EXPECT_EQ(HandOver::Settle(drawn), settled) << drawn.player << " against " << drawn.opponent;
