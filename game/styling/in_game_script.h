@@ -297,7 +297,6 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   // From the preview: to the canvas that was open, or to another one.
   void onClickRestyle();
   void RestyleCanvas(Category category);
-  void ResumeStyling();
   void PauseGame(const std::string& source);
   void OnPauseButtonTap() { PauseGame("pause_button"); }
   // The player is styling right now, with nothing in her way.
@@ -417,6 +416,7 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
 
   // The back key
   bool CloseTopmostPanel();
+  void ResumeStyling();
   void LeavePreviewByKey();
 
   // The preview

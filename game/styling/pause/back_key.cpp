@@ -81,7 +81,7 @@ bool InGameScript::CloseTopmostPanel() {
       {sharePanel.Get(), [&] { hideSharePanel(); }},
       {prompts->otherCategoryPanel.Get(), {}},
       {perfectSnapPanel.Get(), [&] { HidePerfectSnapPopup(); }},
-      {inCompleteStylingPopup->GetObject(), [&] { hidePreviewPanel(); }},
+      {inCompleteStylingPopup->GetObject(), [&] { inCompleteStylingPopup->OnClickOkayButton(); }},
       {prompts->multipleAccessoriesPanel.Get(), {}},
       {prompts->multipleJewelleriesPanel.Get(), {}},
       {prompts->companionPopup.Get(), [&] { prompts->CompanionPopupShown(); }},

@@ -36,10 +36,8 @@ void InCompleteStylingPopup::HidePanel() {
 }
 
 void InCompleteStylingPopup::OnClickOkayButton() {
-  InGameScript& screen = *InGameScript::instance;
-  screen.mandatoryState = 1;
+  InGameScript::mandatoryState = 1;
   InGameScript::OnUpdateMandatoryItem.Raise(true, 1);
   HidePanel();
-  screen.ResumeStyling();
-  screen.hidePreviewPanel();
+  InGameScript::instance->RestyleCanvas(InGameScript::instance->m_prevCat);
 }

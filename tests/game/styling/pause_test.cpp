@@ -6,6 +6,7 @@
 #include "game/foundation/game_constants.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/results/clock/time_keeper.h"
 #include "game/services/settings/settings.h"
 #include "game/styling/in_game_script.h"
 #include "tests/support/journey.h"
@@ -33,6 +34,13 @@ class Pause : public testing::Test {
     Tap("Header/Pause");
     Tap("Menu/" + exit);
     Tap("Yes");
+  }
+  void BeginDuel(int seconds) {
+    styling::Arrive(game);
+    Hub::MultiplayerTimer = seconds;
+    styling::OpenLevel(game, 0, GameMode::Multiplayer);
+    game.Wait(2);
+    Tap("TimerTutorial/Panel/Ok");
   }
 
   Playtest game;
@@ -130,4 +138,60 @@ TEST_F(Pause, ALevelCanBeLeftWhileItsArtIsStillComing) {
     game.Wait(3);
     EXPECT_TRUE(journey::IsAt("OfflineEventsLists"));
   }
+}
+
+TEST_F(Pause, TheClockOfADuelStandsUntilItsReplayBegins) {
+  BeginDuel(100);
+  game.Wait(3);
+  Device::Facts().network = Reachability::None;
+  Leave("Replay");
+  const int left = TimeKeeper::instance->GetTimeRemaining();
+  Back();
+  game.Wait(3);
+  EXPECT_TRUE(game.IsShown("Menu/Resume"));
+  EXPECT_EQ(TimeKeeper::instance->GetTimeRemaining(), left);
+
+  Device::Facts().network = Reachability::Mobile;
+  const Ref<InGameScript> firstTry = InGameScript::instance;
+  Tap("Menu/Replay");
+  Tap("Yes");
+  game.Wait(2);
+  Back();  // cuts the search short
+  game.WaitFor([&] { return !firstTry && InGameScript::instance && !Scenes::IsOpen("GameplayLoading"); });
+  const int full = TimeKeeper::instance->GetTimeRemaining();
+  EXPECT_GT(full, left);
+  game.Wait(3);
+  EXPECT_LT(TimeKeeper::instance->GetTimeRemaining(), full);
+  Leave("Levels");
+  EXPECT_TRUE(journey::IsAt("OnlineEventsLists"));
+}
+
+TEST_F(Pause, TooFewCoinsForMoreTimeLeadToTheStoreAndBackToTheClock) {
+  BeginDuel(3);
+  Hub::CoinBalance = 30;
+  game.WaitFor([&] { return TimeKeeper::instance->timeOutPopup->IsActive(); });
+  game.Wait(0.5);
+  Tap(TimeKeeper::instance->BuyTimeButton->GetObject()->Path());
+  EXPECT_EQ(game.TextOf("CoinsForTime/Panel/Text"), "50 coins buy you 60 more seconds.");
+  Tap("Yes");
+  game.Wait(0.5);
+  ASSERT_TRUE(Scenes::IsOpen("Store"));
+  Back();
+  EXPECT_FALSE(game.IsShown("CoinsForTime") || game.IsShown("Paused"));
+  EXPECT_TRUE(TimeKeeper::instance->timeOutPopup->IsActive());
+}
+
+TEST_F(Pause, AnIncompleteLookLeadsBackToATrayThatCanBeUsed) {
+  styling::Arrive(game);
+  Hub::PreviewGreyButtonActive = Hub::DoneAfterAllCanvasesEnabled = 0;
+  styling::OpenLevel(game, styling::LevelWith(Category::Filters));
+  styling::OpenPreview(game);
+  Tap("Choices/Submit");
+  game.Wait(1);
+  EXPECT_TRUE(game.IsShown("Mandatory/Dress/Missing") && game.IsShown("Mandatory/Shoes/Missing"));
+  Back();
+  EXPECT_FALSE(game.IsShown("Incomplete") || game.IsShown("Preview"));
+  EXPECT_TRUE(game.IsShown("LiveScore/Score"));
+  styling::OpenCanvas(game, Category::Shoes);
+  EXPECT_TRUE(styling::TapCard(game).starts_with("shoes_"));
 }
