@@ -3,6 +3,7 @@
 #include <cstring>
 #include <glm/trigonometric.hpp>
 
+#include "engine/render/device.h"
 #include "engine/render/camera.h"
 #include "engine/render/camera_effect.h"
 #include "engine/render/colliders.h"
@@ -117,6 +118,7 @@ TEST_F(SceneDrawingTest, CamerasDrawTheirPartAndTheirLayers) {
   EXPECT_EQ(At(-1, 1), red);
   EXPECT_EQ(At(1, -1), red);
   EXPECT_EQ(At(1, 1), green);
+  EXPECT_EQ(device::Viewport(), glm::ivec4(0, 0, Screen::Size())) << "the interface gets the whole screen";
   second->viewSize = {0, 1};
   EXPECT_EQ(At(1, 1), red);
 }
