@@ -36,6 +36,7 @@ class Level:
     customer: Customer
     pieces: dict = field(default_factory=dict)  # word -> the pieces of its tray, best first
     innerwear: list = field(default_factory=list)
+    gown: list = field(default_factory=list)  # what the make-over after a duel of make-up dresses her in
 
     def __getattr__(self, name):  # the columns of the authored row
         try:
@@ -51,9 +52,8 @@ class Level:
     def bundles(self):
         """The content bundles that the level needs, a canvas's own before those of canvases that contain its
         name."""
-        names = {
-            piece.bundle: piece.category for tray in (*self.pieces.values(), self.innerwear) for piece in tray
-        }
+        trays = (*self.pieces.values(), self.innerwear, self.gown)
+        names = {piece.bundle: piece.category for tray in trays for piece in tray}
         return sorted(names, key=lambda name: (len(names[name]), name))
 
     @cached_property
@@ -146,4 +146,15 @@ def read_levels(mode, wardrobe):
         level.pieces = stock.trays(level)
         level.innerwear = [piece for word in INNERWEAR for piece in wardrobe.of(word, level.model)]
         levels.append(level)
+    for level in levels:
+        if mode is VERSUS and level.kind.lower() == "makeup":
+            level.gown = gown_for(level, levels)
     return levels
+
+
+def gown_for(level, levels):
+    """The best dress and shoes of the nearest level that dresses the same model."""
+    words = ("dress", "shoes")
+    lenders = [other for other in levels if other.model == level.model and all(map(other.pieces.get, words))]
+    lender = min(lenders, key=lambda other: (other.id > level.id, abs(other.id - level.id)), default=None)
+    return [next(p for p in lender.pieces[word] if not p.is_nothing) for word in words] if lender else []

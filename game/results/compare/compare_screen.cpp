@@ -132,11 +132,15 @@ void MPCCompanionCompareScreen::OnClickNextButton() {
 Routine MPCCompanionCompareScreen::AnimatemakeOver() {
   Stage(true).StepBack();
   ShowAlone(true);
-  GameManager::currentPlayerEvent->CopyItemsFormOther(GameManager::makeOverlook.get());
+  // It completes her look: what the player has chosen stays.
+  EventInfo& look = *GameManager::currentPlayerEvent;
+  std::vector<BotSpriteHolder> items;
+  if (BotPreLoaderAssets::Instance) items = BotPreLoaderAssets::Instance->makeOverSpriteHolderList;
+  std::erase_if(items, [&](const BotSpriteHolder& item) { return look.getDressIndex(item.category) > 0; });
+  look.CopyItemsFormOther(GameManager::makeOverlook.get());
   co_await Seconds(0.5);
+  Stage(true).Model().ApplyTheCharacterMakeOverItems(items);
   tapToContinue->SetActive(true);
-  if (const auto& preloader = BotPreLoaderAssets::Instance)
-    Stage(true).Model().ApplyTheCharacterMakeOverItems(preloader->makeOverSpriteHolderList);
 }
 
 void MPCCompanionCompareScreen::SwitchToEndScreen() {

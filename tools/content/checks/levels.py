@@ -156,7 +156,11 @@ def of_rivals(content, level):
     looks = [look["best"] for look in level["bestScoreType"]]
     if len(looks) < 3:
         yield f"it has {len(looks)} opponents instead of 3"
-    for look in [*looks, level["makeOverLook"]["best"]]:
+    make_over = level["makeOverLook"]["best"]
+    if level["levelType"].lower() == "makeup" and "dress" not in map(word_of, make_over):
+        yield "its make-over has no dress"
+    yield from of_attire(content, level["model"], make_over)
+    for look in looks:
         words = [word_of(id) for id in look]
         for canvas in level["canvas"]:
             if canvas not in words:

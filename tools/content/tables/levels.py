@@ -94,7 +94,7 @@ def record(level):
         if versus
         else [],
         "RudeDizaTimer": int(level.design["seconds"]),
-        "makeOverLook": {"best": level.look(0, "make-over") if versus else []},
+        "makeOverLook": {"best": [piece.id for piece in level.gown]},
         "bridalPartyCompanions": [] if versus else [{"variations": [model]} for model in level.party.split()],
         "bridalPartyLayoutName": "",
         "companion": "None",
@@ -110,7 +110,7 @@ def bundles(game, level):
         "modelID": level.model,
         "assetBundleList": [
             *level.bundles,
-            *bundles_of(game, [p for tray in level.pieces.values() for p in tray]),
+            *bundles_of(game, [p for tray in (*level.pieces.values(), level.gown) for p in tray]),
             *dict.fromkeys(party_bundle(game, model) for model in party),
             backdrop_bundle(level.theme),
         ],
