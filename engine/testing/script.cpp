@@ -3,15 +3,45 @@
 #include <fmt/core.h>
 
 #include <filesystem>
+#include <iterator>
 #include <sstream>
 
 #include "engine/core/log.h"
 #include "engine/files/files.h"
 #include "engine/testing/player.h"
+#include "engine/ui/button.h"
+#include "engine/ui/label.h"
 
 namespace engine {
 
 namespace {
+
+void TapWords(const std::string& words) {
+  for (const Label* label : Object::FindAll<Label>())
+    if (const auto* button = label->GetInParents<Button>(); button && label->Text() == words)
+      return Player::Tap(button->GetObject()->Path());
+  throw PlayerError("no button says so");
+}
+
+bool TryTap(const std::string& name) {
+  try {
+    Player::Tap(name);
+    return true;
+  } catch (const PlayerError&) {
+    return false;
+  }
+}
+
+void PlayUntil(const std::string& goal, const std::vector<std::string>& buttons) {
+  constexpr double kLimit = 90;  // seconds
+  const double pause = buttons.empty() ? 0.1 : 0.5;
+  for (double waited = 0; !Player::IsShown(goal); waited += pause) {
+    if (waited > kLimit) throw PlayerError("it never shows");
+    for (const std::string& button : buttons)
+      if (Player::IsShown(button) && TryTap(button)) break;
+    Player::Wait(pause);
+  }
+}
 
 void PlayStep(const std::string& line, const std::string& pictures) {
   std::istringstream words(line);
@@ -20,7 +50,9 @@ void PlayStep(const std::string& line, const std::string& pictures) {
   if (step == "scene") return Player::Load(name);
   if (step == "wait") return Player::Wait(std::stod(name));
   if (step == "tap") return Player::Tap(name);
+  if (step == "choose") return TapWords(line.substr(line.find(name)));
   if (step == "back") return Player::PressBack();
+  if (step == "until") return PlayUntil(name, {std::istream_iterator<std::string>(words), {}});
   if (step == "shot") {
     Player::SaveLook(pictures + "/" + name);
     fmt::print("{}/{}\n", pictures, name);

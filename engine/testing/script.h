@@ -9,9 +9,11 @@ namespace engine {
 //   scene Home
 //   wait 1
 //   tap Play
+//   choose Style diary            taps the button that says so
 //   drag LevelList 0 300          interface units, x right and y up
 //   type Name Anna
 //   back
+//   until Result Next Card        waits until Result shows, and taps Next meanwhile, or else Card
 //   shot home.png
 //
 // Pictures go into a folder. False when a step fails: what was seen then is kept there as failed.png.

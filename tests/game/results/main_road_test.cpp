@@ -4,7 +4,9 @@
 #include "engine/files/file_writer.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
+#include "engine/render/screen.h"
 #include "engine/scene/scenes.h"
+#include "engine/testing/script.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/player/qorv_player_state.h"
@@ -101,5 +103,12 @@ TEST(MainRoad, FiveLevelsADuelWonAndOneLostAreAllThereAtTheNextStart) {
   Places::Use(folder);
   journey::StartAgain(game);
   EXPECT_EQ(Possessions(), Files::ReadText(folder + "/expected"));
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(MainRoad, TheTourFindsItsWay) {
+  Playtest game;
+  Screen::SetSize(270, 480);  // its pictures are the slow part
+  EXPECT_TRUE(PlayScript(Places::Assets() + "/../app/tour.txt", Places::Temporary()));
   EXPECT_EQ(game.Errors(), "");
 }
