@@ -1,23 +1,16 @@
 // The lists of levels. Limits: 100 ms to open one, 4 ms for any frame while all 174 style events scroll by.
 #include <algorithm>
-#include <ctime>
 
 #include "bench/support.h"
-#include "engine/app/engine.h"
 #include "engine/render/screen.h"
-#include "engine/scene/scenes.h"
 #include "game/levels/list/style_events.h"
 #include "game/persistence/saved_properties.h"
 
 namespace {
 
 using namespace engine;
-
-void GoTo(const char* scene) {
-  Scenes::Load(scene);
-  Engine::EndFrame();
-  bench::Frame();
-}
+using bench::GoTo;
+using bench::Milliseconds;
 
 // The game's services and tables run, for a player who has come far.
 void Begin() {
@@ -27,13 +20,6 @@ void Begin() {
   SavedProperties::FTUE = MyGame::FTUEStates::FTUEFinished;
   SavedProperties::LevelsPlayed = 40;
   SavedProperties::MultiPlayerLevelsPlayed = 100;
-}
-
-// Of the main thread: pictures are decoded beside it.
-double Milliseconds() {
-  timespec now{};
-  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
-  return static_cast<double>(now.tv_sec) * 1e3 + static_cast<double>(now.tv_nsec) / 1e6;
 }
 
 void LevelListOpens(benchmark::State& state) {

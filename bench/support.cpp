@@ -1,12 +1,14 @@
 #include "bench/support.h"
 
 #include <cstdlib>
+#include <ctime>
 #include <new>
 
 #include "engine/app/engine.h"
 #include "engine/core/log.h"
 #include "engine/render/draw_list.h"
 #include "engine/render/screen.h"
+#include "engine/scene/scenes.h"
 
 namespace {
 std::size_t allocations = 0;
@@ -38,6 +40,18 @@ Counters::~Counters() {
   auto rounds = double(state_.iterations());
   state_.counters["allocations"] = double(allocations - allocations_) / rounds;
   state_.counters["draw calls"] = double(engine::DrawCalls() - drawCalls_) / rounds;
+}
+
+void GoTo(const char* scene) {
+  engine::Scenes::Load(scene);
+  engine::Engine::EndFrame();
+  Frame();
+}
+
+double Milliseconds() {
+  timespec now{};
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
+  return static_cast<double>(now.tv_sec) * 1e3 + static_cast<double>(now.tv_nsec) / 1e6;
 }
 
 }  // namespace bench

@@ -13,6 +13,12 @@ std::size_t Allocations();
 // A sixtieth of a second of the whole game, with its picture.
 void Frame();
 
+// Loads a scene, up to its first picture.
+void GoTo(const char* scene);
+
+// The time that the main thread has worked: pictures are decoded beside it.
+double Milliseconds();
+
 // What the processes of the start's measurement do: begins up to a point, and ends there.
 [[noreturn]] void StartUpTo(std::string_view point);
 

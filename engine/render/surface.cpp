@@ -75,7 +75,8 @@ KeepSurface::KeepSurface() : surface_(current) {
 
 KeepSurface::~KeepSurface() {
   const glm::ivec4 part(part_[0], part_[1], part_[2], part_[3]);
-  if (surface_ && (surface_ != current || part != device::Viewport())) surface_->Use(part.x, part.y, part.z, part.w);
+  if (surface_ && (surface_ != current || part != device::Viewport()))
+    surface_->Use(part.x, part.y, part.z, part.w);
 }
 
 void Surface::Show() {

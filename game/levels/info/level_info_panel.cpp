@@ -93,7 +93,7 @@ void LevelInfoPanel::ShowDuel(bool isDuel) {
   if (Sprite* face = Qorv::GameManager::Instance().androidDefaultProfilePic.Get())
     playerImage->SetSprite(face);
   if (Sprite* face = Qorv::GameManager::opponentProfile.Get()) botImage->SetSprite(face);
-  ShowTimeDescription(TimeKeeper::instance ? TimeKeeper::instance->timeTick : Saved::MultiplayerTimer);
+  ShowTimeDescription(TimeKeeper::isTimerOn ? TimeKeeper::instance->timeTick : Saved::MultiplayerTimer);
 }
 
 void LevelInfoPanel::ShowButtons(bool isDuel) {

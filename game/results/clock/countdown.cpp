@@ -39,8 +39,8 @@ void TimeKeeper::OnCreate() {
 void TimeKeeper::OnDestroy() { isTimerOn = false; }
 
 void TimeKeeper::DisplayTimer() {
-  timeTick = startTimeInSeconds = Saved::MultiplayerTimer;
-  ShowTime();
+  startTimeInSeconds = Saved::MultiplayerTimer;
+  timer->SetText(ClockText(startTimeInSeconds));
 }
 
 void TimeKeeper::StartTimer() {

@@ -33,7 +33,7 @@ class TimeKeeper : public LevelTimer {
   void ToggleTime();
   int GetTimeRemaining() const { return timeTick; }
 
-  int timeTick = 0;           // seconds left
+  int timeTick = 0;           // seconds left; 0 in a level without a clock
   int timePurchaseCount = 0;  // 1 after the first time-up, 2 after the final one
 
   // --- The time is up ---

@@ -22,7 +22,7 @@ namespace {
 // On the models' canvas. The hem of a wide gown may leave a narrow window.
 constexpr Box kFigure{{-3.2f, -7.1f}, {3.2f, 7.1f}};
 constexpr Box kCouple{{-3.2f, -7.1f}, {4.4f, 7.1f}};
-constexpr Box kFace{{-1.5f, 1.6f}, {1.5f, 7.1f}};
+constexpr Box kFace{{-0.95f, 3.3f}, {0.95f, 7.2f}};
 constexpr float kFloor = -7.1f;
 constexpr float modelOffsetXPos = 14;
 

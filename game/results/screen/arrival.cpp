@@ -69,6 +69,7 @@ void ScoreHandlerScript::OnStart() {
   outcome_ = CurrentOutcome();
   reward_ = CurrentReward(outcome_);
   RecordLevel(outcome_);
+  StartRoutine(CheckMPUnlockStatus());
   OfferReward();
   QorvPlayerState::Save(true);
   ReportLevel(outcome_, reward_);
@@ -129,7 +130,6 @@ void ScoreHandlerScript::AfterReveal() {
   if (!isOnline) ++Constants::OfflineLevelPlayedCount;
 
   InitPNSPopup();
-  StartRoutine(CheckMPUnlockStatus());
   popups_.eventNews = CheckSpecialEventsUnlockStatus(SpecialEventsState::Current(), outcome_.mode);
   hasPopupToShow |= popups_.eventNews != EventNews::None;
 

@@ -19,6 +19,7 @@ using Constants = QorvGameConstants;
 
 // --- Versus levels ---
 
+// What is opened is saved with the level; it is told after the reveal.
 Routine ScoreHandlerScript::CheckMPUnlockStatus() {
   using Rule = MultiplayerUnlockConfiguration;
   if (outcome_.mode != GameMode::SinglePlayer) co_return;
@@ -30,9 +31,9 @@ Routine ScoreHandlerScript::CheckMPUnlockStatus() {
   Constants::NoOfMPLevelsUnlocked = unlock_->after;
   Constants::MultiPlayerUnlocked = true;
   GameDataManager::SetHasUnplayedMultiplayerMilestones(true);
-  GameDataManager::SavePlayerData(true);
   popups_.hasVersusUnlock = hasPopupToShow = true;
 
+  co_await Until([this] { return !isAnimationPlaying; });
   if (Constants::EndScreenMPUnlockToggle == 1 && Constants::EndScreenMPUnlockType == 0) {
     // Its button leads away, so the reward comes first.
     co_await Until([this] { return pages->endScreenUIObject->IsActive(); });

@@ -3,10 +3,10 @@
 #include <cstring>
 #include <glm/trigonometric.hpp>
 
-#include "engine/render/device.h"
 #include "engine/render/camera.h"
 #include "engine/render/camera_effect.h"
 #include "engine/render/colliders.h"
+#include "engine/render/device.h"
 #include "engine/render/line_renderer.h"
 #include "engine/render/screen.h"
 #include "engine/render/sprite_renderer.h"

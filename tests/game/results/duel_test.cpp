@@ -166,7 +166,8 @@ TEST_F(Duel, AMakeUpLevelEndsWithTheMakeOver) {
   WaitUntilShown("Buttons/Next", 30);
   game.Tap("Buttons/Next");
   WaitUntilShown("Continue");
-  EXPECT_TRUE(std::ranges::any_of(Object::FindAll<CharacterModel>(), [](auto* model) { return model->IsPlayer && model->dress->sprite; }));
+  EXPECT_TRUE(std::ranges::any_of(Object::FindAll<CharacterModel>(),
+                                  [](auto* model) { return model->IsPlayer && model->dress->sprite; }));
   game.Tap("Continue");
   game.WaitFor([] { return journey::IsAt("ScoreScene"); }, 1);
 }

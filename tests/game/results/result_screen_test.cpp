@@ -12,6 +12,7 @@
 #include "game/gamedata/tables/reward_tables.h"
 #include "game/levels/level_choice.h"
 #include "game/results/screen/score_handler.h"
+#include "platform/remote_config/file_remote_config.h"
 #include "tests/support/journey.h"
 
 using namespace engine;
@@ -175,6 +176,18 @@ TEST(ResultAfterAKill, TheNextStartPaysCoinsAndDiamondsThatWereNotClaimed) {
   const int perStar = static_cast<int>(GameDataManager::GetCoinMultiplierForLevel(0, GameMode::SinglePlayer));
   EXPECT_EQ(Won(), (Amounts{2 * 9 * perStar, 2}));
   EXPECT_EQ(Constants::PendingReward, 0);
+}
+
+TEST(RewardTables, TakeWhatTheServerNamesAndIgnoreWhatIsNoTable) {
+  Playtest game;
+  platform::SetRemoteConfig(std::make_shared<platform::FileRemoteConfig>(
+      R"({"endscreen_surprise_reward_data": "no table", "ingame_interstitial_reward_data": "{\"TimerValue\": 9}"})"));
+  game.Load("Preloader");
+  game.WaitFor([&] { return game.IsShown("Terms/Accept"); }, 15);
+  const auto& breaks = Qorv::IngameInterstitialRewardManager::rewardCollectionData();
+  EXPECT_EQ(breaks.TimerValue, 9);
+  EXPECT_FALSE(breaks.rewards.empty());
+  EXPECT_TRUE(game.HasLogged("endscreen_surprise_reward_data is no table of rewards"));
 }
 
 TEST(ResultEffects, AListIsPaidOnceAndOnceMoreMultiplied) {

@@ -1,0 +1,38 @@
+// The result of a level. Limit: 100 ms until its first picture, with the look's photo read from its file.
+#include <algorithm>
+
+#include "bench/support.h"
+#include "engine/files/files.h"
+#include "engine/render/screen.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/levels/level_choice.h"
+#include "game/styling/pictures/picture_files.h"
+
+namespace {
+
+using namespace engine;
+
+void ResultScreenOpens(benchmark::State& state) {
+  Screen::SetSize(1080, 1920);
+  bench::GoTo("Preloader");
+  for (int i = 0; i < 30; ++i) bench::Frame();
+  GameDatas::GameMode = GameMode::SinglePlayer;
+  LevelChoice::Choose(0);
+  GameDatas::myCurrentScore = 87;
+  // Noise is slower to read than any look.
+  Pixels photo = Pixels::Blank(800, 1420);
+  std::ranges::generate(photo.rgba,
+                        [seed = 1u]() mutable { return (seed = seed * 1103515245 + 12345) >> 24 | 0xe0; });
+  Files::Write(LookPictures::creationName(), photo.EncodePng());
+
+  double slowest = 0;  // the first, which reads the layouts
+  for (auto _ : state) {
+    const double began = bench::Milliseconds();
+    bench::GoTo("ScoreScene");
+    slowest = std::max(slowest, bench::Milliseconds() - began);
+  }
+  state.counters["slowest ms"] = slowest;
+}
+BENCHMARK(ResultScreenOpens)->Unit(benchmark::kMillisecond)->Iterations(20);
+
+}  // namespace
