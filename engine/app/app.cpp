@@ -1,9 +1,12 @@
 #include "engine/app/app.h"
 
 #include <fmt/core.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <chrono>
+#include <filesystem>
+#include <optional>
 #include <thread>
 
 #include "engine/app/engine.h"
@@ -19,12 +22,18 @@
 #include "engine/scene/scenes.h"
 #include "engine/testing/script.h"
 #include "engine/tween/tween.h"
+#include "engine/files/disk.h"
 
 namespace engine {
 
 namespace {
 
 using Clock = std::chrono::steady_clock;
+
+struct ScratchFolder {
+  std::string path = std::filesystem::temp_directory_path() / fmt::format("shot-{}", ::getpid());
+  ~ScratchFolder() { Files::Delete(path); }
+};
 
 void DrawFrame(double seconds) {
   Engine::Step(seconds);
@@ -80,17 +89,28 @@ int App::Run(int argc, char** argv) const {
     fmt::print("{}\n\n{}", title, Options::explanation);
     return 0;
   }
+  // A picture is no game: it neither needs nor disturbs the player's folder.
+  std::optional<ScratchFolder> scratch;
   if (!options->data.empty()) Places::Use(options->data);
+  else if (!options->shot.empty()) Places::Use(scratch.emplace().path);
   Files::MakeFolder(Places::Persistent());
+  bool isUnseen = !options->shot.empty() || !options->script.empty();
+  // Two games in one folder would overwrite each other's saves.
+  if (!Disk::Claim(Places::Persistent())) {
+    fmt::print(stderr, "{} is running already in {}. --data names another folder.\n", title,
+               Places::Persistent());
+    if (!isUnseen) Window::Tell(title, "The game is running already.");
+    return 1;
+  }
   Log::OpenFile(Places::Persistent() + "/log.txt");
 
-  bool isUnseen = !options->shot.empty() || !options->script.empty();
   if (options->size.x > 0) Screen::SetSize(options->size.x, options->size.y);
-  glm::ivec2 size = options->size.x > 0 ? options->size : glm::ivec2(540, 960);
-  if (!isUnseen && !Window::Open(title, size.x, size.y)) {
+  if (!isUnseen && !Window::Open(title, options->size)) {
     fmt::print(stderr, "There is no display to show the game on. --shot and --script work without one.\n");
     return 1;
   }
+  if (auto picture = Files::Read(Places::Shipped(icon)); picture && !isUnseen)
+    Window::SetIcon(Pixels::Decode(*picture, icon));
   Engine::Start();
 #ifndef NDEBUG
   Input::reload = &Layouts::Reload;

@@ -10,6 +10,7 @@ struct App {
 
   std::string title;
   std::string firstScene;
+  std::string icon;  // of the window: a picture that ships
 
   // Runs the game until it ends, and answers the program's exit code.
   int Run(int argc, char** argv) const;

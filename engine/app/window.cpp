@@ -2,12 +2,16 @@
 
 #include <SDL.h>
 
+#include <algorithm>
 #include <string_view>
 
 #include "engine/core/log.h"
+#include "engine/render/pixels.h"
 
 namespace engine {
 namespace {
+
+constexpr glm::ivec2 smallest{270, 480};
 
 SDL_Window* window = nullptr;
 SDL_GLContext context = nullptr;
@@ -29,13 +33,35 @@ bool Create(const char* title, int width, int height, Uint32 flags) {
 
 }  // namespace
 
-bool Window::Open(const std::string& title, int width, int height) {
+glm::ivec2 Window::SizeFor(glm::ivec2 room) {
+  // A tenth is left for the window's frame.
+  const int unit = std::max(std::min(room.x / 9, room.y * 9 / 10 / 16), smallest.x / 9);
+  return {9 * unit, 16 * unit};
+}
+
+void Window::SetIcon(const Pixels& icon) {
+  SDL_Surface* surface =
+      SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint8_t*>(icon.rgba.data()), icon.width, icon.height,
+                                         32, icon.width * 4, SDL_PIXELFORMAT_RGBA32);
+  if (visible && surface) SDL_SetWindowIcon(window, surface);
+  SDL_FreeSurface(surface);
+}
+
+void Window::Tell(const std::string& title, const std::string& message) {
+  SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, title.c_str(), message.c_str(), nullptr);
+}
+
+bool Window::Open(const std::string& title, glm::ivec2 size) {
   if (context) return visible;
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0) {
+    SDL_Rect room{0, 0, 1920, 1080};
+    SDL_GetDisplayUsableBounds(0, &room);
+    if (size.x <= 0) size = SizeFor({room.w, room.h});
     // Without a display the library may fall back to a driver that shows nothing.
     std::string_view driver = SDL_GetCurrentVideoDriver();
     if (driver == "offscreen" || driver == "dummy") SDL_SetError("there is no display");
-    else if (Create(title.c_str(), width, height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI)) {
+    else if (Create(title.c_str(), size.x, size.y, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI)) {
+      SDL_SetWindowMinimumSize(window, smallest.x, smallest.y);
       SDL_GL_SetSwapInterval(1);
       return visible = true;
     }

@@ -5,11 +5,18 @@
 
 namespace engine {
 
+struct Pixels;
+
 // At most one window. Without one, everything is drawn all the same, unseen: see Screen::TakePicture.
 struct Window {
-  // Opens the window, this big in the desktop's units. Call it before anything is drawn. False when the
-  // machine has no display; the log says so.
-  static bool Open(const std::string& title, int width, int height);
+  // Opens the window, this big in the desktop's units, or without a size as it suits the display. Call it
+  // before anything is drawn. False when the machine has no display; the log says so.
+  static bool Open(const std::string& title, glm::ivec2 size);
+  // A phone's shape that leaves some of this room free.
+  static glm::ivec2 SizeFor(glm::ivec2 room);
+  static void SetIcon(const Pixels& icon);
+  // A line for the user when there will be no window; returns when it was read.
+  static void Tell(const std::string& title, const std::string& message);
   static bool IsOpen();
   // Its inner size in pixels; zero without a window.
   static glm::ivec2 PixelSize();

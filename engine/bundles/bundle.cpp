@@ -8,6 +8,7 @@
 #include "engine/core/json.h"
 #include "engine/core/log.h"
 #include "engine/scene/scenes.h"
+#include "engine/render/picture_size.h"
 
 namespace engine {
 
@@ -15,6 +16,9 @@ namespace {
 
 // No asset of ours comes near this size: a file that claims more is damaged, or means harm.
 constexpr zip_uint64_t largestFile = 64 << 20;
+// The same for what is unpacked: no page of the packer's and no figure is this large, and no bundle this full.
+constexpr std::uint64_t largestArchive = 256 << 20;
+constexpr std::uint64_t pixelsOfAPage = 2048 * 4096, pixelsOfABundle = 16 * pixelsOfAPage;
 
 std::string_view ShortName(std::string_view path) {
   path = path.substr(path.rfind('/') + 1);
@@ -60,6 +64,16 @@ struct Bundle::Archive {
     if (!whole) throw BadBundle(file + " is damaged");
     return bytes;
   }
+
+  // Compares every file with its checksum.
+  void Verify() const {
+    std::uint64_t size = 0;
+    for (zip_int64_t i = 0, files = zip_get_num_entries(zip, 0); i < files; ++i) {
+      const char* file = zip_get_name(zip, static_cast<zip_uint64_t>(i), 0);
+      size += Read(file ? file : "").size();
+      if (size > largestArchive) throw BadBundle("is too large");
+    }
+  }
 };
 
 Bundle::Bundle(std::unique_ptr<Archive> archive) : archive_(std::move(archive)) {}
@@ -68,6 +82,7 @@ Bundle::~Bundle() = default;
 std::unique_ptr<Bundle> Bundle::Open(Bytes content, const std::string& name) {
   try {
     std::unique_ptr<Bundle> bundle(new Bundle(std::make_unique<Archive>(std::move(content))));
+    bundle->archive_->Verify();
     bundle->ReadManifest(name);
     return bundle;
   } catch (const std::exception& error) {
@@ -136,7 +151,11 @@ Texture* Bundle::Page(const std::string& file) {
   if (isNew) {
     // A damaged page stays none: it is not tried again for each of its pictures.
     Guard(name, [&] {
-      Pixels pixels = Pixels::Decode(archive_->Read(file), name + "/" + file);
+      const Bytes bytes = archive_->Read(file);
+      if (PixelsClaimed(bytes) > std::min(pixelsOfAPage, pixelsOfABundle - unpacked_))
+        throw BadBundle(file + " is too large");
+      Pixels pixels = Pixels::Decode(bytes, name + "/" + file);
+      unpacked_ += pixels.rgba.size() / 4;
       if (!pixels.Empty()) page->second = Texture::Make(std::move(pixels), name + "/" + file);
     });
   }

@@ -23,7 +23,8 @@ class SoundClip;
 
 class Bundle : public Referable {
  public:
-  // From a file, or from its bytes under a name for the log. None, with an error in the log, when it is damaged.
+  // From a file, or from its bytes under a name for the log. None, with an error in the log, when any of it is
+  // damaged.
   static std::unique_ptr<Bundle> Open(const std::string& path);
   static std::unique_ptr<Bundle> Open(Bytes content, const std::string& name);
 
@@ -66,6 +67,7 @@ class Bundle : public Referable {
   std::map<std::string, Entry, std::less<>> entries_;           // by path
   std::map<std::string, std::string, std::less<>> shortNames_;  // last part without extension -> path
   std::map<std::string, std::unique_ptr<Texture>, std::less<>> pages_;
+  std::uint64_t unpacked_ = 0;  // pixels of these
 };
 
 }  // namespace engine

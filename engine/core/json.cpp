@@ -1,6 +1,8 @@
 #include "engine/core/json.h"
 
+#include <algorithm>
 #include <charconv>
+#include <climits>
 #include <cmath>
 #include <nlohmann/json.hpp>
 
@@ -22,6 +24,11 @@ void AppendReal(std::string& out, Real value) {
 }
 
 void AppendText(std::string& out, std::string_view text) {
+  // Bytes that are no UTF-8 are replaced: the reader would refuse the whole text for them.
+  if (std::ranges::any_of(text, [](unsigned char c) { return c >= 0x80; })) {
+    out += Json(text).dump(-1, ' ', false, Json::error_handler_t::replace);
+    return;
+  }
   out += '"';
   for (unsigned char c : text) {
     switch (c) {
@@ -139,6 +146,16 @@ std::string ValueText(const Json& tree) {
   return text;
 }
 
+// A number that its field cannot hold becomes the nearest one of 32 bits, not what is left of its bits.
+void SetInteger(const TypeInfo& type, void* value, const Json& tree) {
+  const std::int64_t number = tree.is_number_float()
+                                  ? static_cast<std::int64_t>(std::clamp(tree.get<double>(), -9e18, 9e18))
+                                  : tree.get<std::int64_t>();
+  type.setInteger(value, number);
+  if (type.getInteger(value) != number)
+    type.setInteger(value, std::clamp<std::int64_t>(number, INT_MIN, INT_MAX));
+}
+
 void Fill(const TypeInfo& type, void* value, const Json& tree) {
   if (tree.is_null()) return;  // reads as absent
   switch (type.kind) {
@@ -146,7 +163,7 @@ void Fill(const TypeInfo& type, void* value, const Json& tree) {
     case Kind::Integer:
     case Kind::Enum:
       if (tree.is_boolean()) type.setInteger(value, tree.get<bool>());
-      else if (tree.is_number()) type.setInteger(value, tree.get<std::int64_t>());
+      else if (tree.is_number()) SetInteger(type, value, tree);
       else Wrong(type, tree);
       break;
     case Kind::Float:
@@ -191,9 +208,24 @@ void Fill(const TypeInfo& type, void* value, const Json& tree) {
   }
 }
 
+// Trees are copied, compared and written by recursion, which a text must not be able to drive off the stack.
+bool IsTooDeep(std::string_view text) {
+  constexpr int deepest = 64;
+  int depth = 0;
+  bool isInText = false;
+  for (std::size_t at = 0; at < text.size() && depth <= deepest; ++at) {
+    const char c = text[at];
+    if (c == '"') isInText = !isInText;
+    else if (isInText) at += c == '\\';
+    else depth += (c == '[' || c == '{') - (c == ']' || c == '}');
+  }
+  return depth > deepest;
+}
+
 }  // namespace
 
 Json ParseJson(std::string_view text) {
+  if (IsTooDeep(text)) throw JsonError("is nested too deeply");
   try {
     return Json::parse(text);
   } catch (const nlohmann::json::exception& error) {

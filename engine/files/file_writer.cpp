@@ -2,95 +2,106 @@
 
 #include <algorithm>
 #include <condition_variable>
-#include <deque>
-#include <filesystem>
+#include <map>
 #include <mutex>
 #include <thread>
 
 #include "engine/scene/scenes.h"
+#include "engine/files/disk.h"
 
 namespace engine {
 
 namespace {
 
-struct Job {
-  std::string path;
-  Bytes content;
-};
-
-class Queue {
+// The newest content of each file, until it is on the disk.
+class Pending {
  public:
-  Queue() {
-    std::thread([this] { Work(); }).detach();
+  Pending() {
+    std::thread([this] { KeepFlushing(); }).detach();
   }
 
-  void Add(Job job) {
+  bool Replace(const std::string& path, Bytes content) {
     std::lock_guard lock(mutex_);
-    // The failed ones first: the new content may be one of theirs.
-    for (Job& failed : failed_) Append(std::move(failed));
-    failed_.clear();
-    Append(std::move(job));
-    changed_.notify_all();
+    File& file = files_[path];
+    file.content = std::move(content);
+    file.stage = Stage::Unwritten;
+    WriteWhatIsUnwritten();
+    return file.stage != Stage::Unwritten;
   }
 
   bool Finish() {
     std::unique_lock lock(mutex_);
-    changed_.wait(lock, [this] { return waiting_.empty() && !isWriting_; });
-    return failed_.empty();
+    WriteWhatIsUnwritten();
+    changed_.wait(
+        lock, [this] { return At(Stage::Written) == files_.end() && At(Stage::Flushing) == files_.end(); });
+    return files_.empty();
   }
 
  private:
-  void Append(Job job) {
-    std::erase_if(waiting_, [&](const Job& old) { return old.path == job.path; });
-    waiting_.push_back(std::move(job));
+  enum class Stage { Unwritten, Written, Flushing };
+  struct File {
+    Bytes content;
+    Stage stage = Stage::Unwritten;
+    bool isOnDisk = true;  // what stands under its name now
+  };
+  using ByPath = std::map<std::string, File>;
+
+  ByPath::iterator At(Stage stage) {
+    return std::ranges::find(files_, stage, [](const auto& entry) { return entry.second.stage; });
   }
 
-  [[noreturn]] void Work() {
+  void WriteWhatIsUnwritten() {
+    for (auto& [path, file] : files_) {
+      const std::string fresh = path + ".new";
+      if (file.stage != Stage::Unwritten || !Disk::HandOver(fresh, AsText(file.content))) continue;
+      // Only what would survive a loss of power may take the place of the previous copy.
+      if (file.isOnDisk && Files::Exists(path) && !Files::Move(path, FileWriter::Previous(path))) continue;
+      if (!Files::Move(fresh, path)) continue;
+      file.stage = Stage::Written;
+      file.isOnDisk = false;
+    }
+    changed_.notify_all();
+  }
+
+  [[noreturn]] void KeepFlushing() {
     std::unique_lock lock(mutex_);
     for (;;) {
-      changed_.wait(lock, [this] { return !waiting_.empty(); });
-      Job job = std::move(waiting_.front());
-      waiting_.pop_front();
-      isWriting_ = true;
+      changed_.wait(lock, [this] { return At(Stage::Written) != files_.end(); });
+      auto entry = At(Stage::Written);
+      auto& [path, file] = *entry;
+      file.stage = Stage::Flushing;
       lock.unlock();
-      bool isWritten = Write(job);
+      const bool isFlushed = Disk::Flush(path);
       lock.lock();
-      isWriting_ = false;
-      bool isNewerWaiting =
-          std::ranges::any_of(waiting_, [&](const Job& newer) { return newer.path == job.path; });
-      if (!isWritten && !isNewerWaiting) failed_.push_back(std::move(job));
+      // Otherwise a newer content has come meanwhile.
+      if (file.stage == Stage::Flushing) {
+        if (isFlushed) files_.erase(entry);
+        else file.stage = Stage::Unwritten;
+      }
       changed_.notify_all();
     }
   }
 
-  static bool Write(const Job& job) {
-    std::error_code missing;  // there is nothing to keep the first time
-    std::filesystem::copy_file(job.path, FileWriter::Previous(job.path),
-                               std::filesystem::copy_options::overwrite_existing, missing);
-    return Files::Write(job.path, job.content);
-  }
-
   std::mutex mutex_;
   std::condition_variable changed_;
-  std::deque<Job> waiting_, failed_;
-  bool isWriting_ = false;
+  ByPath files_;
 };
 
 // Never destroyed: its thread waits for work until the process ends.
-Queue& TheQueue() {
-  static Queue* queue = [] {
+Pending& ThePending() {
+  static Pending* pending = [] {
     World::resting.Add([] { FileWriter::Finish(); });
-    return new Queue;
+    return new Pending;
   }();
-  return *queue;
+  return *pending;
 }
 
 }  // namespace
 
-void FileWriter::Replace(const std::string& path, Bytes content) {
-  TheQueue().Add({path, std::move(content)});
+bool FileWriter::Replace(const std::string& path, Bytes content) {
+  return ThePending().Replace(path, std::move(content));
 }
 
-bool FileWriter::Finish() { return TheQueue().Finish(); }
+bool FileWriter::Finish() { return ThePending().Finish(); }
 
 }  // namespace engine

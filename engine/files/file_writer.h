@@ -1,5 +1,5 @@
 #pragma once
-// Writes files beside the running game: whoever saves hands over the content and goes on at once.
+// Saves files without waiting for the disk.
 #include <string>
 
 #include "engine/files/files.h"
@@ -7,14 +7,14 @@
 namespace engine {
 
 struct FileWriter {
-  // Replaces a file as Files::Write does, soon. What it held before stays beside it: see Previous.
+  // Replaces a file as a whole. When this returns true, the content survives the death of the process; the
+  // flush to the disk follows beside the game. The last content that had been flushed stays too: see Previous.
   //
-  // Files are written in the order in which they were handed over; of several contents for one file only the
-  // newest counts. What cannot be written is an error in the log, and is tried again with the next file. All
-  // is written before the application rests or ends.
-  static void Replace(const std::string& path, Bytes content);
+  // What cannot be written is an error in the log and leaves both files as they were. It is tried again with
+  // the next file, by Finish, and before the application rests or ends.
+  static bool Replace(const std::string& path, Bytes content);
 
-  // Waits until all is written. False when something could not be.
+  // Waits until all is on the disk. False when something could not be written.
   static bool Finish();
 
   // The file that holds what a file held before.

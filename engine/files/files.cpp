@@ -2,6 +2,7 @@
 
 #include <fcntl.h>
 #include <fnmatch.h>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <sys/statvfs.h>
 #include <unistd.h>
@@ -13,6 +14,7 @@
 
 #include "engine/core/log.h"
 #include "engine/files/places.h"
+#include "engine/files/disk.h"
 
 namespace engine {
 
@@ -91,21 +93,25 @@ bool Files::Write(const std::string& path, std::span<const std::uint8_t> content
 }
 
 bool Files::Write(const std::string& path, std::string_view content) {
-  if (!MakeFolder(Parent(path))) return false;
   const std::string fresh = path + ".new";
-  {
-    Descriptor file(fresh, O_WRONLY | O_CREAT | O_TRUNC);
-    if (!file) return Failed("Cannot write", path);
-    if (!file.Write(content) || ::fsync(file.Number()) != 0) {
-      Failed("Cannot write", path);
-      ::unlink(fresh.c_str());
-      return false;
-    }
-  }
-  if (::rename(fresh.c_str(), path.c_str()) == 0) return true;
-  Failed("Cannot replace", path);
+  if (Disk::HandOver(fresh, content) && Disk::Flush(fresh) && Move(fresh, path)) return true;
   ::unlink(fresh.c_str());
   return false;
+}
+
+bool Disk::HandOver(const std::string& path, std::string_view content) {
+  if (!Files::MakeFolder(Parent(path))) return false;
+  Descriptor file(path, O_WRONLY | O_CREAT | O_TRUNC);
+  if (file && file.Write(content)) return true;
+  Failed("Cannot write", path);
+  ::unlink(path.c_str());
+  return false;
+}
+
+bool Disk::Flush(const std::string& path) {
+  Descriptor file(path, O_RDONLY);
+  if (!file && errno == ENOENT) return true;  // nothing is left to keep
+  return (file && ::fsync(file.Number()) == 0) || Failed("Cannot flush", path);
 }
 
 bool Files::Append(const std::string& path, std::string_view text) {
@@ -145,6 +151,11 @@ bool Files::Move(const std::string& from, const std::string& to) {
   return MakeFolder(Parent(to)) && (::rename(from.c_str(), to.c_str()) == 0 || Failed("Cannot move", from));
 }
 
+bool Disk::Copy(const std::string& from, const std::string& to) {
+  auto content = Files::ReadText(from);
+  return content && HandOver(to + ".new", *content) && Files::Move(to + ".new", to);
+}
+
 bool Files::MakeFolder(const std::string& path) {
   std::error_code error;
   if (path.empty() || fs::is_directory(path, error)) return true;
@@ -181,6 +192,14 @@ std::int64_t Files::WrittenAt(const std::string& path) {
   struct stat info {};
   if (::stat(path.c_str(), &info) != 0) return 0;
   return info.st_mtim.tv_sec * std::int64_t{1'000'000} + info.st_mtim.tv_nsec / 1000;
+}
+
+bool Disk::Claim(const std::string& folder) {
+  // Stays open: the system takes the lock back when the process ends, however it does.
+  const int held = ::open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+  if (held < 0 || ::flock(held, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) return true;
+  ::close(held);
+  return false;
 }
 
 int Files::FreeMegabytes() {

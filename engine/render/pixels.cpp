@@ -9,6 +9,7 @@
 #include <memory>
 
 #include "engine/core/log.h"
+#include "engine/render/picture_size.h"
 
 namespace engine {
 namespace {
@@ -109,6 +110,14 @@ std::vector<Share> SharesOf(int from, int to) {
 }
 
 }  // namespace
+
+std::uint64_t PixelsClaimed(std::span<const std::uint8_t> bytes) {
+  SDL_RWops* source = SDL_RWFromConstMem(bytes.data(), int(bytes.size()));
+  if (!source) return 0;
+  const char* format = FormatOf(source);
+  SDL_RWclose(source);
+  return format ? PixelsClaimed(bytes, format) : 0;
+}
 
 Pixels Pixels::Blank(int width, int height) {
   return {width, height, std::vector<std::uint8_t>(std::size_t(width) * height * 4)};

@@ -7,6 +7,7 @@
 #include <nlohmann/json.hpp>
 #include <variant>
 
+#include "engine/core/json.h"
 #include "engine/core/log.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
@@ -47,7 +48,7 @@ Store ReadFile() {
     return store;
   }
   try {
-    const Tree tree = Tree::parse(*text);
+    const Tree tree = Tree(ParseJson(*text));
     if (!tree.is_object()) throw std::runtime_error("it holds no settings");
     for (const auto& [key, json] : tree.items()) {
       if (auto value = FromJson(json)) store.values.insert_or_assign(key, *std::move(value));

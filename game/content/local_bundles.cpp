@@ -66,3 +66,6 @@ bool LocalBundles::IsAllBundleDownloaded() {
 
 int LocalBundles::GetPackStatus() { return Settings::GetInt(kPackStatus); }
 void LocalBundles::SetPackStatus(int status) { Settings::SetInt(kPackStatus, status); }
+void LocalBundles::SetPackStatus(const std::string& bundleName, int status) {
+  Settings::SetInt(bundleName, status);
+}

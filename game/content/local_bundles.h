@@ -40,6 +40,8 @@ struct LocalBundles {
   enum Status { NOT_DOWNLOADED, IS_DOWNLOADING, IS_DOWNLOADED, IS_LOADED_IN_MEMORY };
   static int GetPackStatus();
   static void SetPackStatus(int status);
+  // The same of one bundle, in the setting of its name.
+  static void SetPackStatus(const std::string& bundleName, int status);
 
  private:
   static inline std::vector<std::string> names;

@@ -12,6 +12,7 @@
 #include "game/foundation/constants/remote_intake.h"
 #include "game/foundation/timing/singleton.h"
 #include "game/gamedata/state/game_datas.h"
+#include "engine/files/disk.h"
 
 using namespace engine;
 
@@ -22,6 +23,16 @@ constexpr const char* kMoved = "CONTENT_MOVED";
 constexpr const char* kCheckedVersion = "version_check";
 
 std::string ChecksumsOfLastStart() { return Places::Persistent() + "/BundleInfoJSON_Android.bin"; }
+
+void DeleteStored(const std::vector<std::string>& bundles) {
+  for (const std::string& name : bundles) {
+    std::string path = LocalBundles::PathInStorage(name);
+    if (!Files::Exists(path)) continue;
+    LogInfo("[MoveContent:] {} HAS TO BE DELETED...", name);
+    Files::Delete(path);
+  }
+  LocalBundles::InitLocalBundle();
+}
 }  // namespace
 
 std::vector<std::string> ChangedBundles(const AssetBundleInfoJSON& before, const AssetBundleInfoJSON& now) {
@@ -37,7 +48,6 @@ void MoveContent::OnCreate() { BecomeTheOne(instance, this); }
 
 void MoveContent::OnStart() {
   if (!GameDatas::DiskSpaceAvailable()) return;
-  filesToUpdate_ = AssetPackListClass::Shipped().list_to_update;
   CheckAssetBundleCRC();
   CheckForUpdatedFiles();
   if (GetAssetBundleMoveStatus() != IS_MOVED) StartRoutine(MoveLocalBundles());
@@ -53,7 +63,7 @@ void MoveContent::CheckAssetBundleCRC() {
       auto changed =
           ChangedBundles(FromJson<AssetBundleInfoJSON>(*stored), FromJson<AssetBundleInfoJSON>(*shipped));
       isNew = !changed.empty();
-      filesToUpdate_.insert(filesToUpdate_.end(), changed.begin(), changed.end());
+      DeleteStored(changed);
     }) || isNew;
   }
   if (isNew) SaveOneString(ChecksumsOfLastStart(), *shipped);
@@ -64,12 +74,7 @@ void MoveContent::CheckForUpdatedFiles() {
   if (Settings::GetFloat(kCheckedVersion, now - 0.1f) >= now) return;
   Settings::SetFloat(kCheckedVersion, now);
   Settings::Save();
-  for (const std::string& name : filesToUpdate_) {
-    std::string path = LocalBundles::PathInStorage(name);
-    if (!Files::Exists(path)) continue;
-    LogInfo("[MoveContent:] {} HAS TO BE DELETED...", name);
-    Files::Delete(path);
-  }
+  DeleteStored(AssetPackListClass::Shipped().list_to_update);
 }
 
 int MoveContent::GetAssetBundleMoveStatus() {
@@ -84,8 +89,7 @@ Routine MoveContent::MoveLocalBundles() {
   for (const std::string& name : AssetPackListClass::Shipped().list_to_stream) {
     std::string target = LocalBundles::PathInStorage(name), source = Places::Shipped("bundles/" + name);
     if (target.empty() || source.empty() || Files::Exists(target)) continue;
-    auto content = Files::Read(source);
-    if (!content || !Files::Write(target, *content)) {
+    if (!Disk::Copy(source, target)) {
       // The next start goes on where this one stopped.
       LogError("[MoveContent:] QORV_ERROR: MoveLocalBundles() Exception: {} cannot be copied", name);
       co_return;

@@ -42,5 +42,4 @@ class MoveContent : public engine::Component {
   void CheckAssetBundleCRC();
   void CheckForUpdatedFiles();
   engine::Routine MoveLocalBundles();
-  std::vector<std::string> filesToUpdate_;
 };

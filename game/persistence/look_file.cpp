@@ -25,10 +25,9 @@ LookFile& LookFile::Instance() {
 
 LookFile::LookFile() {
   auto text = Files::ReadText(Path());
-  if (!text) {
-    if (Files::Exists(Path())) return;  // it is there, but closed to us
-    text = engine::Resources::Text(Strings::EVENT_INFO_FILE_NAME);
-  }
+  if (!text && Files::Exists(Path())) return;  // it is there, but closed to us
+  if (!text) text = Files::ReadText(engine::FileWriter::Previous(Path()));
+  if (!text) text = engine::Resources::Text(Strings::EVENT_INFO_FILE_NAME);
   bool isWhole = engine::Guard("ParseEventInfoFile", [&] {
     Json tree = engine::ParseJson(text.value_or(""));
     isRead_ = true;

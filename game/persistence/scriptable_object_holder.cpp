@@ -12,6 +12,8 @@
 #include "game/persistence/cloud/save_game_manager.h"
 #include "game/persistence/record_file.h"
 #include "game/persistence/saved_records.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
 
 using engine::Files;
 using engine::LogInfo;
@@ -23,10 +25,12 @@ namespace {
 
 struct RecordState {
   const char* fileName;
-  bool isLoaded = false;
+  bool isLoaded = false, isLockedOut = false;
   std::string Path() const { return engine::Places::Persistent() + "/" + fileName; }
 };
 RecordState playerState{"PlayerState.bin"}, gameData{"GameData.bin"};
+
+bool IsLockedOut() { return playerState.isLockedOut || gameData.isLockedOut; }
 
 // Answers whether the record may be saved; tells the player when the storage is in the way.
 bool MaySave(const RecordState& record) {
@@ -40,12 +44,17 @@ bool MaySave(const RecordState& record) {
   return false;
 }
 
+// Answers whether the record begins anew.
 template <class Record>
-void Load(RecordState& state, Record& record) {
-  state.isLoaded = RecordFile::Load(state.Path(), record);
-  if (!state.isLoaded) engine::LogError("{} can be neither read nor replaced", state.Path());
-  else if (!Files::Exists(state.Path()) && GameDatas::DiskSpaceAvailable())
-    RecordFile::Save(state.Path(), record);
+bool Load(RecordState& state, Record& record) {
+  bool isRead = false;
+  state.isLoaded = RecordFile::LoadText(state.Path(), [&](std::string_view json) {
+    RecordFile::Read(record, json);
+    isRead = true;
+  });
+  state.isLockedOut = !state.isLoaded;
+  if (state.isLockedOut) engine::LogError("{} can be neither read nor replaced", state.Path());
+  return state.isLoaded && !isRead;
 }
 
 }  // namespace
@@ -59,22 +68,37 @@ void ScriptableObjectHolder::Init() {
     LogInfo("[MP_UNLOCK] : Already initialized.");
     return;
   }
-  Load(playerState, SavedRecords::PlayerState());
+  // The cloud may hold the only good copy then: nothing goes there before the player was asked again.
+  if (Load(playerState, SavedRecords::PlayerState()) && hasLoadedCloudSave()) SetHasLoadedCloudSave(false);
   Load(gameData, SavedRecords::GameData());
+  if (IsLockedOut()) {
+    playerState.isLoaded = gameData.isLoaded = false;
+  } else if (GameDatas::DiskSpaceAvailable()) {
+    if (!Files::Exists(playerState.Path())) SavePlayerState(false);
+    if (!Files::Exists(gameData.Path())) SaveGameData();
+  }
   LogInfo("[UPDATE_CHECK] : The saved records are those of version {}",
           SavedRecords::PlayerState().INSTALLED_VERSION);
 }
 
-void ScriptableObjectHolder::SavePlayerState(bool shouldSaveToCloud) {
-  if (!MaySave(playerState)) return;
-  std::string json = engine::ToJson(SavedRecords::PlayerState());
-  RecordFile::SaveText(playerState.Path(), json);
-  if (shouldSaveToCloud && hasLoadedCloudSave() && engine::Device::IsOnline())
-    QorvPlugin::SaveGameManager::Save(std::move(json));
+bool ScriptableObjectHolder::CanStart() { return GameDatas::DiskSpaceAvailable() && !IsLockedOut(); }
+
+void ScriptableObjectHolder::ShowSaveFailed() {
+  if (LevelLoader::activePanel != POPUP_NOT_SAVED || !engine::Scenes::WillBeOpen(Strings::SCENE_POPUP))
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, POPUP_NOT_SAVED);
 }
 
-void ScriptableObjectHolder::SaveGameData() {
-  if (MaySave(gameData)) RecordFile::Save(gameData.Path(), SavedRecords::GameData());
+bool ScriptableObjectHolder::SavePlayerState(bool shouldSaveToCloud) {
+  if (!MaySave(playerState)) return false;
+  std::string json = engine::ToJson(SavedRecords::PlayerState());
+  if (!RecordFile::SaveText(playerState.Path(), json)) return false;
+  if (shouldSaveToCloud && hasLoadedCloudSave() && engine::Device::IsOnline())
+    QorvPlugin::SaveGameManager::Save(std::move(json));
+  return true;
+}
+
+bool ScriptableObjectHolder::SaveGameData() {
+  return MaySave(gameData) && RecordFile::Save(gameData.Path(), SavedRecords::GameData());
 }
 
 bool ScriptableObjectHolder::hasLoadedCloudSave() { return Settings::GetInt("hasLoadedCloudSave") == 1; }

@@ -16,11 +16,18 @@ class ScriptableObjectHolder : public engine::Component {
   // Loads both records, once in a run.
   static void Init();
 
-  // Saving hands over the text of a record; the disk follows. A record that was not loaded is never saved,
-  // and with a full storage the player is told in place of it. The player's state also goes to the cloud when
-  // that is wanted, the device is online, and no better copy may be waiting there.
-  static void SavePlayerState(bool shouldSaveToCloud);
-  static void SaveGameData();
+  // There is room, and no record that is there but cannot be opened. Otherwise the first screen says what is
+  // wrong, and stays.
+  static bool CanStart();
+  // Tells the player that a write has failed although there is room.
+  static void ShowSaveFailed();
+  static constexpr const char *POPUP_NOT_SAVED = "NotSaved", *POPUP_NOT_LOADED = "NotLoaded";
+
+  // What a save has answered true for survives the end of the process. A record that was not loaded is never
+  // saved; a full storage and a failed write are told to the player. The player's state also goes to the cloud
+  // when that is wanted, the device is online, and no better copy may be waiting there.
+  static bool SavePlayerState(bool shouldSaveToCloud);
+  static bool SaveGameData();
 
   // Whether this installation has settled with the cloud which progress counts. Until then nothing is sent
   // there.

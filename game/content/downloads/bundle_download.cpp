@@ -68,12 +68,7 @@ Routine BundleDownload::Fetch(std::string bundleName) {
     result = Result::Full;
     co_return;
   }
-  if (!Files::Write(path, answer->Body())) co_return;
-  auto load = Bundle::Load(path);
-  if (!co_await load) {
-    Files::Delete(path);
-    co_return;
-  }
+  if (!Bundle::Open(answer->Body(), bundleName) || !Files::Write(path, answer->Body())) co_return;
   LocalBundles::AddBundleInList(bundleName);
   result = Result::Saved;
   OnBundleDownloaded(bundleName);

@@ -13,6 +13,7 @@
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/manager/owners.h"
+#include "game/ui/popups/info_popup.h"
 
 using namespace engine;
 using Qorv::GameManager;
@@ -106,6 +107,10 @@ void AssetBundleDownloadHelperV2::CompleteDownload() {
 
 void AssetBundleDownloadHelperV2::OnUpdate() {
   if (bundlesAreHere_) return;
+  // The notice of a stall was left without an answer.
+  if (!shown_ && !Infopopup::Instance && !AssetBundleDownloader::Instance().IsDownloading() &&
+      !IsCallPending("StartDownload"))
+    ShowInternetTimeOutPanel();
   if (Device::IsOnline()) {
     offlineSince_ = Time::RealNow() + kFirstNotice;
     if (shown_ && shown_ == noInternetPanel) HidePanel();
@@ -123,6 +128,7 @@ void AssetBundleDownloadHelperV2::Show(PopupTransaction* panel) {
 
 void AssetBundleDownloadHelperV2::HidePanel() {
   if (!shown_) return;
+  BundleDownload::isPaused = false;
   shown_->DisablePanel();
   shown_ = nullptr;
   dim->GetObject()->SetActive(false);
@@ -150,7 +156,6 @@ void AssetBundleDownloadHelperV2::OnClickCancelDownloadYesButton() {
 }
 
 void AssetBundleDownloadHelperV2::OnClickCancelDownloadNoButton() {
-  BundleDownload::isPaused = false;
   HidePanel();
   QorvFireBaseEvents::OnTrousseauPopup("no");
 }

@@ -23,8 +23,8 @@ VazeAlsoPlay& VazeAlsoPlay::Populate(const Json& entry, const std::string& newKe
 }
 
 std::string VazeAlsoPlay::PictureFile() const {
-  return fmt::format(fmt::runtime(IsAlsoPlay ? "{}/alsoPlayImage_{}.alsoplay" : "{}/vazeImage_{}.vaze"),
-                     Places::Persistent(), key);
+  return Files::Inside(Places::Persistent(),
+                       IsAlsoPlay ? "alsoPlayImage_" + key + ".alsoplay" : "vazeImage_" + key + ".vaze");
 }
 
 void VazeAlsoPlay::Show(Pixels pixels) {
@@ -34,6 +34,7 @@ void VazeAlsoPlay::Show(Pixels pixels) {
 
 Routine VazeAlsoPlay::Load() {
   const std::string file = PictureFile();
+  if (file.empty()) co_return;
   if (auto kept = Files::Read(file)) {
     // Servers answer with a tiny picture for one that they do not have.
     Pixels pixels = Pixels::Decode(*kept, file);

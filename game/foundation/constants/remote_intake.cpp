@@ -61,6 +61,7 @@ void TakeAlsoPlay(const std::string& key) {
 
 // A key and what it changes.
 enum Empty { UnlessEmpty };
+enum Amount { Money };
 struct Entry {
   const char* key;
   std::function<void()> take;
@@ -70,6 +71,11 @@ struct Entry {
       : key(key), take([=, &value] { value = Remote::FetchInt(key, value); }) {}
   Entry(const char* key, int& value, int otherwise)
       : key(key), take([=, &value] { value = Remote::FetchInt(key, otherwise); }) {}
+  // A price or a reward; one below 0 leaves the value as it is.
+  Entry(const char* key, int& value, Amount)
+      : key(key), take([=, &value] {
+          if (int read = Remote::FetchInt(key, value); read >= 0) value = read;
+        }) {}
   // On at 1.
   Entry(const char* key, bool& value, int otherwise)
       : key(key), take([=, &value] { value = Remote::FetchInt(key, otherwise) == 1; }) {}
@@ -108,9 +114,9 @@ const std::vector<Entry>& Entries() {
       {"localization_text_key"},
 
       // Unlocks.
-      {"multiplayerUnlock", Hub::MultiplayerUnlockCost},
-      {"votingUnlock", Hub::VotingUnlock},
-      {"winnerUnlock", Hub::WinnerUnlock},
+      {"multiplayerUnlock", Hub::MultiplayerUnlockCost, Money},
+      {"votingUnlock", Hub::VotingUnlock, Money},
+      {"winnerUnlock", Hub::WinnerUnlock, Money},
       {"multiplayerUnlockViaLevel", Hub::MultiplayerUnlockViaLevel},
       {"defaultLevelsUnlocked", Hub::DefaultLevelsUnlocked},
       {"default_mp_unlocked_level", Hub::Default_MP_LevelsUnlocked},
@@ -130,11 +136,11 @@ const std::vector<Entry>& Entries() {
 
       // Bonuses, and tables of other parts.
       {"showUnlockPopup", Hub::ShowUnlockPopup},
-      {"level_bonus", Hub::LevelBonus},
+      {"level_bonus", Hub::LevelBonus, Money},
       {"toggle_play_and_earn_data"},
       {"mandatory_item", Hub::MandatoryItems},
       {"claim_tag_colorcode", Hub::ClaimTagColorCode},
-      {"bonus_increment", Hub::BonusIncrement},
+      {"bonus_increment", Hub::BonusIncrement, Money},
       {"vaze_button_visibility"},
       {"insta_button_visibility"},
       {"hp_tag_color_data"},
@@ -168,7 +174,7 @@ const std::vector<Entry>& Entries() {
       {"canvas_shift_ingame_button_visibility", Hub::CanvasShiftButton, 1},
       {"insufficient_coin_text_option", Hub::InsufficientTextOption, 0},
       {"multiplayer_bonus_multiplier", Hub::BonusMultiplier},
-      {"additional_multiplayer_timecost", Hub::AdditionalMultiplayerTimeCost},
+      {"additional_multiplayer_timecost", Hub::AdditionalMultiplayerTimeCost, Money},
       {"additional_multiplayer_seconds", Hub::AdditionalMultiplayerSeconds},
       {"multiplayer_response_time", Hub::ResponseTimeForMultiplayer},
       {"show_score_in_scorecard", Hub::ShowScoreInScoreCard},
@@ -186,7 +192,7 @@ const std::vector<Entry>& Entries() {
       {"canvas_panel_shift", Hub::CanvasPanelShift, 1},
 
       // Single player, gift boxes and promotions.
-      {"SinglePlayeUnlock", Hub::SinglePlayeUnlockCost},
+      {"SinglePlayeUnlock", Hub::SinglePlayeUnlockCost, Money},
       {"SinglePlayeUnlockViaLevel", Hub::SinglePlayeUnlockViaLevel},
       {"reward_box_coin_multiplier", Hub::RewardBoxCoinList},
       {"vip_box_diamond_collection", TakeVipDiamonds},
@@ -213,7 +219,7 @@ const std::vector<Entry>& Entries() {
       {"latest_version", Hub::LatestVersion},
       {"enable_play_and_earn_ftue", Hub::PlayAndEarnVariant},
       {"diamond_range", Hub::DiamondRange},
-      {"one_diamond_equivalent_coin", Hub::OneDiamondEquivalentCoin},
+      {"one_diamond_equivalent_coin", Hub::OneDiamondEquivalentCoin, Money},
       {"ftue_game_flow", Hub::CurrentFTUEFlow},
       {"download_timeout", TakeDownloadTimeout},
       {"app_rater_level", Hub::APP_RATER_LEVEL},
@@ -221,14 +227,14 @@ const std::vector<Entry>& Entries() {
       {"asset_bundle_url"},
 
       // Videos and their worth.
-      {"store_watch_video_reward_coin", Hub::StoreWatchVideoRewardCoin},
-      {"store_watch_video_reward_diamond", Hub::StoreWatchVideoRewardDiamond},
+      {"store_watch_video_reward_coin", Hub::StoreWatchVideoRewardCoin, Money},
+      {"store_watch_video_reward_diamond", Hub::StoreWatchVideoRewardDiamond, Money},
       {"bridal_perks_on", Hub::BridalPerksOn},
       {"show_watch_video_in_store", Hub::ShowWatchVideoInStore},
       {"show_watch_video_sd", Hub::ShowWatchVideoSD},
       {"show_watch_video_mp", Hub::ShowWatchVideoMP},
-      {"one_video_equivalent_coin", Hub::OneVideoEquivalentCoin},
-      {"one_video_equivalent_diamond", Hub::OneVideoEquivalentDiamond},
+      {"one_video_equivalent_coin", Hub::OneVideoEquivalentCoin, Money},
+      {"one_video_equivalent_diamond", Hub::OneVideoEquivalentDiamond, Money},
       {"no_ads_video_count", Hub::NoAdsVideoCount},
       {"watch_video_position", Hub::WatchVideoButtonPos},
       {"interstitial_timer_ftue", Hub::InterstitialTimer_ftue},

@@ -39,8 +39,8 @@ std::string InventoryConfig::FilePath() const {
 void InventoryConfig::InitConfig() {
   savePending = !Files::Exists(FilePath());
   LoadData();
-  InitTable();
   SaveLocal();
+  InitTable();
   if (std::exchange(checkForUpdate, false)) UpdateConfigTableData();
   initialized = true;
 }
@@ -53,10 +53,10 @@ void InventoryConfig::LoadData() {
     ProgressionData& entry = *progress.GetProgressionData(item.ID, false);
     entry.isUnlocked = item.unlck == 1;
     entry.isDiscountApplied = item.dis == 1;
-    entry.UpdateVideoCount(item.V, false);
-    entry.UpdateVideoCountRV(item.RV, false);
-    entry.UpdateVideoCountIRV(item.IRV, false);
-    entry.UpdateMYDFreeItemCount(item.FCount, false);
+    entry.UpdateVideoCount(CountInRange(item.V), false);
+    entry.UpdateVideoCountRV(CountInRange(item.RV), false);
+    entry.UpdateVideoCountIRV(CountInRange(item.IRV), false);
+    entry.UpdateMYDFreeItemCount(CountInRange(item.FCount), false);
   }
   // Items that the file does not know yet are as they ship: a new free one belongs to the player at once.
   for (const ProgressionData& item : localProgressionData.itemDatas)

@@ -18,8 +18,8 @@ enum class BackOrder {
   NoInternet,
   Gifts,
   Recommendation,
-  AssetPurchase,
   Store,
+  AssetPurchase,
   SpinWheel,
   ScratchCard,
   RewardStreak,
@@ -42,6 +42,7 @@ enum class BackOrder {
   DesignMode,
   ChallengeLevels,
   MainMenu,
+  Intro,
   Styling,
   Result
 };

@@ -1,5 +1,7 @@
 #include "game/foundation/services/remote_config_manager.h"
 
+#include <limits>
+
 #include "engine/core/log.h"
 #include "engine/core/text.h"
 #include "engine/tween/tween.h"
@@ -26,7 +28,9 @@ Number FetchNumber(const std::string& key, Number otherwise) {
   if (!RemoteConfigManager::IsFirebaseInitialized) return otherwise;
   auto text = platform::RemoteConfig().Get(key);
   auto number = text ? ParseNumber<double>(*text) : std::nullopt;
-  return number ? static_cast<Number>(*number) : otherwise;
+  using Limits = std::numeric_limits<Number>;
+  const bool fits = number && *number >= Limits::lowest() && *number <= Limits::max();
+  return fits ? static_cast<Number>(*number) : otherwise;
 }
 
 }  // namespace

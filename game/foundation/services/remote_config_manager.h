@@ -22,7 +22,7 @@ class RemoteConfigManager : public BaseManager {
   static inline engine::Event<> OnFirebaseInitedAction;
   static inline bool IsFirebaseInitialized = false;
 
-  // Values in force. The default counts while the back end is not ready and for what is no number; a text
+  // Values in force. The default counts while the back end is not ready and for what is no number of the kind; a text
   // that the service does not hold is empty.
   static int FetchInt(const std::string& paramName, int defaultValue);
   static float FetchFloat(const std::string& paramName, float defaultValue);

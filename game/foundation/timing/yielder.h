@@ -8,7 +8,7 @@
 #include "engine/scene/scenes.h"
 #include "engine/tween/tween.h"
 
-// Its component, which stands on an object that survives scene loads, ends all one-shot calls whenever a
+// Its component lives for the whole run, and ends all one-shot calls whenever a
 // scene has been loaded, popups included. Nothing that must happen may wait here.
 class Yielder : public engine::Component {
  public:
@@ -34,6 +34,7 @@ class Yielder : public engine::Component {
                                      const std::vector<bool>& isDelayAbsolute,
                                      const std::vector<Action>& actions);
 
+  void OnCreate() override { GetObject()->SurviveSceneLoads(); }
   void OnEnable() override;
   void OnDisable() override;
   void OnQuit() override { CancelRepeatingCall(kUntilNextScene); }

@@ -29,14 +29,12 @@ void ItemPriceConfig::LoadData() {
 
 void ItemPriceConfig::OnRemoteConfigLoaded() {
   std::string changes = RemoteConfigManager::FetchString(REMOTE_FILE_NAME, "");
-  if (changes.empty()) return;
-  engine::SaveOneString(KeptChanges(), changes);
-  LoadData();
+  if (!changes.empty() && OverrideRemoteData(changes)) engine::SaveOneString(KeptChanges(), changes);
 }
 
-void ItemPriceConfig::OverrideRemoteData(const std::string& data) {
+bool ItemPriceConfig::OverrideRemoteData(const std::string& data) {
   RemoteData changes;
-  if (!engine::Guard("OverrideRemoteData", [&] { engine::ReadJson(changes, data); })) return;
+  if (!engine::Guard("OverrideRemoteData", [&] { engine::ReadJson(changes, data); })) return false;
   // Always over the shipped prices, so that changes never pile up.
   LockedItemCurrecyData table = Shipped();
   for (const ItemPriceData& price : changes.datas) {
@@ -46,6 +44,7 @@ void ItemPriceConfig::OverrideRemoteData(const std::string& data) {
     else table.lockedItemCurrencyList.emplace_back(category, price.item, price.type, price.value);
   }
   Use(std::move(table));
+  return true;
 }
 
 LockedItemCurrecyData ItemPriceConfig::Shipped() const {

@@ -28,8 +28,8 @@ class ItemPriceConfig {
   // Reads the prices now, and again when remote configuration has come.
   void InitConfig();
   void LoadData();
-  // Takes remote changes over the shipped prices. A text that is no JSON leaves the table as it is.
-  void OverrideRemoteData(const std::string& data);
+  // Takes remote changes over the shipped prices. A text that is no JSON leaves the table as it is: false.
+  bool OverrideRemoteData(const std::string& data);
 
   const LockedItemCurrecyData& ItemCurrecyData() const { return lockedItemCurrecyData; }
   // Null for an item without a price. Special modes price the categories that the table lacks.

@@ -51,7 +51,7 @@ void LockedItemCategory::Update(CurrencyType type, int value) {
   currencyType = type;
   currencyTypeString = engine::NameOf(type);
   if (currencyTypeString.empty()) currencyTypeString = std::to_string(static_cast<int>(type));
-  currencyValue = value;
+  currencyValue = std::max(value, 0);
 }
 
 int LockedItemCategory::CompareTo(const LockedItemCategory* other) const {

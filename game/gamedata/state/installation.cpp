@@ -28,7 +28,8 @@ void RecordInstallDate() {
 }
 
 void BeginFirstRun(float version) {
-  Saved::INSTALLED_VERSION = Saved::CURRENT_VERSION = version;
+  // The settings may be new beside a record that is not: its steps of the update are still to come.
+  if (Saved::IsFirstRun) Saved::INSTALLED_VERSION = Saved::CURRENT_VERSION = version;
   engine::LogInfo("[UPDATE_CHECK] : First run of version {}", version);
   engine::Settings::SetInt("new_user_for_interstitial_timer_ftue", 1);
   RecordInstallDate();

@@ -7,11 +7,14 @@
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/remote_intake.h"
 #include "game/foundation/constants/reward_rules.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/timing/singleton.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved_properties.h"
+#include "game/persistence/scriptable_object_holder.h"
 
 COMPONENT(GameDatas, (), ())
 
@@ -51,6 +54,7 @@ void GameDatas::OnStart() {
   OwnRemoteSwitches();
   RewardRules::InitRewardDiamondsPerScores(Saved::RewardDiamondPerScore);
   SelectLanguage();
+  if (!ScriptableObjectHolder::CanStart()) LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, ScriptableObjectHolder::POPUP_NOT_LOADED);
 }
 
 // The popup needs its texts, so that the language comes first.

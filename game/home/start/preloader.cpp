@@ -20,6 +20,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/services/sound/sound_manager.h"
+#include "game/persistence/scriptable_object_holder.h"
 
 using namespace engine;
 using MyGame::FTUEStates;
@@ -67,7 +68,7 @@ void PreloaderScript::OnCreate() {
 
 void PreloaderScript::OnStart() {
   QorvGameConstants::Initialize();
-  if (!GameDatas::DiskSpaceAvailable()) return;
+  if (!ScriptableObjectHolder::CanStart()) return;
   ++QorvGameConstants::SessionCount;
   ReportSession();
   PlayDays::Count();
@@ -89,7 +90,7 @@ void PreloaderScript::UpdateProgress(float percent) {
   Slider& bar = *instance->progressBar;
   bar.SetValue(bar.Value() + percent);
   if (std::ceil(bar.Value()) < 100 || LevelLoader::GetActiveSceneName() != Strings::SCENE_PRELOADER ||
-      !GameDatas::DiskSpaceAvailable())
+      !ScriptableObjectHolder::CanStart())
     return;
   // On the screen itself, so that no notice that opens in between can cancel it.
   instance->CancelCalls("LoadIntro");

@@ -1,5 +1,4 @@
 // Taking in the progress that another device left in the cloud.
-#include "engine/core/json.h"
 #include "engine/core/log.h"
 #include "engine/device/device.h"
 #include "engine/files/file_writer.h"
@@ -12,6 +11,7 @@
 #include "game/persistence/cloud/social.h"
 #include "game/persistence/owners.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/record_file.h"
 #include "game/persistence/saved_properties.h"
 #include "game/persistence/scriptable_object_holder.h"
 
@@ -42,15 +42,16 @@ bool ScriptableObjectHolder::TakeCloudCopy(const std::string& cloudData) {
   PlayerStateScriptObj& state = SavedRecords::PlayerState();
   PlayerStateScriptObj before = state;
   bool isTaken = engine::Guard("The cloud's copy of the progress", [&] {
-    engine::ReadJson(state, std::string_view(cloudData));
+    RecordFile::Read(state, cloudData);
     FitToThisInstallation();
   });
-  if (!isTaken) {
+  if (!isTaken || !SavePlayerState(false)) {
     state = std::move(before);
+    // A failed write is tried again later, which must not bring the copy in after all.
+    if (isTaken) SavePlayerState(false);
     return false;
   }
   UpdateLockedItems();
-  SavePlayerState(false);
   // The cloud keeps its copy until this device has one too.
   if (engine::FileWriter::Finish()) CloudInitManager::ProgressChosen();
   // Tells the header.
@@ -64,14 +65,12 @@ void ScriptableObjectHolder::UpdateLockedItems() {
   engine::Guard("UpdateLockedItems", [] {
     for (const engine::EnumName& entry : engine::TypeOf<Category>().names) {
       auto category = static_cast<Category>(entry.value);
-      if (category == Category::Hair || category == Category::Skintone) continue;
       std::vector<Table>* rows = QorvPlayerState::GetSourceTable(category, true);
       if (!rows) continue;
-      for (Table& row : *rows) {
-        row.UpdateFromProgressionData(Saved::tableProgression);
-        // An item that was paid for stays unlocked, whatever its videos say.
-        if (QorvPlayerState::IsItemUnlockedByCoin(row.label())) row.UpdateStatus(true);
-      }
+      // Hair and skin tones are never locked again.
+      if (category != Category::Hair && category != Category::Skintone)
+        for (Table& row : *rows) row.UpdateFromProgressionData(Saved::tableProgression);
+      QorvPlayerState::UnlockOwnedRows(*rows);
     }
     QorvPlayerState::SaveItemJsons();
   });

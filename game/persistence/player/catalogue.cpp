@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <map>
+#include <set>
 
 #include "engine/resources/resources.h"
 #include "game/foundation/items/inventory.h"
@@ -17,9 +18,21 @@ InventoryConfig* QorvPlayerState::GetInventoryConfig(Category category) {
   std::string path = fmt::format("Inventory/{}", engine::NameOf(category));
   if (isNew && !engine::Resources::Find(path, {".json"}).empty()) {
     entry->second = engine::Resources::Get<InventoryConfig>(path);
-    if (entry->second) entry->second->InitConfig();
+    if (entry->second) {
+      entry->second->InitConfig();
+      UnlockOwnedRows(entry->second->tables);
+    }
   }
   return entry->second;
+}
+
+void QorvPlayerState::UnlockOwnedRows(std::vector<Table>& rows) {
+  const std::set<std::string_view> bought(itemsUnlocked.begin(), itemsUnlocked.end());
+  for (Table& row : rows) {
+    if (row.IsUnlocked()) continue;
+    const ProgressionData* known = tableProgression.GetData(row.Category, row.Index(), true);
+    if (bought.contains(row.label()) || (known && known->isUnlocked)) row.UpdateStatus(true);
+  }
 }
 
 void QorvPlayerState::UpdateItemJsons() {

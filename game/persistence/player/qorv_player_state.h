@@ -18,7 +18,7 @@
 struct InventoryConfig;
 
 struct QorvPlayerState : SavedProperties {
-  // Writes everything that has changed. It does nothing while the storage is full.
+  // Writes everything that has changed. While the storage is full it only tells the player.
   static void Save(bool shouldSaveToCloud);
 
   // The level that is played, or was chosen last.
@@ -45,6 +45,8 @@ struct QorvPlayerState : SavedProperties {
   static Table* GetTable(MyGame::Category category, const std::string& label);
   // The inventory that keeps the player's progress with a category, loaded when it is first asked for.
   static InventoryConfig* GetInventoryConfig(MyGame::Category category);
+  // Unlocks the rows that the player's record knows as unlocked: of the two files, either may be the older one.
+  static void UnlockOwnedRows(std::vector<Table>& rows);
   // Write the inventories that have changed; take the steps after an update of the app.
   static void SaveItemJsons();
   static void UpdateItemJsons();

@@ -6,7 +6,7 @@
 #include "game/persistence/scriptable_object_holder.h"
 
 void QorvPlayerState::Save(bool shouldSaveToCloud) {
-  if (!GameDatas::DiskSpaceAvailable()) return;
+  if (!GameDatas::DiskSpaceAvailable()) return GameDatas::ShowStorageFull();
   LookFile::Instance().Save();
   SaveItemJsons();
   GameDataManager::SavePlayerData(shouldSaveToCloud);

@@ -7,6 +7,7 @@
 #include "game/foundation/constants/formats.h"
 #include "game/persistence/cloud/cloud_init_manager.h"
 #include "game/persistence/owners.h"
+#include "game/persistence/record_file.h"
 #include "game/persistence/restore/cloud_restored_popup.h"
 #include "game/persistence/restore/first_launch.h"
 #include "game/persistence/saved_properties.h"
@@ -23,19 +24,24 @@ COMPONENT(DataConflictPopup,
 
 // --- The two sides ---
 
-DataConflict DataConflict::Of(const std::string& savedGame) {
+std::optional<DataConflict> DataConflict::Of(const std::string& savedGame) {
   PlayerStateScriptObj state;
-  engine::Guard("The saved game in the cloud", [&] { engine::ReadJson(state, std::string_view(savedGame)); });
-  return {state.CoinBalance, state.DiamondBalance, state.LevelsPlayed + state.MultiPlayerLevelsPlayed};
+  if (!engine::Guard("The saved game in the cloud", [&] { RecordFile::Read(state, savedGame); })) return {};
+  return DataConflict{state.CoinBalance, state.DiamondBalance,
+                      state.LevelsPlayed + state.MultiPlayerLevelsPlayed};
 }
 DataConflict DataConflict::OfThisDevice() {
   return {Saved::CoinBalance, Saved::DiamondBalance, Saved::LevelsPlayed + Saved::MultiPlayerLevelsPlayed};
 }
 
-void RestoreInfoUI::SetInfo(const DataConflict& progress) {
-  coinCount->SetText(Formats::NumericFormat(progress.coins));
-  diamondCount->SetText(Formats::NumericFormat(progress.diamonds));
-  levelCount->SetText(Formats::NumericFormat(progress.levels));
+void RestoreInfoUI::SetInfo(const std::optional<DataConflict>& progress) {
+  auto figure = [&](int DataConflict::*field) -> std::string {
+    if (!progress) return "?";
+    return *progress.*field == 0 ? "0" : Formats::NumericFormat(*progress.*field);
+  };
+  coinCount->SetText(figure(&DataConflict::coins));
+  diamondCount->SetText(figure(&DataConflict::diamonds));
+  levelCount->SetText(figure(&DataConflict::levels));
 }
 
 // --- The question ---
@@ -51,10 +57,10 @@ void DataConflictPopup::Open(engine::Object* screen, const std::string& source,
   question->Show(DataConflict::Of(CloudInitManager::cloudData), DataConflict::OfThisDevice());
 }
 
-void DataConflictPopup::Show(const DataConflict& cloud, const DataConflict& device) {
+void DataConflictPopup::Show(const std::optional<DataConflict>& cloud, const DataConflict& device) {
   cloudInfo->SetInfo(cloud);
   deviceInfo->SetInfo(device);
-  if (device.levels > cloud.levels) {
+  if (!cloud || device.levels > cloud->levels) {
     continueImage->SetSprite(continueSprite.Get());
     continueText->SetColor({1, 1, 1, 1});
     restoreImage->SetSprite(restoreSprite.Get());

@@ -2,6 +2,7 @@
 // Shows the progress in the cloud beside that of this device, and lets the player choose: the template
 // "ProgressFoundPopup".
 #include <functional>
+#include <optional>
 #include <string>
 
 #include "engine/object/component.h"
@@ -17,8 +18,8 @@ class Sprite;
 struct DataConflict {
   int coins = 0, diamonds = 0, levels = 0;
 
-  // Of the player's state as JSON; that of the running game.
-  static DataConflict Of(const std::string& savedGame);
+  // Of the player's state as JSON, none when that cannot be read; that of the running game.
+  static std::optional<DataConflict> Of(const std::string& savedGame);
   static DataConflict OfThisDevice();
 };
 
@@ -27,7 +28,7 @@ class RestoreInfoUI : public engine::Component {
  public:
   COMPONENT_TYPE(RestoreInfoUI)
   engine::Ref<engine::Label> coinCount, diamondCount, levelCount;
-  void SetInfo(const DataConflict& progress);
+  void SetInfo(const std::optional<DataConflict>& progress);
 };
 
 class DataConflictPopup : public engine::Component {
@@ -50,7 +51,7 @@ class DataConflictPopup : public engine::Component {
   void Close();
 
  private:
-  void Show(const DataConflict& cloud, const DataConflict& device);
+  void Show(const std::optional<DataConflict>& cloud, const DataConflict& device);
   void Keep();
 
   std::string source_;

@@ -32,6 +32,8 @@ constexpr PopupPanel kPanels[] = {
     {"FeedBack", "FeedBack"},
     {"RudeDizaFtuePopup", "RudeDizaFtuePopup"},
     {"NotEnoughSpace", "NotEnoughSpace"},
+    {"NotSaved", "NotSaved"},
+    {"NotLoaded", "NotLoaded"},
     {"CanvasShiftPopup", "CanvasShiftPopup"},
     {"PNSAllowPopup", "PNSAllowPopup", ResultGoesOn},
     {"NewDiamondUpdate", "NewDiamondUpdate", StaysOpen},

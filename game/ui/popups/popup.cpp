@@ -17,6 +17,7 @@
 #include "game/persistence/saved_properties.h"
 #include "game/ui/popups/popup_transaction.h"
 #include "game/ui/screens.h"
+#include "game/persistence/scriptable_object_holder.h"
 
 using namespace engine;
 
@@ -136,7 +137,7 @@ bool PopUp::IsClosing() const {
 
 void PopUp::OnBackButtonHandler(std::function<void()> callback) {
   if (back_ == PanelBack::StaysOpen || IsClosing()) return;
-  if (Shows(Strings::POPUP_NOT_ENOUGH_SPACE)) QuitWithoutStorage();
+  if (Shows(Strings::POPUP_NOT_ENOUGH_SPACE) || Shows(ScriptableObjectHolder::POPUP_NOT_LOADED)) QuitWithoutStorage();
   // First, because the result screen hands the key to this popup again.
   if (shown_ && shown_->IsActive()) CloseWithTransition(std::move(callback));
   auto* result = OpenScreen<ResultScreen>();

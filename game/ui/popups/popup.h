@@ -67,7 +67,7 @@ class PopUp : public engine::Component {
   void GiveWay();
   void Darken();
   bool IsClosing() const;
-  // The game cannot start while the storage is full.
+  // The game cannot start while the storage is full, or its saved records are out of reach.
   static void QuitWithoutStorage();
 
   PanelBack back_ = PanelBack::Closes;

@@ -68,6 +68,14 @@ TEST(Bundle, DamageReadsAsNone) {
   }
 }
 
+TEST(Bundle, UnpacksNoPageLargerThanThePackerMakes) {
+  auto bundle = Bundle::Open(Pack({{"manifest.json", Text(R"({"name":"huge","assets":[
+                                      {"path":"a.png","page":"page.png","rect":[0,0,1,1],"trim":[0,0,0,0]}]})")},
+                                   {"page.png", Pixels::Blank(2049, 4096).EncodePng()}}),
+                             "huge");
+  EXPECT_FALSE(bundle->GetSprite("a"));
+}
+
 TEST(Bundle, LoadsBetweenFrames) {
   auto load = Bundle::Load("/no/such/bundle");
   EXPECT_FALSE(load->Done());

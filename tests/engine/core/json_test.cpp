@@ -56,6 +56,11 @@ TEST(Json, BadInputIsNamedAndChangesNothing) {
   }
 }
 
+TEST(Json, DepthIsLimitedOutsideOfTexts) {
+  EXPECT_THROW(FromJson<Box>(R"({"odd":)" + std::string(100'000, '[') + std::string(100'000, ']') + "}"), JsonError);
+  EXPECT_NO_THROW(FromJson<Box>(R"({"odd":"\")" + std::string(1000, '[') + R"("})"));
+}
+
 TEST(Json, SmallValuesAsTextOrAsTheirParts) {
   EXPECT_EQ(FromJson<glm::vec3>(R"("1 -2.5 0")"), glm::vec3(1, -2.5f, 0));
   EXPECT_EQ(FromJson<glm::vec3>(R"({"x":1,"y":-2.5,"z":0})"), glm::vec3(1, -2.5f, 0));

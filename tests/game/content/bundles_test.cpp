@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/data/one_string.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/net/http.h"
@@ -51,18 +52,28 @@ class ShippedBundles : public testing::Test {
   Playtest game;
 };
 
-TEST_F(ShippedBundles, MoveToThePlayersStorageAndComeBackWhenDeleted) {
+TEST_F(ShippedBundles, TheStartCopiesThemAndDropsThoseOfAnotherVersion) {
   const std::string name = AssetPackListClass::Shipped().list_to_stream.front();
-  auto start = [&] {
-    Object::Make("start")->Add<MoveContent>();
-    game.WaitFor([] { return MoveContent::GetAssetBundleMoveStatus() == MoveContent::IS_MOVED; }, 30);
-    MoveContent::instance->GetObject()->DestroyNow();
-  };
-  start();
-  EXPECT_TRUE(LocalBundles::IsBundleIsAvailable(name));
-  Files::Delete(LocalBundles::PathInStorage(name));
-  start();
+  const std::string outdated = AssetPackListClass::Shipped().list_to_download.front();
+  Files::Write(LocalBundles::PathInStorage(outdated), "of the version before");
+  SaveOneString(Places::Persistent() + "/BundleInfoJSON_Android.bin",
+                ToJson(AssetBundleInfoJSON{{{outdated, 1, "1"}}}));
+  game.Load("Preloader");
+  game.WaitFor([] { return Settings::GetInt("CONTENT_MOVED") == MoveContent::IS_MOVED; }, 30);
   EXPECT_TRUE(Files::Exists(LocalBundles::PathInStorage(name)));
+  EXPECT_FALSE(LocalBundles::IsBundleIsAvailable(outdated));
+  Files::Delete(LocalBundles::PathInStorage(name));
+  EXPECT_NE(MoveContent::GetAssetBundleMoveStatus(), MoveContent::IS_MOVED);
+}
+
+TEST_F(ShippedBundles, ADamagedCopyDoesNotHideTheOneThatShips) {
+  const std::string name = AssetPackListClass::Shipped().list_to_stream.front();
+  Bytes copy = *Files::Read(LocalBundles::Find(name));
+  copy[copy.size() / 2] ^= 1;
+  Files::Write(LocalBundles::PathInStorage(name), copy);
+  Run(Content().LoadCatalogBundle(ItemCanvas::Dress, name));
+  EXPECT_TRUE(Content().IsAssetBundleCached(ItemCanvas::Dress, name));
+  EXPECT_FALSE(Files::Exists(LocalBundles::PathInStorage(name)));
 }
 
 TEST_F(ShippedBundles, CanBeCopiedWithAVersion) {

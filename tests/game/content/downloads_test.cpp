@@ -171,6 +171,60 @@ TEST_F(Downloads, WhoAnswersNothingIsNotWaitedFor) {
   EXPECT_FALSE(AssetBundleDownloader::Instance().IsDownloading());
 }
 
+TEST_F(Downloads, AStallThatIsLeftByTheBackKeyIsTriedAgain) {
+  Object::Make("Back")->Add<BackButtonScript>();
+  double delay = 100;
+  Http::Fake("*encore_*", [&](const HttpRequest&) { return HttpAnswer{.body = sound, .delay = delay}; });
+  game.Load("AssetDownloader");
+  game.Wait(22);
+  game.PressBack();
+  game.Wait(1);
+  delay = 0;
+  game.Tap("TimeOut/Ok");
+  game.WaitFor([&] { return prepared == 1; });
+}
+
+TEST_F(Downloads, ATimeOutOverTheOpenQuestionLeavesNoPauseBehind) {
+  int requests = 0;
+  Http::Fake("*encore_*", [&](const HttpRequest&) {
+    return ++requests <= 5 ? HttpAnswer{.status = 503, .delay = 2} : HttpAnswer{sound};
+  });
+  game.Load("AssetDownloader");
+  game.WaitFor([&] { return requests == 5; }, 30);
+  game.Tap("Close");
+  game.Wait(3);
+  game.Tap("TimeOut/Ok");
+  game.WaitFor([&] { return prepared == 1; });
+}
+
+TEST_F(Downloads, TheWholePackRestsWhileThePlayerIsAsked) {
+  int requests = 0;
+  Http::Fake("*", [&](const HttpRequest&) { return ++requests, HttpAnswer{.body = sound, .delay = 1}; });
+  Device::Facts().network = Reachability::None;
+  game.Load("AssetPackDownloader");
+  game.Wait(1.5);
+  EXPECT_TRUE(game.IsShown("NoInternetDownloadContent"));
+  Device::Facts().network = Reachability::Mobile;
+  game.Wait(0.5);
+  game.Tap("Download/Close");
+  game.Wait(5);
+  EXPECT_EQ(requests, 1);
+  game.Tap("CancelDownload/No");
+  game.WaitFor([&] { return prepared == 1; }, 60);
+  EXPECT_TRUE(LocalBundles::IsAllBundleDownloaded());
+}
+
+TEST_F(Downloads, TheWholePackCanBeGivenUp) {
+  Http::Fake("*", {.body = sound, .delay = 3});
+  game.Load("AssetPackDownloader");
+  game.Tap("Download/Close");
+  game.Wait(1);
+  game.Tap("CancelDownload/Yes");
+  game.Wait(5);
+  EXPECT_FALSE(game.IsShown("Progress"));
+  EXPECT_FALSE(IsHere("encore_dress"));
+}
+
 TEST_F(Downloads, TheNextLevelComesWhileThisOneIsPlayed) {
   auto& downloader = AssetBundleDownloader::Instance();
   auto& levels = AssetBundleLevelInfo::offlineAssetBundleLevelInfoDataList;

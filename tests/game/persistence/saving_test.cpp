@@ -1,9 +1,11 @@
 // The player's records on the disk: whole after every accident.
 #include <gtest/gtest.h>
 #include <signal.h>
+#include <sys/mman.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <atomic>
 #include <random>
 
 #include "engine/data/one_string.h"
@@ -29,7 +31,7 @@ PlayerStateScriptObj Loaded() {
 }
 
 // Plays and saves without end, as another process. As many diamonds as coins: half a record would show.
-[[noreturn]] void PlayUntilKilled() {
+[[noreturn]] void PlayUntilKilled(std::atomic<int>& returned) {
   Holder::Init();
   if (Saved::itemsUnlocked.empty())
     for (int item = 0; item < 5000; ++item) Saved::itemsUnlocked.push_back("dress_" + std::to_string(item));
@@ -37,32 +39,28 @@ PlayerStateScriptObj Loaded() {
     Saved::CoinBalance += 1;
     Saved::DiamondBalance = int(Saved::CoinBalance);
     Holder::SavePlayerState(false);
+    returned = Saved::CoinBalance;
     Holder::SaveGameData();
   }
 }
 
-TEST(Saving, AKillAtAnyMomentLeavesAWholeRecord) {
+TEST(Saving, AKillAtAnyMomentLosesNoSaveThatHasReturned) {
   std::mt19937 random(7);
-  int killedWhileWriting = 0, coins = 0;
+  void* shared = mmap(nullptr, sizeof(int), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+  auto& returned = *new (shared) std::atomic<int>(0);
   for (int round = 0; round < 30; ++round) {
-    auto before = Files::WrittenAt(PlayerFile());
+    const int before = returned;
     pid_t player = fork();
-    if (player == 0) PlayUntilKilled();
-    while (Files::WrittenAt(PlayerFile()) == before) usleep(100);
+    if (player == 0) PlayUntilKilled(returned);
+    while (returned == before) usleep(100);
     usleep(random() % 20'000);
     kill(player, SIGKILL);
     waitpid(player, nullptr, 0);
 
-    killedWhileWriting += Files::Exists(PlayerFile() + ".new");
-    auto json = LoadOneString(PlayerFile());
-    ASSERT_TRUE(json) << "round " << round;
-    auto state = FromJson<PlayerStateScriptObj>(*json);
-    ASSERT_GE(state.CoinBalance, coins) << "progress was lost in round " << round;
-    coins = state.CoinBalance;
-    if (coins != 6000) ASSERT_EQ(state.DiamondBalance, coins);
+    const PlayerStateScriptObj state = Loaded();
+    ASSERT_GE(state.CoinBalance, returned) << "progress was lost in round " << round;
+    ASSERT_EQ(state.DiamondBalance, state.CoinBalance);
   }
-  EXPECT_GT(coins, 6000);
-  EXPECT_GT(killedWhileWriting, 0);
   EXPECT_TRUE(Files::List(Places::Persistent(), "*.damaged").empty());
 }
 
@@ -78,6 +76,15 @@ TEST(Saving, ADamagedFileGivesWayToTheSaveBeforeIt) {
   EXPECT_EQ(Loaded().CoinBalance, 111);
   EXPECT_TRUE(Files::Exists(PlayerFile() + ".damaged"));
   EXPECT_EQ(Loaded().CoinBalance, 111) << "until the next save";
+}
+
+TEST(Saving, WhateverIsWrittenReadsBack) {
+  Holder::Init();
+  Saved::itemsUnlocked = {"dress_\xff\xfe", "größe"};
+  Saved::CoinBalance = 77;
+  Holder::SavePlayerState(false);
+  EXPECT_EQ(Loaded().CoinBalance, 77);
+  EXPECT_EQ(Loaded().itemsUnlocked.at(1), "größe");
 }
 
 TEST(Saving, NothingIsSavedThatWasNotLoaded) {

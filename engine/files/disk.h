@@ -1,0 +1,20 @@
+#pragma once
+// What lies below Files, for whoever cannot wait for the disk. False, with an error in the log, when it fails.
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+struct Disk {
+  // The two halves of a write: what is handed over survives the end of the process, what is flushed a loss of
+  // power too.
+  static bool HandOver(const std::string& path, std::string_view content);
+  static bool Flush(const std::string& path);
+  // The copy is whole or not there, but it is left to the system when it is flushed.
+  static bool Copy(const std::string& from, const std::string& to);
+
+  // Takes a folder for this process until it ends. False while another one has it.
+  static bool Claim(const std::string& folder);
+};
+
+}  // namespace engine

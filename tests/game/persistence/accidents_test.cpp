@@ -1,0 +1,134 @@
+// What may happen to the player's files between two runs and in the middle of one, met by the real start.
+#include <gtest/gtest.h>
+
+#include "engine/data/one_string.h"
+#include "engine/device/device.h"
+#include "engine/files/file_writer.h"
+#include "engine/files/places.h"
+#include "engine/scene/scenes.h"
+#include "engine/settings/settings.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/record_file.h"
+#include "game/persistence/scriptable_object_holder.h"
+#include "tests/support/journey.h"
+
+using namespace engine;
+using MyGame::Category;
+using Saved = QorvPlayerState;
+
+namespace {
+
+std::string InFolder(const std::string& name) { return Places::Persistent() + "/" + name; }
+std::string PlayerFile() { return InFolder("PlayerState.bin"); }
+
+int CoinsOnDisk() {
+  return FromJson<PlayerStateScriptObj>(LoadOneString(PlayerFile()).value_or("{}")).CoinBalance;
+}
+
+// A player with 50,000 coins, as a file.
+std::string Rich() {
+  PlayerStateScriptObj state;
+  state.CoinBalance = 50'000;
+  state.IsFirstRun = false;
+  return ToJson(state);
+}
+
+// A folder in the place of a file: nobody can read or write it, whatever their rights.
+void Block(const std::string& path) { Files::MakeFolder(path); }
+
+struct Accidents : testing::Test {
+  void StartToIntro() {
+    game.Load("Preloader");
+    game.WaitFor([] { return journey::IsAt("Intro"); }, 5);
+  }
+  Playtest game;
+};
+
+TEST_F(Accidents, AFailedWriteIsToldAndTriedAgainAtTheEnd) {
+  journey::PlayFirstRun(game);
+  Block(PlayerFile() + ".new");
+  Saved::CoinBalance = 123;
+  Saved::Save(false);
+  game.Wait(1);
+  game.Tap("NotSaved/Ok");
+  EXPECT_EQ(CoinsOnDisk(), 18'000);
+
+  Files::Delete(PlayerFile() + ".new");
+  World::Quit();
+  EXPECT_EQ(CoinsOnDisk(), 123);
+}
+
+TEST_F(Accidents, ARecordThatCannotBeOpenedStopsTheStart) {
+  Block(PlayerFile());
+  SaveOneString(FileWriter::Previous(PlayerFile()), Rich());
+  game.Load("Preloader");
+  game.Wait(5);
+  EXPECT_TRUE(journey::IsAt("Preloader"));
+  game.Tap("NotLoaded/Ok");
+  EXPECT_TRUE(Device::IsQuitting());
+  EXPECT_EQ(LoadOneString(FileWriter::Previous(PlayerFile())), Rich());
+}
+
+TEST_F(Accidents, ATextWithoutAKnownKeyIsNoRecord) {
+  SaveOneString(PlayerFile(), "{}");
+  SaveOneString(FileWriter::Previous(PlayerFile()), Rich());
+  StartToIntro();
+  EXPECT_EQ(Saved::CoinBalance, 50'000);
+  for (const std::string& copy : {std::string("null"), std::string("{}"), std::string(100'000, '[')})
+    EXPECT_FALSE(ScriptableObjectHolder::TakeCloudCopy(copy)) << copy.substr(0, 9);
+}
+
+TEST_F(Accidents, ALostRecordDoesNotReplaceTheOneInTheCloud) {
+  Settings::SetInt("games.signedIn", 1);
+  ScriptableObjectHolder::SetHasLoadedCloudSave(true);
+  Files::Write(InFolder("cloud/PVWSaveGame"), Rich());
+  Files::Write(PlayerFile(), "damaged");
+  game.Load("Preloader");
+  game.WaitFor([&] { return game.IsShown("Terms/Accept"); }, 15);
+  game.Wait(1);
+  game.Tap("Terms/Accept");
+  game.WaitFor([&] { return game.IsShown("Restore"); });
+  game.Wait(1);
+  EXPECT_EQ(game.TextOf("Device/LevelCount"), "0");
+  game.Tap("Restore");
+  EXPECT_EQ(CoinsOnDisk(), 50'000);
+}
+
+TEST_F(Accidents, ARestoreThatCannotBeWrittenLeavesThisDevicesProgress) {
+  journey::PlayFirstRun(game);
+  Block(PlayerFile() + ".new");
+  EXPECT_FALSE(ScriptableObjectHolder::TakeCloudCopy(Rich()));
+  EXPECT_EQ(Saved::CoinBalance, 18'000);
+  Files::Delete(PlayerFile() + ".new");
+  EXPECT_TRUE(FileWriter::Finish());
+  EXPECT_EQ(CoinsOnDisk(), 18'000);
+}
+
+TEST_F(Accidents, WhatWasBoughtNeedsNoInventoryFile) {
+  SaveOneString(PlayerFile(), R"({"IsFirstRun":false,"itemsUnlocked":["dress_20"]})");
+  StartToIntro();
+  EXPECT_TRUE(Saved::GetTable(Category::Dress, "dress_20")->IsUnlocked());
+
+  Table& hair = Saved::GetSourceTable(Category::Hair, false)->back();
+  hair.UpdateStatus(false);
+  EXPECT_TRUE(ScriptableObjectHolder::TakeCloudCopy(R"({"itemsUnlocked":[")" + hair.label() + R"("]})"));
+  EXPECT_TRUE(hair.IsUnlocked());
+}
+
+TEST_F(Accidents, LostSettingsDoNotSkipAnUpdate) {
+  SaveOneString(PlayerFile(), R"({"IsFirstRun":false,"INSTALLED_VERSION":7,"MultiPlayerUnlocked":1})");
+  StartToIntro();
+  EXPECT_EQ(Saved::MultiPlayerUnlocked, 1);
+}
+
+TEST_F(Accidents, NumbersOutOfRangeAreBroughtIntoIt) {
+  SaveOneString(PlayerFile(), R"({"CoinBalance":-5,"DiamondBalance":3000000000,"LevelsPlayed":2147483647,
+      "LastCompletedWordConnectLevel":2147483647,"IsFirstRun":false,"SessionCount":4,"QorvConsentShown":2})");
+  SaveOneString(InFolder("GameData.bin"), R"({"PopupSessionCount":2147483647})");
+  journey::StartAgain(game);
+  EXPECT_EQ(Saved::CoinBalance, 0);
+  EXPECT_EQ(Saved::DiamondBalance, INT_MAX);
+  EXPECT_EQ(game.Errors(), "");
+}
+
+}  // namespace
