@@ -15,6 +15,7 @@
 #include "engine/app/window.h"
 #include "engine/core/log.h"
 #include "engine/device/device.h"
+#include "engine/files/disk.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/layout/layouts.h"
@@ -22,7 +23,6 @@
 #include "engine/scene/scenes.h"
 #include "engine/testing/script.h"
 #include "engine/tween/tween.h"
-#include "engine/files/disk.h"
 
 namespace engine {
 

@@ -7,8 +7,8 @@
 #include "engine/audio/sound_clip.h"
 #include "engine/core/json.h"
 #include "engine/core/log.h"
-#include "engine/scene/scenes.h"
 #include "engine/render/picture_size.h"
+#include "engine/scene/scenes.h"
 
 namespace engine {
 

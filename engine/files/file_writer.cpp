@@ -6,8 +6,8 @@
 #include <mutex>
 #include <thread>
 
-#include "engine/scene/scenes.h"
 #include "engine/files/disk.h"
+#include "engine/scene/scenes.h"
 
 namespace engine {
 

@@ -13,8 +13,8 @@
 #include <filesystem>
 
 #include "engine/core/log.h"
-#include "engine/files/places.h"
 #include "engine/files/disk.h"
+#include "engine/files/places.h"
 
 namespace engine {
 

@@ -54,9 +54,9 @@ PointerTarget* TargetFrom(const Object* object, unsigned kind) {
   return nullptr;
 }
 
-// The nearest one that takes a drag in this direction, else the nearest of all.
-PointerTarget* DragTargetFrom(PointerTarget* nearest, glm::vec2 way) {
-  for (PointerTarget* at = nearest; at; at = TargetFrom(at->GetObject()->Parent(), PointerTarget::Drags))
+// The nearest one that takes a drag or the wheel in this direction, else the nearest of all.
+PointerTarget* DragTargetFrom(PointerTarget* nearest, glm::vec2 way, unsigned kind = PointerTarget::Drags) {
+  for (PointerTarget* at = nearest; at; at = TargetFrom(at->GetObject()->Parent(), kind))
     if (at->TakesDrag(way)) return at;
   return nearest;
 }
@@ -221,7 +221,8 @@ void Pointer::Scroll(glm::vec2 position, glm::vec2 steps) {
   if (!IsEnabled()) return;
   Track track;
   track.position = position;
-  Ref<PointerTarget> target = TargetFrom(ObjectAt(position), PointerTarget::Scrolls);
+  Ref<PointerTarget> target =
+      DragTargetFrom(TargetFrom(ObjectAt(position), PointerTarget::Scrolls), steps, PointerTarget::Scrolls);
   Tell(target, [&](PointerTarget& found) {
     if (found.IsUsable()) found.OnScroll(track, steps);
   });

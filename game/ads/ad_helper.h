@@ -32,6 +32,10 @@ class QorvAdHelper : public engine::Component {
   // Starts the service as soon as the device is online, if the player has agreed to the game's privacy
   // notice.
   void InitializeIronSource();
+  // The same after the consent platform was asked again, if it ever was.
+  void InitSDK();
+  // Handed to the reports and the service. Nothing fills it.
+  static inline std::string advertisingID;
   // The player has agreed, and the service may know.
   static void SetConsentForAd();
 
@@ -72,7 +76,6 @@ class QorvAdHelper : public engine::Component {
 
  private:
   // Start
-  void InitSDK();
   void OnInitSDKCallback();
   std::unique_ptr<platform::AdUnit> Make(platform::AdKind kind);
 

@@ -7,6 +7,7 @@
 #include "game/ads/placement_name.h"
 #include "game/ads/retry.h"
 #include "game/analytics/events.h"
+#include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/strings.h"
@@ -15,6 +16,9 @@
 
 using engine::LogInfo;
 using engine::Scenes;
+
+static constexpr const char* kNotStarted =
+    "loadInterstitial can't be called before the Interstitial ad unit initialization completed successfully";
 
 void QorvAdHelper::OnFixedUpdate() {
   if (isIngameTimeStarted) interstitialTimer += engine::Time::fixedDelta;
@@ -85,6 +89,10 @@ void QorvAdHelper::ListenToInterstitials() {
             fault.message);
     forget();
     report(AdStatus::AdLoadFailed);
+    if (fault.message.find(kNotStarted) != std::string::npos) {
+      LogInfo("[QorvAdHelper:] initialization completed successfully");
+      platform::Ads().Start(AppConfiguration::IRONSOURCE_CONFIG.AppKey, {});
+    }
     checkLater();
   });
   ad.displayed.Add([this, report] {

@@ -75,8 +75,10 @@ void QorvAdHelper::InitializeIronSource() {
   if (Saved::QorvConsentShown == kAccepted) Saved::QorvConsentShown = kMayStart;
   if (Saved::QorvConsentShown != kMayStart) return;
   TenjinManager::CallInitializeTenjin.Raise();
+  GAHelper::UserProperty("advertising_id", advertisingID);
+  engine::Settings::SetText("adid", advertisingID);
   platform::Ads().SetConsent(GoogleCMPHandler::GetConsent());
-  platform::Ads().Start(AppConfiguration::IRONSOURCE_CONFIG.AppKey, {});
+  platform::Ads().Start(AppConfiguration::IRONSOURCE_CONFIG.AppKey, advertisingID);
 }
 
 void QorvAdHelper::SetConsentForAd() {

@@ -1,5 +1,6 @@
 #include "game/analytics/state.h"
 
+#include "engine/core/log.h"
 #include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
 #include "game/foundation/constants/formats.h"
@@ -40,15 +41,20 @@ void FillEvents(State& now) {
   now.specialEvent.frenzy = Formats::GetActiveSEEventType() == SE_EVENT_TYPE::ZozivudUruzid;
   if (const LevelSource* events = LevelSource::Of(GameMode::SpecialEvents)) {
     const SE_EVENT_TYPE type = events->GetSelectedEventType();
-    now.specialEvent.ready = true;
     now.specialEvent.selectedTreat =
         type == SE_EVENT_TYPE::VuvudorEdade || type == SE_EVENT_TYPE::ZozivudUruzid;
-    now.specialEvent.versusLevel = events->IsMultiplayerGame(now.level.specialEvent);
-    now.specialEvent.actualLevel = events->GetActualLevelNumber(now.level.specialEvent);
+    // Outside of its mode there is no level to ask about; one that cannot answer is reported like any other.
+    now.specialEvent.ready =
+        now.level.mode != GameMode::SpecialEvents || engine::Guard("The event's level", [&] {
+          now.specialEvent.versusLevel = events->IsMultiplayerGame(now.level.specialEvent);
+          now.specialEvent.actualLevel = events->GetActualLevelNumber(now.level.specialEvent);
+        });
   }
   if (const LevelSource* challenges = LevelSource::Of(GameMode::SpecialChallenge)) {
-    now.specialChallenge.ready = true;
-    now.specialChallenge.actualLevel = challenges->GetActualLevelNumber(now.level.specialChallenge);
+    now.specialChallenge.ready =
+        now.level.mode != GameMode::SpecialChallenge || engine::Guard("The challenge's level", [&] {
+          now.specialChallenge.actualLevel = challenges->GetActualLevelNumber(now.level.specialChallenge);
+        });
   }
 }
 

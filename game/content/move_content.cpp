@@ -5,6 +5,7 @@
 #include "engine/core/json.h"
 #include "engine/core/log.h"
 #include "engine/data/one_string.h"
+#include "engine/files/disk.h"
 #include "engine/files/places.h"
 #include "engine/resources/resources.h"
 #include "engine/settings/settings.h"
@@ -12,7 +13,6 @@
 #include "game/foundation/constants/remote_intake.h"
 #include "game/foundation/timing/singleton.h"
 #include "game/gamedata/state/game_datas.h"
-#include "engine/files/disk.h"
 
 using namespace engine;
 

@@ -21,11 +21,12 @@ auto AtHome(Step step) {
 }
 
 [[maybe_unused]] const bool isConnected = [] {
-  persistence::Owners& saved = persistence::Ask();
-  saved.showNextPopup = AtHome([](MainMenuScript& home) { home.ShowPromotionPopupExplicitly(); });
-  saved.requestAdConsent = AtHome([](MainMenuScript& home) { home.CMPFunction(); });
-  saved.refreshLocks = AtHome([](MainMenuScript& home) { home.checkForUnlock(); });
-  saved.showProgressCheck = [](bool isShown) {
+  persistence::Ask().refreshLocks = AtHome([](MainMenuScript& home) { home.checkForUnlock(); });
+
+  services::Owners& signIn = services::Ask();
+  signIn.showNextPopup = AtHome([](MainMenuScript& home) { home.ShowPromotionPopupExplicitly(); });
+  signIn.requestAdConsent = AtHome([](MainMenuScript& home) { home.CMPFunction(); });
+  signIn.showProgressCheck = [](bool isShown) {
     if (MainMenuScript* home = MainMenuScript::instance.Get())
       home->checkingForProgressObject->SetActive(isShown);
   };

@@ -11,11 +11,7 @@
 namespace persistence {
 
 struct Owners {
-  // --- The home screen, which shows one popup after another ---
-  std::function<void()> showNextPopup = [] {};
-  // Covers the screen while the cloud is asked.
-  std::function<void(bool isShown)> showProgressCheck = [](bool) {};
-  std::function<void()> requestAdConsent = [] {};
+  // --- The home screen ---
   std::function<void()> refreshLocks = [] {};
 
   // --- Advertisements: "video", or "rv_to_Interstitial_video" for an interstitial in its place ---

@@ -7,13 +7,13 @@
 #include "engine/render/texture.h"
 #include "engine/settings/settings.h"
 #include "game/analytics/events.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
 #include "game/foundation/timing/singleton.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/cloud/save_game_manager.h"
 #include "game/persistence/record_file.h"
 #include "game/persistence/saved_records.h"
-#include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
 
 using engine::Files;
 using engine::LogInfo;

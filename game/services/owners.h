@@ -1,5 +1,5 @@
 #pragma once
-// What the settings ask of the screens below them. Each owner sets its answer when it starts; until then the
+// What the settings and the sign-in ask of the screens below them. Each owner sets its answer when it starts; until then the
 // answers here hold.
 #include <functional>
 
@@ -12,6 +12,12 @@ struct Owners {
   std::function<void()> askToLeaveLevel = [] {};
   // Over the result screen: pays what the level has brought.
   std::function<void()> payResult = [] {};
+
+  // The home screen, which shows one popup after another.
+  std::function<void()> showNextPopup = [] {};
+  std::function<void()> requestAdConsent = [] {};
+  // Covers the screen while the cloud is asked.
+  std::function<void(bool isShown)> showProgressCheck = [](bool) {};
 
   std::function<void()> showAchievements = [] {};
 };

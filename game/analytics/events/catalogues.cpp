@@ -3,6 +3,8 @@
 
 #include "engine/core/text.h"
 #include "game/analytics/locked_items.h"
+#include "game/foundation/constants/price_rules.h"
+#include "game/foundation/constants/tunables.h"
 
 using analytics::CatalogueItem;
 using analytics::Report;
@@ -17,6 +19,12 @@ struct Tray {
   std::string_view itemType;
   int cost, videos, totalVideos, discount, originalCost;
 };
+
+// The videos that a price is worth without any discount; halves go to the even number.
+int PlainVideoCount(analytics::Money price) {
+  const double videos = static_cast<double>(price.amount) / PriceRules::GetOneVideoEquivalent(price.currency);
+  return std::min(static_cast<int>(std::nearbyint(videos)), Tunables::RewardedVideoCountCap);
+}
 
 void AddTray(Report& report, const CatalogueItem& item, const Tray& tray, bool sufficient) {
   const auto& now = report.now;
@@ -40,7 +48,7 @@ void AddTray(Report& report, const CatalogueItem& item, const Tray& tray, bool s
     const analytics::LockedItem single{item.item, item.price.currency, item.price.amount};
     AddFullPrice(report, full);
     AddPrice(report, single, analytics::Ask().price(single, now.catalogue.videos));
-    report.Add("count_total_video", VideosFor(single)).Add("count_video", now.catalogue.videos);
+    report.Add("count_total_video", PlainVideoCount(item.price)).Add("count_video", now.catalogue.videos);
   }
   report.Add("source", WithMoreCatalogues(now, engine::NameOf(tray.source))).Send();
 }

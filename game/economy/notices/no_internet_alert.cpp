@@ -11,6 +11,7 @@
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
+#include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
 using MyGame::CurrencyType;
@@ -132,6 +133,6 @@ void NoInternetAlert::onOkCLick() {
 }
 
 void NoInternetAlert::OnBackButtonHandler() {
-  if (m_currentActivePanel && m_currentActivePanel->IsActive())
-    LevelLoader::UnloadAdditive(Strings::SCENE_NO_INTERNET);
+  if (m_currentActivePanel)
+    CloseDialog(m_currentActivePanel.Get(), [] { LevelLoader::UnloadAdditive(Strings::SCENE_NO_INTERNET); });
 }

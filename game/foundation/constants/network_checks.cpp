@@ -37,8 +37,9 @@ bool NetworkChecks::NetworkAvailableMiniGames(bool showPrompt) {
 }
 
 bool NetworkChecks::NetworkAvailableForGracePlay() {
+  if (engine::Device::IsOnline()) return true;
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_GRACEPLAY);
-  return engine::Device::IsOnline();
+  return false;
 }
 
 void NetworkChecks::ShowNativeNoInternetPopup() {

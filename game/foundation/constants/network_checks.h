@@ -10,7 +10,7 @@ struct NetworkChecks {
   static bool NetworkAvailable(GameScreen screen, EventTriggerSource triggerSource, bool showPrompt);
   static bool NetworkAvailableMoreGames(GameScreen screen, EventTriggerSource triggerSource, bool showPrompt);
   static bool NetworkAvailableMiniGames(bool showPrompt);
-  // Always tells the player that the free offline levels are over.
+  // Offline it tells the player, unasked, that the free offline levels are over.
   static bool NetworkAvailableForGracePlay();
   // The system's own notice.
   static void ShowNativeNoInternetPopup();

@@ -56,7 +56,8 @@ bool BackButtonScript::IsFTUE_On() {
 void BackButtonScript::backButtonPressed(bool isButtonPress) {
   auto open = Screens();
   std::erase_if(open, [](auto& entry) { return !entry.second.IsOpen(); });
-  if (isButtonPress && IsFTUE_On() && !open.contains(BackOrder::Styling)) return;
+  if (isButtonPress && IsFTUE_On() && !open.contains(BackOrder::Styling) && !open.contains(BackOrder::Intro))
+    return;
   for (auto& [order, screen] : open) {
     bool isTaken = true;  // also by one that fails
     engine::Guard("Back key", [&] { isTaken = screen.back(); });

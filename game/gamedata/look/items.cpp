@@ -1,8 +1,8 @@
 // Item numbers of a look: reading them, putting items on and taking them off.
 #include <algorithm>
-#include <chrono>
 
 #include "engine/core/log.h"
+#include "engine/time/clock.h"
 #include "game/foundation/game_variables.h"
 #include "game/gamedata/items/table.h"
 #include "game/gamedata/look/event_info.h"
@@ -185,8 +185,7 @@ void EventInfo::CopyItemsFormOther(const EventInfo* makeOverlook) {
 // --- Completion ---
 
 void EventInfo::levelComplete(float score) {
-  using namespace std::chrono;
-  if (!isCracked) crackedTime = duration_cast<seconds>(system_clock::now().time_since_epoch()).count();
+  if (!isCracked) crackedTime = engine::WallClock::UtcMicroseconds() / 1'000'000;
   isCracked = true;
   SetScore(score);
 }

@@ -54,7 +54,8 @@ void GameDatas::OnStart() {
   OwnRemoteSwitches();
   RewardRules::InitRewardDiamondsPerScores(Saved::RewardDiamondPerScore);
   SelectLanguage();
-  if (!ScriptableObjectHolder::CanStart()) LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, ScriptableObjectHolder::POPUP_NOT_LOADED);
+  if (!ScriptableObjectHolder::CanStart())
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, ScriptableObjectHolder::POPUP_NOT_LOADED);
 }
 
 // The popup needs its texts, so that the language comes first.

@@ -16,6 +16,7 @@
 #include "game/home/screen/main_menu.h"
 #include "game/home/sections/home_screen_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
 using Qorv::DailyRewards::DailyRewardsManager;
@@ -41,7 +42,7 @@ void MainMenuScript::IncrementHomePageCount() {
 }
 
 void MainMenuScript::ShowPromotionPopupExplicitly() {
-  if (RunState::ChapterSelectVisitCount == kDailyRewardVisit) OpenDailyRewards();
+  if (RunState::ChapterSelectVisitCount == kDailyRewardVisit) WhenFree([this] { OpenDailyRewards(); });
 }
 
 // --- Daily rewards ---
@@ -95,15 +96,15 @@ void MainMenuScript::CheckUpdateAlert() {
 }
 
 void MainMenuScript::onUpdateButtonClick() {
-  ReportUpdate("update_now");
-  if (NetworkChecks::NetworkAvailable(GameScreen::home, EventTriggerSource::update_game_button, true))
-    Device::OpenAddress(AppConfiguration::DEFAULT_VALUES.UpdateUrl);
-  updatePanel->SetActive(false);
+  CloseDialog(updatePanel.Get(), [] {
+    ReportUpdate("update_now");
+    if (NetworkChecks::NetworkAvailable(GameScreen::home, EventTriggerSource::update_game_button, true))
+      Device::OpenAddress(AppConfiguration::DEFAULT_VALUES.UpdateUrl);
+  });
 }
 
 void MainMenuScript::CloseUpdatePanel() {
-  ReportUpdate("close");
-  updatePanel->SetActive(false);
+  CloseDialog(updatePanel.Get(), [] { ReportUpdate("close"); });
 }
 
 // What is new is told once for each version, to players without a network: the others see it on the page.

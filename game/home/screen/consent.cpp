@@ -28,8 +28,12 @@ void MainMenuScript::CMPFunction() {
 void MainMenuScript::RequestConsent(const char* userType) {
   if (isCMPRequested_ || GoogleCMPHandler::CONSENT_REQUESTED()) return;
   isCMPRequested_ = true;
-  GoogleCMPHandler::Instance().SendRequest([screen = engine::Ref(this), userType](ConsentResult result) {
-    if (screen) screen->ConsentAnswered(result, userType);
+  WhenFree([this, userType] {
+    // Its form may come at any moment: other popups wait for the answer, though not for ever.
+    CallLater("ConsentUnderway", GoogleCMPHandler::REQUEST_TIMEOUT(), [] {});
+    GoogleCMPHandler::Instance().SendRequest([screen = engine::Ref(this), userType](ConsentResult result) {
+      if (screen) screen->ConsentAnswered(result, userType);
+    });
   });
 }
 
@@ -38,6 +42,7 @@ void MainMenuScript::ConsentAnswered(ConsentResult result, const char* userType)
   CancelCalls("PleaseWait");
   CancelCalls("ShowCMPCloseButton");
   if (isSettled) {
+    CancelCalls("ConsentUnderway");
     CallLater("PleaseWait", kBeforeChange, [this] { cmpLoadingScreen->SetActive(false); });
     if (isCMPInitilized_) return;
     StartAds();
@@ -60,6 +65,7 @@ void MainMenuScript::StartAds() {
 
 void MainMenuScript::CloseCMPLoadingScreen() {
   cmpLoadingScreen->SetActive(false);
+  CancelCalls("ConsentUnderway");
   GoogleCMPHandler::ForceSetConsent(false);
   if (isCMPInitilized_) return;
   QorvFireBaseEvents::GoogleCMPPleaseWaitPopup("tap");

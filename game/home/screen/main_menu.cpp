@@ -1,6 +1,7 @@
 #include "game/home/screen/main_menu.h"
 
 #include "engine/core/log.h"
+#include "engine/ui/fade_group.h"
 #include "engine/ui/label.h"
 #include "engine/ui/scroll_view.h"
 #include "game/analytics/events.h"
@@ -13,11 +14,12 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/owners.h"
-#include "game/persistence/restore/cloud_restored_popup.h"
-#include "game/persistence/restore/data_conflict_popup.h"
-#include "game/persistence/restore/sign_in_popup.h"
 #include "game/persistence/saved_properties.h"
+#include "game/services/sign_in/cloud_restored_popup.h"
+#include "game/services/sign_in/data_conflict_popup.h"
+#include "game/services/sign_in/sign_in_popup.h"
 #include "game/ui/flights/currency_transaction_anim_tqx.h"
+#include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
 using MyGame::FTUEStates;
@@ -25,7 +27,7 @@ using Saved = SavedProperties;
 
 COMPONENT(MainMenuScript,
           (mainMenuPanel, homeScroll, legacyHomeBannersHolder, m_WelcomeScreen, welcomeRewardCoins,
-           welcomeRewardDiamonds, m_CoinAnimation, m_DiamondAnimation, mpUnlockText, updatePanel,
+           welcomeRewardDiamonds, m_CoinAnimation, m_DiamondAnimation, cover, updatePanel,
            specialEventLoadingScreen, cmpLoadingScreen, cmpLoadingCloseButton, checkingForProgressObject,
            catalogBlip, notYetNotice),
           (OnClickDailyRewards, onUpdateButtonClick, CloseUpdatePanel, onClickStyleDiary, onClickOnlineEvents,
@@ -48,6 +50,7 @@ void MainMenuScript::OnCreate() {
   });
 
   UnlockWhatIsFree();
+  if (IsStartGrantOpen()) StartRoutine(Uncover());
   FirstArrival();
   checkForUnlock();
   if (RunState::ChapterSelectVisitCount > 0 && Saved::SessionCount > 1) CheckForSignIn(false);
@@ -82,7 +85,7 @@ void MainMenuScript::OnStart() {
     if (!Saved::IsFirstRun) RequestConsent("updated");
   });
   // The notice looks for saved progress and opens the welcome screen.
-  if (IsStartGrantOpen()) LevelLoader::LoadLevelAdditive(Strings::SCENE_CONSENT);
+  if (IsStartGrantOpen() || isNoticeDue_) LevelLoader::LoadLevelAdditive(Strings::SCENE_CONSENT);
 }
 
 void MainMenuScript::ReportArrival() {
@@ -98,7 +101,7 @@ Routine MainMenuScript::DeferredStart() {
     if (PromoCaching::promoCaching) PromoCaching::promoCaching->LoadAllPromotionData();
   });
   Guard("[MAINMENU:] checkForUnlock failed", [this] { checkForUnlock(); });
-  Guard("[MAINMENU:] CheckUpdateAlert failed", [this] { CheckUpdateAlert(); });
+  WhenFree([this] { CheckUpdateAlert(); });
 }
 
 void MainMenuScript::OnBackButtonHandler() {
@@ -111,11 +114,9 @@ void MainMenuScript::OnBackButtonHandler() {
   } else if (IsUpdatePanelActive()) {
     CloseUpdatePanel();
   } else if (specialEventLoadingScreen->IsActive()) {
-    specialEventLoadingScreen->SetActive(false);
     openSpecialEvents_ = false;
-    GAHelper::LogFireBaseEvent("download_bundle_se", "action", "tap", false);
-    GAHelper::LogFireBaseEvent("download_bundle_se", "button_name", "close", false);
-    GAHelper::LogFireBaseEvent("download_bundle_se", "status", "downloading", true);
+    CloseDialog(specialEventLoadingScreen.Get(),
+                [] { QorvFireBaseEvents::DownloadSEBundleEvent("tap", "close", "downloading"); });
   } else if (cmpLoadingScreen->IsActive()) {
     if (cmpLoadingCloseButton->IsActive()) CloseCMPLoadingScreen();
   } else {

@@ -4,9 +4,11 @@
 //   page.cpp       the page with its sections                    modes.cpp     the way into each mode
 //   unlocks.cpp    which modes are open                          side_screens.cpp  settings, store, links
 //   welcome.cpp    the first coins, saved progress, sign-in      consent.cpp   consent to advertisements
+//   queue.cpp      one popup after another
 //
 // Other screens know by `instance` that they stand over it. A screen that closes over it without loading it
 // anew calls IncrementHomePageCount and then ShowPromotionPopupExplicitly.
+#include <deque>
 #include <functional>
 #include <string>
 #include <string_view>
@@ -17,6 +19,7 @@
 #include "game/ui/screens.h"
 
 namespace engine {
+class FadeGroup;
 class Label;
 class ScrollView;
 }  // namespace engine
@@ -37,7 +40,7 @@ class MainMenuScript : public HomeScreen {
   engine::Ref<engine::Object> m_WelcomeScreen;
   engine::Ref<engine::Label> welcomeRewardCoins, welcomeRewardDiamonds;
   engine::Ref<CurrencyTransactionAnimTqx> m_CoinAnimation, m_DiamondAnimation;
-  engine::Ref<engine::Label> mpUnlockText;  // what opens the versus levels
+  engine::Ref<engine::FadeGroup> cover;  // hides the page from a new player until the welcome
   engine::Ref<engine::Object> updatePanel;
   engine::Ref<engine::Object> specialEventLoadingScreen;
   engine::Ref<engine::Object> cmpLoadingScreen, cmpLoadingCloseButton;
@@ -46,6 +49,8 @@ class MainMenuScript : public HomeScreen {
   engine::Ref<engine::Object> notYetNotice;
 
   // --- Arrivals ---
+  // Whatever opens by itself goes through here: it is shown in its turn, when nothing lies over the page.
+  void WhenFree(std::function<void()> show);
   void IncrementHomePageCount();
   void ShowPromotionPopupExplicitly();
   void OpenDailyRewards();
@@ -89,6 +94,7 @@ class MainMenuScript : public HomeScreen {
 
   // --- Unlock rules ---
   void checkForUnlock() override;
+  std::string mpUnlockText;  // what opens the versus levels
 
   // --- Welcome, saved progress, sign-in ---
   // Shows the first coins and diamonds, to whoever has not had them.
@@ -109,11 +115,13 @@ class MainMenuScript : public HomeScreen {
 
   void OnCreate() override;
   void OnStart() override;
+  void OnUpdate() override;
   void OnDisable() override;
 
  private:
   engine::Routine DeferredStart();
   void ReportArrival();
+  bool IsCovered() const;
 
   bool InitHomeScreenMashup();
   void RestoreLegacyHomeBanners();
@@ -131,6 +139,7 @@ class MainMenuScript : public HomeScreen {
   void OpenOrSay(const std::function<void()>& open, std::string_view mode);
 
   void FirstArrival();
+  engine::Routine Uncover();
   void CheckForSavedProgress();
   void StartWelcomeScreen();
   void CoinAnimationDone();
@@ -139,7 +148,8 @@ class MainMenuScript : public HomeScreen {
   void ConsentAnswered(Qorv::CMP::ConsentResult result, const char* userType);
   void StartAds();
 
-  bool isPageBuilt_ = false;
+  std::deque<std::function<void()>> waiting_;
+  bool isPageBuilt_ = false, isNoticeDue_ = false;
   Payout startGrant_;
   bool hasDailyRewards_ = false, checkDailyRewardCalled_ = false;
   bool openSpecialEvents_ = false;  // as soon as their data is there

@@ -28,8 +28,7 @@ void ReportFirstTap(int& flag, const char* event) {
 }
 
 void ReportDownload(const char* action, const char* status) {
-  GAHelper::LogFireBaseEvent("download_bundle_se", "action", action, false);
-  GAHelper::LogFireBaseEvent("download_bundle_se", "status", status, true);
+  Reports::DownloadSEBundleEvent(action, "", status);
 }
 
 }  // namespace

@@ -71,7 +71,7 @@ void MainMenuScript::openProfile() {
 
 void MainMenuScript::onClickSettingBtn() {
   RunState::SettingSource = "chapter_select";
-  GAHelper::LogFireBaseEvent("open_setting", "source", "chapter_select", true);
+  QorvFireBaseEvents::LogSettingsAccess(GameScreen::chapter_select);
   LevelLoader::LoadLevelAdditive(Strings::SCENE_SETTINGS);
 }
 

@@ -1,6 +1,6 @@
 // Which modes are open, and what a screen before the home screen asked it to open.
-#include "engine/ui/label.h"
-#include "game/analytics/ga_helper.h"
+#include "engine/ui/scroll_view.h"
+#include "game/analytics/events.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/level_loader.h"
@@ -9,6 +9,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/screen/main_menu.h"
+#include "game/home/sections/section_row.h"
 #include "game/persistence/saved_properties.h"
 
 using namespace engine;
@@ -37,7 +38,7 @@ void MainMenuScript::UnlockWhatIsFree() {
 // The mode in the first place is always open.
 void MainMenuScript::checkForUnlock() {
   (IsVersusFirst() ? Saved::MultiPlayerUnlocked : Saved::SinglePlayerUnlocked) = 1;
-  if (Saved::MultiPlayerUnlocked == 1) mpUnlockText->GetObject()->SetActive(false);
+  for (auto* tile : homeScroll->GetObject()->GetAllInChildren<Qorv::SectionItemUI>()) tile->ShowLock();
 }
 
 void MainMenuScript::ShowVersusDistance() {
@@ -47,15 +48,13 @@ void MainMenuScript::ShowVersusDistance() {
   const char* key = played < 1  ? "play_levels_lb_unlock"
                     : left == 1 ? "play_to_unlock_mp_cs1"
                                 : "play_to_unlock_mp_cs";
-  mpUnlockText->SetText(TextLocalization::Format(TextLocalization::GetText(key), {std::to_string(left)}));
-  if (Saved::MultiPlayerUnlocked == 1) mpUnlockText->GetObject()->SetActive(false);
+  mpUnlockText = TextLocalization::Format(TextLocalization::GetText(key), {std::to_string(left)});
 }
 
 // A mark on the catalogue, until the player has looked, for those who know it.
 void MainMenuScript::ShowCatalogueBlip() {
   const bool isKnown = Saved::FTUE_CATALOG_INTRO_SHOWN >= 1 || Saved::FTUE_CATALOG_LEVEL_VISITED == 1;
-  if (!Saved::CATALOG_BLIP_SHOWN)
-    GAHelper::LogFireBaseEvent("get_catalog_notification", "source", "chapterselect", true);
+  if (!Saved::CATALOG_BLIP_SHOWN) QorvFireBaseEvents::GetCatalogNotificationEvents("chapterselect");
   catalogBlip->SetActive(isKnown && !Saved::CATALOG_BLIP_SHOWN);
 }
 
@@ -80,5 +79,5 @@ void MainMenuScript::OfferVersusUnlock() {
   const int every = Saved::PopupSessionCount + 1;
   if (every > 0 && Saved::SessionCount % every == 0 && Saved::ShowUnlockPopup == 1 &&
       Saved::MultiPlayerUnlocked == 0 && Saved::CoinBalance >= Saved::MultiplayerUnlockCost)
-    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_REMOTE_PROMO);
+    WhenFree([] { LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_REMOTE_PROMO); });
 }

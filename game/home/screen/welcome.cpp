@@ -2,6 +2,8 @@
 #include "engine/device/device.h"
 #include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
+#include "engine/tween/interface.h"
+#include "engine/ui/fade_group.h"
 #include "engine/ui/label.h"
 #include "game/ads/ad_helper.h"
 #include "game/analytics/events.h"
@@ -18,9 +20,10 @@
 #include "game/persistence/cloud/social.h"
 #include "game/persistence/payout.h"
 #include "game/persistence/player/qorv_player_state.h"
-#include "game/persistence/restore/data_conflict_popup.h"
-#include "game/persistence/restore/sign_in_popup.h"
+#include "game/services/sign_in/data_conflict_popup.h"
+#include "game/services/sign_in/sign_in_popup.h"
 #include "game/ui/flights/currency_transaction_anim_tqx.h"
+#include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
 using MyGame::FTUEStates;
@@ -51,6 +54,7 @@ static void EndFirstRun() {
 
 void MainMenuScript::FirstArrival() {
   if (!std::exchange(RunState::isShowingLocationPermission, false)) return;
+  isNoticeDue_ = Saved::QorvConsentShown == 0;
   CheckForSavedProgress();
   Settings::SetInt("FirstCMPRun", 1);
   if (!Saved::IsFirstRun) return CMPATTFunction();
@@ -60,15 +64,25 @@ void MainMenuScript::FirstArrival() {
 
 void MainMenuScript::CheckForSavedProgress() {
   PrivacyPopupShown();
-  // The notice of the first run looks for itself.
-  if (!Device::IsOnline() || IsStartGrantOpen()) return;
+  // The notice looks for itself.
+  if (!Device::IsOnline() || IsStartGrantOpen() || isNoticeDue_) return;
   CallLater("CheckForSavedProgress", 0.3, [this] {
-    if (CloudInitManager::HasCloudData()) DataConflictPopup::Open(GetObject(), "auto");
-    else ShowPromotionPopupExplicitly();
+    WhenFree([this] {
+      if (CloudInitManager::HasCloudData()) DataConflictPopup::Open(GetObject(), "auto");
+      else ShowPromotionPopupExplicitly();
+    });
   });
 }
 
 // --- The welcome screen ---
+
+// A new player goes on seeing the intro's picture until it is settled whether there is a welcome.
+Routine MainMenuScript::Uncover() {
+  cover->GetObject()->SetActive(true);
+  co_await Until([this] { return IsShowingWelcomeScreen() || !IsStartGrantOpen(); });
+  co_await tween::Fade(cover.Get(), 0, 0.3f);
+  cover->GetObject()->SetActive(false);
+}
 
 void MainMenuScript::OpenWelcomeScreen() {
   if (!IsStartGrantOpen()) {
@@ -114,10 +128,10 @@ void MainMenuScript::OnClickLetsBegin() {
 void MainMenuScript::CoinAnimationDone() {
   const bool isStraightToLevels = Tunables::CurrentFTUEFlow == 2;
   GAHelper::LogFireBaseEvent("get_ftue_ala_carte_flow", "action", isStraightToLevels ? "off" : "on", true);
+  CloseDialog(m_WelcomeScreen.Get());
   if (isStraightToLevels) {
-    onClickStyleDiary();
+    WhenFree([this] { onClickStyleDiary(); });
   } else {
-    m_WelcomeScreen->SetActive(false);
     ReportArrival();
     CheckForSignIn(true);
   }
@@ -129,8 +143,10 @@ void MainMenuScript::CoinAnimationDone() {
 
 void MainMenuScript::CheckForSignIn(bool fromWelcome) {
   const bool isTime = fromWelcome || (Saved::SessionCount >= 2 && RunState::ChapterSelectVisitCount == 1);
-  if (!isTime || QorvPlugin::Social::IsLoggedIn() || RunState::SignInPopupShown)
-    return ShowPromotionPopupExplicitly();
-  RunState::SignInPopupShown = true;
-  SignInPopupUI::Open(GetObject());
+  if (!isTime) return ShowPromotionPopupExplicitly();
+  WhenFree([this] {
+    if (QorvPlugin::Social::IsLoggedIn() || std::exchange(RunState::SignInPopupShown, true))
+      ShowPromotionPopupExplicitly();
+    else SignInPopupUI::Open(GetObject());
+  });
 }

@@ -70,19 +70,23 @@ void FeaturedEventList::ShowMark(int page) {
 void FeaturedEventsItem::SetData(const HomeScreenList& entry, int position) {
   entry_ = entry;
   uiPosition_ = position;
-  if (!entry.tagText.empty()) tagText->SetText(entry.tagText);
   if (auto colour = Color::Parse(entry.TagColor)) whitePatch->SetColor(*colour);
   const float scale = entry.bgScale > 0 ? entry.bgScale : 1;
   bgImage->GetObject()->SetLocalScale({scale, scale, 1});
   if (auto* picture = Resources::Get<Sprite>(pictures + std::to_string(position + 1)))
     bgImage->SetSprite(picture);
 
-  const std::string number = std::to_string(entry.Sequence);
+  // The tag names the mode, the title the event; one without a name has the mode's line.
+  const DataRequiredPerMode* look = HomeScreenManager::GetDataPerMode(entry.ModeOption, entry.Sequence);
+  if (!entry.tagText.empty()) tagText->SetText(entry.tagText);
+  else if (entry.ModeOption == MODEOPTION::SpecialEvents || !look) tagText->SetKey("home_featured");
+  else tagText->SetKey(look->bannerTextKey);
   const std::string ownTitle =
-      number + (entry.ModeOption == MODEOPTION::SpecialChallenge ? "_specialchallenges" : "_specialevents");
-  if (TextLocalization::Exists(ownTitle)) titleText->SetKey(ownTitle);
-  else if (auto* look = HomeScreenManager::GetDataPerMode(entry.ModeOption, entry.Sequence))
-    titleText->SetKey(look->bannerTextKey);
+      std::to_string(entry.Sequence) +
+      (entry.ModeOption == MODEOPTION::SpecialChallenge ? "_specialchallenges" : "_specialevents");
+  if (entry.ModeOption != MODEOPTION::VuvudorEdade && TextLocalization::Exists(ownTitle))
+    titleText->SetKey(ownTitle);
+  else if (look) titleText->SetKey(look->bannerTextKey + "_line");
 }
 
 void FeaturedEventsItem::OpenLevel() {

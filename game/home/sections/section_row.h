@@ -58,9 +58,12 @@ class SectionItemUI : public engine::Component {
   engine::Ref<engine::Image> thumbnailImage;
   engine::Ref<engine::Object> m_newTag;  // a label on a coloured ground
   engine::Ref<engine::Image> ground;
+  engine::Ref<engine::Object> lock;  // with a label that says what opens it
   std::vector<TileColours> colours;  // one tile after the other takes the next
 
   void Init(const HomeScreenList& data, int position);
+  // Only the versus levels have one.
+  void ShowLock();
 
   // What a tap does, by the kind of row.
   void OnClickSpecialRecommendation();

@@ -9,6 +9,7 @@
 #include "engine/ui/layout.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/home/screen/main_menu.h"
 #include "game/home/sections/home_screen_manager.h"
 #include "game/home/sections/section_row.h"
 #include "game/persistence/saved_properties.h"
@@ -17,7 +18,7 @@ using namespace engine;
 
 namespace Qorv {
 
-COMPONENT(SectionItemUI, (titleText, lineText, thumbnailImage, m_newTag, ground, colours),
+COMPONENT(SectionItemUI, (titleText, lineText, thumbnailImage, m_newTag, ground, lock, colours),
           (OnClickSpecialRecommendation, OnClickMiniGame, OnClickMoreGame))
 
 void SectionItemUI::Init(const HomeScreenList& data, int position) {
@@ -25,6 +26,7 @@ void SectionItemUI::Init(const HomeScreenList& data, int position) {
   uiPosition_ = position;
   ShowColours();
   ShowTag();
+  ShowLock();
   const DataRequiredPerMode* look = HomeScreenManager::GetDataPerMode(data.ModeOption, data.Sequence);
   if (!look) return;
   buttonName_ = look->buttonName;
@@ -38,6 +40,15 @@ void SectionItemUI::Init(const HomeScreenList& data, int position) {
   if (lineText) ShowLine(look->bannerTextKey);
   if (thumbnailImage && !look->bannerImage.empty())
     if (auto* picture = Resources::Get<Sprite>(look->bannerImage)) ShowPicture(*picture);
+}
+
+void SectionItemUI::ShowLock() {
+  const MainMenuScript* home = MainMenuScript::instance.Get();
+  if (!lock || !home || currentData_.ModeOption != MODEOPTION::StyleChallenge) return;
+  const bool isLocked = SavedProperties::MultiPlayerUnlocked != 1;
+  lock->SetActive(isLocked);
+  lock->GetInChildren<Label>()->SetText(home->mpUnlockText);
+  if (lineText) lineText->SetEnabled(!isLocked);
 }
 
 // Places fill the tile; figures stand in it.

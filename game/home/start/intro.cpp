@@ -2,16 +2,15 @@
 
 #include "engine/device/device.h"
 #include "engine/object/object.h"
-#include "engine/ui/keyboard.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/clock/date_master.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/stored_settings.h"
+#include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/services/remote_config_manager.h"
 #include "game/foundation/strings.h"
-#include "game/foundation/timing/update_manager.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
@@ -19,6 +18,7 @@
 #include "game/persistence/payout.h"
 #include "game/persistence/saved_properties.h"
 #include "game/services/sound/sound_manager.h"
+#include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
 using MyGame::FTUEStates;
@@ -46,13 +46,13 @@ void IntroScript::OnCreate() {
   instance = this;
   isFromMainMenu_ = std::exchange(RunState::FromMainMenu, 0) == 1;
   if (Saved::SessionCount == 1 && !isFromMainMenu_) tapToContinueButton->SetInteractable(false);
+  BackButtonScript::Answer(BackOrder::Intro, this, [this] {
+    if (!RunState::isLoading) noExit();
+    return true;
+  });
 }
 
-void IntroScript::OnEnable() {
-  UpdateManager::OnUpdateAction.Add(this, &IntroScript::CheckBackKey);
-  CloseFirstSteps();
-}
-void IntroScript::OnDisable() { UpdateManager::OnUpdateAction.Remove(this, &IntroScript::CheckBackKey); }
+void IntroScript::OnEnable() { CloseFirstSteps(); }
 
 void IntroScript::OnStart() {
   if (StoredSettings::ftue_intro_shown() != 1) {
@@ -75,11 +75,10 @@ void IntroScript::PayPendingCoins() {
   }).Claim();
 }
 
-void IntroScript::CheckBackKey() {
-  if (!RunState::isLoading && Keyboard::BackPressed()) noExit();
+void IntroScript::noExit() {
+  if (exitPanel->IsActive()) CloseDialog(exitPanel.Get());
+  else exitPanel->SetActive(true);
 }
-
-void IntroScript::noExit() { exitPanel->SetActive(!exitPanel->IsActive()); }
 void IntroScript::yesExit() { Device::Quit(); }
 
 // --- The network ---

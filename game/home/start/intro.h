@@ -36,10 +36,8 @@ class IntroScript : public engine::Component {
   void OnCreate() override;
   void OnEnable() override;
   void OnStart() override;
-  void OnDisable() override;
 
  private:
-  void CheckBackKey();
   void PayPendingCoins();
   void ShowChecking(int status);
   void LoadMenuScene();

@@ -19,8 +19,8 @@
 #include "game/foundation/timing/yielder.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/services/sound/sound_manager.h"
 #include "game/persistence/scriptable_object_holder.h"
+#include "game/services/sound/sound_manager.h"
 
 using namespace engine;
 using MyGame::FTUEStates;

@@ -1,6 +1,7 @@
 #include "game/home/start/privacy_policy.h"
 
 #include "engine/device/device.h"
+#include "game/ads/ad_helper.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/app_configuration.h"
@@ -11,8 +12,9 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/cloud/cloud_init_manager.h"
-#include "game/persistence/restore/data_conflict_popup.h"
 #include "game/persistence/saved_properties.h"
+#include "game/services/sign_in/data_conflict_popup.h"
+#include "game/ui/popups/popup_transaction.h"
 #include "platform/permissions/permissions.h"
 
 using namespace engine;
@@ -36,15 +38,21 @@ void PrivacyPolicyScript::OnStart() {
 }
 
 void PrivacyPolicyScript::AcceptQorvPrivayPolicy() {
-  if (Saved::LevelsPlayed > 0) Saved::FTUE = MyGame::FTUEStates::FTUEFinished;
-  Saved::QorvConsentShown = 1;
-  RemovePrivacyPopup();
+  CloseDialog(qorvPrivacyPopup.Get(), [this] {
+    if (Saved::LevelsPlayed > 0) Saved::FTUE = MyGame::FTUEStates::FTUEFinished;
+    Saved::QorvConsentShown = 1;
+    RemovePrivacyPopup();
+    // They have waited for this answer since the start.
+    if (QorvAdHelper::instance) QorvAdHelper::instance->InitSDK();
+  });
 }
 
-// Closed without an answer: it is asked again another time, and the game goes on.
+// Closed without an answer: it is asked again at the next start, and the game goes on.
 void PrivacyPolicyScript::closePrivacyPopup() {
-  Saved::MopubGDPRPopupShown = true;
-  RemovePrivacyPopup();
+  CloseDialog(qorvPrivacyPopup.Get(), [this] {
+    Saved::MopubGDPRPopupShown = true;
+    RemovePrivacyPopup();
+  });
 }
 
 void PrivacyPolicyScript::RequestPermission() {
@@ -76,6 +84,7 @@ void PrivacyPolicyScript::openTermsOfServiceURL() {
 void PrivacyPolicyScript::RemovePrivacyPopup() {
   if (std::exchange(isAlreadyTriggered_, true)) return;
   qorvPrivacyPopup->SetActive(false);
+  PermissionBlackPatch->SetActive(false);
   SettleConsent();
   if (Device::IsOnline()) StartRoutine(CheckForSavedProgress());
   else Leave();

@@ -70,8 +70,7 @@ void UnlockMultiplayerPopup::ShowOffer(bool isMore) {
   ShowOnly(unlockPanel.Get());
   const MainMenuScript* home = MainMenuScript::instance.Get();
   const int milestone = GameDatas::MPUnlockConfig.GetNextMilestoneLevel(Saved::LevelsPlayed);
-  topDescriptionText->SetText(home && !isMore ? home->mpUnlockText->Text()
-                                              : Formatted("Unlock_more_mp", milestone));
+  topDescriptionText->SetText(home && !isMore ? home->mpUnlockText : Formatted("Unlock_more_mp", milestone));
 
   const Price price;
   const bool isAffordable = price.IsAffordable();

@@ -6,6 +6,7 @@
 #include "game/analytics/events.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/persistence/saved_properties.h"
+#include "game/ui/popups/popup_transaction.h"
 #include "platform/permissions/permissions.h"
 
 using engine::Settings;
@@ -61,11 +62,13 @@ void CheckATT(ATTPrimerSource source) {
 }
 
 void AppTrackginTransperencyView::Answer(ATTPrimerState state) {
-  const bool hasAgreed = state == ATTPrimerState::Accepted;
-  Keep(kState, static_cast<int>(state));
-  Report("tap", hasAgreed ? "allow" : "deny", source);
-  GetObject()->Destroy();
-  if (hasAgreed) platform::Permissions::Request("tracking");
+  CloseDialog(GetObject(), [this, state] {
+    const bool hasAgreed = state == ATTPrimerState::Accepted;
+    Keep(kState, static_cast<int>(state));
+    Report("tap", hasAgreed ? "allow" : "deny", source);
+    GetObject()->Destroy();
+    if (hasAgreed) platform::Permissions::Request("tracking");
+  });
 }
 
 }  // namespace Qorv::ATT

@@ -6,7 +6,7 @@
 #include "engine/scene/scenes.h"
 #include "engine/ui/label.h"
 #include "engine/ui/toggle.h"
-#include "game/analytics/report.h"
+#include "game/analytics/events.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -17,7 +17,6 @@
 #include "game/services/settings/settings.h"
 #include "game/ui/popups/popup_transaction.h"
 
-using analytics::Report;
 using MyGame::FTUEStates;
 using MyGame::Languages;
 using Saved = SavedProperties;
@@ -111,11 +110,8 @@ void LanguageSelectionPanel::OnBackButtonPressed() {
 
 void LanguageSelectionPanel::ChangeLanguage(Languages language) {
   const Languages previous = std::exchange(Saved::CurrentLanguage, language);
-  Report("language")
-      .Add("action", "change_language")
-      .Add("change_language", MyGame::GameVariables::GetLanguageName(language))
-      .Add("default_language", previous)
-      .Send();
+  QorvFireBaseEvents::LogLanguageChange(GameAction::change_language, engine::NameOf(previous),
+                                        MyGame::GameVariables::GetLanguageName(language));
   TextLocalization::SelectLanguage(std::string(engine::NameOf(language)));
   Saved::ChangedLanguage = true;
   GameDatas::isSetting = true;

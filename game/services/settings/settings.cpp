@@ -16,7 +16,9 @@
 #include "game/persistence/saved_properties.h"
 #include "game/services/owners.h"
 #include "game/services/settings/language_selection_panel.h"
+#include "game/services/sign_in/data_conflict_popup.h"
 #include "game/services/sound/sound_manager.h"
+#include "game/ui/popups/info_popup.h"
 #include "game/ui/popups/popup_transaction.h"
 #include "game/ui/screens.h"
 #include "platform/games/games.h"
@@ -53,6 +55,15 @@ void OpenLegalPage(const char* event, const char* button, const std::string& add
 }
 
 bool IsSignedIn() { return !platform::Games().Player().id.empty(); }
+
+// The settings have closed by the time the answer comes.
+engine::Routine SignInAndTell() {
+  co_await CloudInitManager::Instance().SignIn(true);
+  auto* home = OpenScreen<HomeScreen>();
+  if (home && CloudInitManager::HasCloudData()) DataConflictPopup::Open(home->GetObject(), "sign_in_popup");
+  else if (IsSignedIn()) Infopopup::CreateInfoPopup("signed_in_title", "signed_in_text", "okaybutton");
+  else Infopopup::CreateInfoPopup("whoops_text", "signin_failed_text", "okaybutton");
+}
 
 const char* SourceOfCopy() {
   if (Scenes::IsOpen(Strings::SCENE_MAIN_MENU)) return "home_settings";
@@ -138,18 +149,18 @@ void Settings::OnClickLanguageSelectionButton() {
 
 void Settings::UpdateGameServicesLoginButtons() {
   btnSignIn->SetActive(!IsSignedIn());
-  btnSignOut->SetActive(IsSignedIn());
+  // The service itself keeps the player signed in: there is nothing to offer.
+  btnSignOut->SetActive(false);
 }
 
 void Settings::SignIn() {
   if (!IsOnline("signin_button")) return;
   ReportTap("sign_in");
   CloudInitManager& cloud = CloudInitManager::Instance();
-  cloud.StartRoutine(cloud.SignIn(true));
+  cloud.StartRoutine(SignInAndTell());
   LevelLoader::UnloadAdditive(Strings::SCENE_SETTINGS);
 }
 
-// The service itself keeps the player signed in.
 void Settings::SignOut() {
   ReportTap("sign_out");
   if (NetworkChecks::NetworkAvailable(true) && IsSignedIn())
@@ -195,11 +206,7 @@ void Settings::onClickStartTutorial() {
 
 void Settings::CopyUserID() {
   Device::SetClipboard(RunState::FirebaseUserID);
-  Report("tap_screen_button")
-      .Add("action", "tap")
-      .Add("source", SourceOfCopy())
-      .Add("button_name", "copy")
-      .Send();
+  QorvFireBaseEvents::TapScreenButton(SourceOfCopy(), "copy");
   copyText->SetKey("settings_copied");
   CancelCalls("copied");
   CallLater("copied", kCopiedSeconds, [this] { copyText->SetKey("settings_copy"); });

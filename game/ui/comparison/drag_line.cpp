@@ -99,6 +99,11 @@ float DragLineController::ScaleAt(float distance, Devices::DeviceType device, bo
   return device == Devices::DeviceType::IPHONE ? row.phone : row.other;
 }
 
+void DragLineController::OnDragBegin(const Pointer& pointer) {
+  DragLine::OnDragBegin(pointer);
+  dividingLine->GetRect()->SetAnchoredX(0);
+}
+
 void DragLineController::Moved(float x) {
   const float distance = x - sliderStart_;
   syncTransformWithRectTransformVisual->MovementScale =

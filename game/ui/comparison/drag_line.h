@@ -53,6 +53,7 @@ class DragLineController : public DragLine {
   engine::Ref<SyncTransformWithRectTransformVisual> syncTransformWithRectTransformVisual;
   // World units for one unit of the handle, by its distance from where it rests.
   static float ScaleAt(float distance, Devices::DeviceType device, bool hasCompanion);
+  void OnDragBegin(const engine::Pointer& pointer) override;
 
  private:
   void Moved(float x) override;

@@ -15,9 +15,9 @@
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved_properties.h"
+#include "game/persistence/scriptable_object_holder.h"
 #include "game/ui/popups/popup_transaction.h"
 #include "game/ui/screens.h"
-#include "game/persistence/scriptable_object_holder.h"
 
 using namespace engine;
 
@@ -137,7 +137,8 @@ bool PopUp::IsClosing() const {
 
 void PopUp::OnBackButtonHandler(std::function<void()> callback) {
   if (back_ == PanelBack::StaysOpen || IsClosing()) return;
-  if (Shows(Strings::POPUP_NOT_ENOUGH_SPACE) || Shows(ScriptableObjectHolder::POPUP_NOT_LOADED)) QuitWithoutStorage();
+  if (Shows(Strings::POPUP_NOT_ENOUGH_SPACE) || Shows(ScriptableObjectHolder::POPUP_NOT_LOADED))
+    QuitWithoutStorage();
   // First, because the result screen hands the key to this popup again.
   if (shown_ && shown_->IsActive()) CloseWithTransition(std::move(callback));
   auto* result = OpenScreen<ResultScreen>();

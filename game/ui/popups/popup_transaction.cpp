@@ -98,3 +98,13 @@ void PopupTransaction::Finish() {
 void PopupTransaction::FadeAlpha(Image& image) {
   image.SetAlpha(std::max(0.f, image.GetColor().a - kFadeStep));
 }
+
+void CloseDialog(Object* dialog, std::function<void()> then) {
+  auto* transaction = dialog->GetInChildren<PopupTransaction>(false);
+  if (!transaction) return;
+  transaction->DisablePanel([dialog, panel = transaction->GetObject(), then = std::move(then)](bool) {
+    dialog->SetActive(false);
+    if (panel != dialog) panel->SetActive(true);
+    if (then) then();
+  });
+}

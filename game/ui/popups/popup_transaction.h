@@ -53,3 +53,8 @@ class PopupTransaction : public engine::Component {
   Callback callback_;
   std::vector<engine::Ref<engine::Image>> imageForFading_;
 };
+
+// Lets the panel of a dialog shrink away, hides the dialog (a dim and a panel, or the panel alone) and then calls
+// back; it opens again when it is shown. Nothing happens for one that is hidden or closes already, so what is
+// done in the callback is done once, however often the player taps.
+void CloseDialog(engine::Object* dialog, std::function<void()> then = {});

@@ -57,7 +57,8 @@ TEST(Json, BadInputIsNamedAndChangesNothing) {
 }
 
 TEST(Json, DepthIsLimitedOutsideOfTexts) {
-  EXPECT_THROW(FromJson<Box>(R"({"odd":)" + std::string(100'000, '[') + std::string(100'000, ']') + "}"), JsonError);
+  EXPECT_THROW(FromJson<Box>(R"({"odd":)" + std::string(100'000, '[') + std::string(100'000, ']') + "}"),
+               JsonError);
   EXPECT_NO_THROW(FromJson<Box>(R"({"odd":"\")" + std::string(1000, '[') + R"("})"));
 }
 

@@ -99,7 +99,7 @@ TEST_F(Counters, ANoticeCountsDownToTheNextGiftAndThenCloses) {
   Notice(Strings::POPUP_COIN_ADDED);
   EXPECT_NE(game.TextOf("CoinAdded/Text").find("03:59:59"), std::string::npos);
   claimedAgo(14400);
-  game.Wait(1.1);
+  game.Wait(1.5);
   EXPECT_FALSE(Scenes::IsOpen("NoInternet"));
 }
 

@@ -91,6 +91,7 @@ TEST_F(Accidents, ALostRecordDoesNotReplaceTheOneInTheCloud) {
   game.Wait(1);
   EXPECT_EQ(game.TextOf("Device/LevelCount"), "0");
   game.Tap("Restore");
+  game.Wait(0.5);
   EXPECT_EQ(CoinsOnDisk(), 50'000);
 }
 
@@ -123,7 +124,7 @@ TEST_F(Accidents, LostSettingsDoNotSkipAnUpdate) {
 
 TEST_F(Accidents, NumbersOutOfRangeAreBroughtIntoIt) {
   SaveOneString(PlayerFile(), R"({"CoinBalance":-5,"DiamondBalance":3000000000,"LevelsPlayed":2147483647,
-      "LastCompletedWordConnectLevel":2147483647,"IsFirstRun":false,"SessionCount":4,"QorvConsentShown":2})");
+      "LastCompletedWordConnectLevel":2147483647,"IsFirstRun":false,"SessionCount":4,"INSTALLED_VERSION":13,"QorvConsentShown":2})");
   SaveOneString(InFolder("GameData.bin"), R"({"PopupSessionCount":2147483647})");
   journey::StartAgain(game);
   EXPECT_EQ(Saved::CoinBalance, 0);

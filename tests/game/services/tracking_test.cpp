@@ -20,9 +20,9 @@ TEST(TrackingPrimer, AsksAsOftenAsAllowedAndOnlyWhereTheSystemAsks) {
   engine::Device::Facts().platform = "iOS";
   for (int time = 1; time <= 3; ++time) {
     CheckATT(ATTPrimerSource::GDPR);
-    game.Wait(0.1);
+    game.Wait(0.5);
     game.Tap("Primer/Deny");
-    game.Wait(0.1);
+    game.Wait(0.5);
     EXPECT_EQ(AppTrackingData::IsCompleted(), time == 3);
   }
   CheckATT(ATTPrimerSource::GDPR);

@@ -1,4 +1,4 @@
-#include "game/persistence/restore/data_conflict_popup.h"
+#include "game/services/sign_in/data_conflict_popup.h"
 
 #include "engine/layout/layouts.h"
 #include "engine/ui/image.h"
@@ -6,12 +6,13 @@
 #include "game/analytics/events.h"
 #include "game/foundation/constants/formats.h"
 #include "game/persistence/cloud/cloud_init_manager.h"
-#include "game/persistence/owners.h"
 #include "game/persistence/record_file.h"
-#include "game/persistence/restore/cloud_restored_popup.h"
-#include "game/persistence/restore/first_launch.h"
 #include "game/persistence/saved_properties.h"
 #include "game/persistence/scriptable_object_holder.h"
+#include "game/services/owners.h"
+#include "game/services/sign_in/cloud_restored_popup.h"
+#include "game/services/sign_in/first_launch.h"
+#include "game/ui/popups/popup_transaction.h"
 
 using Events = QorvFireBaseEvents;
 using Saved = SavedProperties;
@@ -71,27 +72,33 @@ void DataConflictPopup::Show(const std::optional<DataConflict>& cloud, const Dat
 }
 
 void DataConflictPopup::OnYes() {
-  bool isRestored = ScriptableObjectHolder::RestoreProgress();
-  if (isRestored) Events::ProgressFoundEvent("tap", "cloud", DataConflict::OfThisDevice().levels, source_);
-  CloudRestoredPopup::Open(GetObject()->Parent(), isRestored ? "cloud" : "device", source_,
-                           std::move(onSettled_));
-  GetObject()->Destroy();
+  CloseDialog(GetObject(), [this] {
+    bool isRestored = ScriptableObjectHolder::RestoreProgress();
+    if (isRestored) Events::ProgressFoundEvent("tap", "cloud", DataConflict::OfThisDevice().levels, source_);
+    CloudRestoredPopup::Open(GetObject()->Parent(), isRestored ? "cloud" : "device", source_,
+                             std::move(onSettled_));
+    GetObject()->Destroy();
+  });
 }
 
 void DataConflictPopup::OnNo() {
-  Events::ProgressFoundEvent("tap", "device", deviceLevels_, source_);
-  CloudInitManager::ProgressChosen();
-  Keep();
+  CloseDialog(GetObject(), [this] {
+    Events::ProgressFoundEvent("tap", "device", deviceLevels_, source_);
+    CloudInitManager::ProgressChosen();
+    Keep();
+  });
 }
 
 void DataConflictPopup::Close() {
-  Events::ProgressFoundEvent("tap", "close", deviceLevels_, source_);
-  Keep();
+  CloseDialog(GetObject(), [this] {
+    Events::ProgressFoundEvent("tap", "close", deviceLevels_, source_);
+    Keep();
+  });
 }
 
 void DataConflictPopup::Keep() {
   GetObject()->Destroy();
   if (source_ == kFirstLaunch) SettleConsent();
   if (onSettled_) onSettled_();
-  persistence::Ask().showNextPopup();
+  services::Ask().showNextPopup();
 }

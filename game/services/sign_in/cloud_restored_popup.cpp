@@ -1,10 +1,11 @@
-#include "game/persistence/restore/cloud_restored_popup.h"
+#include "game/services/sign_in/cloud_restored_popup.h"
 
 #include "engine/layout/layouts.h"
 #include "game/analytics/events.h"
-#include "game/persistence/owners.h"
 #include "game/persistence/player/qorv_player_state.h"
-#include "game/persistence/restore/first_launch.h"
+#include "game/services/owners.h"
+#include "game/services/sign_in/first_launch.h"
+#include "game/ui/popups/popup_transaction.h"
 
 COMPONENT(CloudRestoredPopup, (cloudMessage, deviceMessage), (ClosePopup))
 
@@ -23,10 +24,12 @@ void CloudRestoredPopup::Open(engine::Object* screen, const std::string& restore
 }
 
 void CloudRestoredPopup::ClosePopup(std::string button) {
-  if (source_ == kFirstLaunch) SettleConsent();
-  QorvPlayerState::Save(true);
-  QorvFireBaseEvents::ProgressRestoredEvent("tap", button, restoreType_, source_);
-  GetObject()->Destroy();
-  if (onClosed_) onClosed_();
-  persistence::Ask().showNextPopup();
+  CloseDialog(GetObject(), [this, button] {
+    if (source_ == kFirstLaunch) SettleConsent();
+    QorvPlayerState::Save(true);
+    QorvFireBaseEvents::ProgressRestoredEvent("tap", button, restoreType_, source_);
+    GetObject()->Destroy();
+    if (onClosed_) onClosed_();
+    services::Ask().showNextPopup();
+  });
 }

@@ -9,10 +9,10 @@
 #include "engine/testing/playtest.h"
 #include "engine/ui/canvas.h"
 #include "game/persistence/cloud/social.h"
-#include "game/persistence/owners.h"
 #include "game/persistence/player/qorv_player_state.h"
-#include "game/persistence/restore/sign_in_popup.h"
 #include "game/persistence/scriptable_object_holder.h"
+#include "game/services/owners.h"
+#include "game/services/sign_in/sign_in_popup.h"
 
 using namespace engine;
 using Saved = QorvPlayerState;
@@ -30,9 +30,9 @@ struct CloudTest : testing::Test {
     game.Load("Home");
     ScriptableObjectHolder::Init();
     Saved::CoinBalance = 12;
-    persistence::Ask().showProgressCheck = [this](bool isShown) { isChecking = isShown; };
+    services::Ask().showProgressCheck = [this](bool isShown) { isChecking = isShown; };
   }
-  ~CloudTest() override { persistence::Ask() = {}; }
+  ~CloudTest() override { services::Ask() = {}; }
 
   // What another device has left.
   static void LeaveProgress() {
@@ -46,7 +46,7 @@ struct CloudTest : testing::Test {
     SignInPopupUI::Open(Object::FindAny<Canvas>()->GetObject());
     game.Wait(0.5);
     game.Tap("SignIn");
-    EXPECT_TRUE(isChecking);
+    game.WaitFor([this] { return isChecking; }, 1);
     game.Wait(2);
   }
   int CoinsInCloud() {
@@ -68,7 +68,7 @@ TEST_F(CloudTest, ProgressOfAnotherDeviceIsRestored) {
   EXPECT_EQ(CoinsInCloud(), 777) << "nothing is sent before the answer";
 
   game.Tap("Restore");
-  game.Wait(0.5);
+  game.Wait(1);
   EXPECT_EQ(Saved::CoinBalance, 777);
   EXPECT_EQ(Saved::INSTALLED_VERSION, 13);
   game.Tap("Ok");
@@ -81,6 +81,7 @@ TEST_F(CloudTest, ThePlayerMayStayWithThisDevice) {
   LeaveProgress();
   SignIn();
   game.Tap("Continue");
+  game.Wait(0.5);
   EXPECT_EQ(CoinsInCloud(), 12);
 }
 

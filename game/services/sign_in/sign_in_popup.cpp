@@ -1,11 +1,12 @@
-#include "game/persistence/restore/sign_in_popup.h"
+#include "game/services/sign_in/sign_in_popup.h"
 
 #include "engine/layout/layouts.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/persistence/cloud/cloud_init_manager.h"
-#include "game/persistence/owners.h"
-#include "game/persistence/restore/data_conflict_popup.h"
+#include "game/services/owners.h"
+#include "game/services/sign_in/data_conflict_popup.h"
+#include "game/ui/popups/popup_transaction.h"
 
 COMPONENT(SignInPopupUI, (), (ClosePopup, LaterHandler, SignInHandler))
 
@@ -16,23 +17,25 @@ void SignInPopupUI::Open(engine::Object* screen) {
 }
 
 void SignInPopupUI::Dismiss(const char* button) {
-  QorvFireBaseEvents::SignInPopupEvent("tap", button, "updated");
-  RunState::tutorialVisible = false;
-  GetObject()->Destroy();
-  persistence::Ask().showNextPopup();
+  CloseDialog(GetObject(), [this, button] {
+    QorvFireBaseEvents::SignInPopupEvent("tap", button, "updated");
+    Finish();
+    services::Ask().showNextPopup();
+  });
 }
 
 void SignInPopupUI::SignInHandler() {
-  QorvFireBaseEvents::SignInPopupEvent("tap", "signin", "updated");
-  persistence::Ask().showProgressCheck(true);
-  // A cloud that never answers must not hold the player up.
-  constexpr double kPatience = 20;
-  CallLater("patience", kPatience, [this] { Finish(); });
-  CloudInitManager::OnCloudDataInited.Add(this, &SignInPopupUI::OnCloudDataLoaded);
-  CloudInitManager::OnSignInFailed.Add(this, &SignInPopupUI::SignInFailed);
-  CloudInitManager& cloud = CloudInitManager::Instance();
-  cloud.StartRoutine(cloud.SignIn(true));
-  GetObject()->SetActive(false);
+  CloseDialog(GetObject(), [this] {
+    QorvFireBaseEvents::SignInPopupEvent("tap", "signin", "updated");
+    services::Ask().showProgressCheck(true);
+    // A cloud that never answers must not hold the player up.
+    constexpr double kPatience = 20;
+    CallLater("patience", kPatience, [this] { Finish(); });
+    CloudInitManager::OnCloudDataInited.Add(this, &SignInPopupUI::OnCloudDataLoaded);
+    CloudInitManager::OnSignInFailed.Add(this, &SignInPopupUI::SignInFailed);
+    CloudInitManager& cloud = CloudInitManager::Instance();
+    cloud.StartRoutine(cloud.SignIn(true));
+  });
 }
 
 void SignInPopupUI::OnCloudDataLoaded(bool isProgressFound) {
@@ -49,6 +52,6 @@ void SignInPopupUI::SignInFailed() {
 
 void SignInPopupUI::Finish() {
   RunState::tutorialVisible = false;
-  persistence::Ask().showProgressCheck(false);
+  services::Ask().showProgressCheck(false);
   GetObject()->Destroy();
 }
