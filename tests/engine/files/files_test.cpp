@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/files/disk.h"
 #include "engine/files/places.h"
 
 using namespace engine;
@@ -17,6 +18,12 @@ TEST(Files, WritingReplacesTheWholeFileAndMakesItsFolders) {
   EXPECT_EQ(Files::Size(path), 5);
   EXPECT_EQ(Files::List(Places::Persistent() + "/a/b"), std::vector{path})
       << "nothing temporary stays behind";
+}
+
+TEST(Files, AFolderIsClaimedOnce) {
+  Files::MakeFolder(Places::Persistent());
+  EXPECT_TRUE(Disk::Claim(Places::Persistent()));
+  EXPECT_FALSE(Disk::Claim(Places::Persistent()));
 }
 
 TEST(Files, AFailedWriteLeavesTheOldContent) {

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "game/foundation/constants/price_rules.h"
 #include "tests/game/analytics/recorded.h"
 
 using namespace analytics;
@@ -68,6 +69,21 @@ TEST(AnalyticsEvents, ItemTray) {
         "source=levelend, item_type=chapter, item_name=multiplayer, video_count#0, model_type=female, "
         "currency_type=diamond"}},
   });
+}
+
+TEST(AnalyticsEvents, ACatalogueCountsItsVideosWithoutTheDiscount) {
+  State now = SomeLevel();
+  now.open.catalogue = true;
+  now.catalogue.locked = LockedItem{"dress_1", CurrencyType::Coin, 9000};
+  const int video = PriceRules::GetOneVideoEquivalent(CurrencyType::Coin);
+  for (auto [price, videos] : {std::pair{video * 5, 5}, {video * 5 / 2, 2}, {video * 7 / 2, 4}}) {
+    const CatalogueItem item{.item = "dress_1", .price = {.currency = CurrencyType::Coin, .amount = price}};
+    auto sent = Sent(now, [&] {
+      Events::InSufficentCurrency(item, GameAction::shown, GameScreen::home, "", 0, 0, 99, 0, 0);
+    });
+    EXPECT_NE(sent.at(0).find("count_total_video#" + std::to_string(videos) + ","), std::string::npos)
+        << sent[0];
+  }
 }
 
 TEST(AnalyticsEvents, SearchForAnAd) {

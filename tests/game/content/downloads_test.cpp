@@ -64,6 +64,7 @@ TEST_F(Downloads, OnlySoundBundlesAreKept) {
       return {.body = sound.substr(0, sound.size() / 2), .missing = sound.size() / 2};
     if (asksFor("/short")) return {sound.substr(0, sound.size() / 2)};
     if (asksFor("/broken")) return {"<html>Please sign in to this network</html>"};
+    if (asksFor("/flipped")) return {std::string(sound).replace(sound.size() / 2, 4, "flip")};
     if (asksFor("/slow")) return {.body = sound, .pause = 0.2};
     if (asksFor("/sound")) return {sound};
     return {};
@@ -76,6 +77,7 @@ TEST_F(Downloads, OnlySoundBundlesAreKept) {
            {"truncated", Result::Failed},
            {"short", Result::Failed},
            {"broken", Result::Failed},
+           {"flipped", Result::Failed},
            {"empty", Result::Failed},
            {"../outside", Result::Failed},
        }) {

@@ -30,7 +30,7 @@ InventoryConfig Started() {
 TEST(Inventory, ProgressSurvivesARestart) {
   InventoryConfig first = Started();
   first.InitConfig();
-  EXPECT_TRUE(Saved().starts_with(R"({"type":16,"datas":[)"));
+  EXPECT_EQ(Saved(), R"({"type":16,"datas":[]})");
   first.GetTable("crown_5")->UpdateStatus(true);
   first.GetTable("crown_2")->UpdateVideoCount(2, false);
   first.SaveLocal();

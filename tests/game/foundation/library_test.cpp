@@ -105,6 +105,8 @@ TEST(SpinWheel, StopsAtWhatItPays) {
   Qorv::Reward::RewardCollectionSO rewards;
   rewards.Init(Resources::Text("Spin_Wheel_Reward_Data").value());
   wheel->CreateWheelWithData(rewards);
+  wheel->CreateWheelWithData(rewards);
+  EXPECT_EQ(wheel->dividerParent->Children().size(), rewards.rewards.size()) << "none of the first are left";
   wheel->rewardBrain = [](auto&) { return 3; };
   int won = 0;
   wheel->OnRewardSelectedEvent.Add([&](const std::string&, const auto& reward) { won = reward.count; });

@@ -5,6 +5,8 @@
 
 #include "engine/data/one_string.h"
 #include "engine/files/places.h"
+#include "game/analytics/state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/gameplay_loading.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/services/remote_config_manager.h"
@@ -47,6 +49,19 @@ TEST(WholeRun, TheLoadingScreenCoversWhatSetsItselfUpBehindIt) {
   EXPECT_THROW(game.Tap("Header/Settings"), PlayerError);
   game.Wait(2);
   EXPECT_NO_THROW(game.Tap("Header/Settings"));
+}
+
+TEST(WholeRun, AnEventThatCannotNameItsLevelStopsNoReport) {
+  struct : LevelSource {
+    int GetActualLevelNumber(int) const override { throw std::out_of_range("no such level"); }
+  } events;
+  Playtest game;
+  LevelSource::Set(GameMode::SpecialEvents, &events);
+  analytics::Now();
+  EXPECT_EQ(game.Errors(), "") << "it is not asked in other modes";
+  CurrentLevel::mode = GameMode::SpecialEvents;
+  EXPECT_FALSE(analytics::Now().specialEvent.ready);
+  LevelSource::Set(GameMode::SpecialEvents, nullptr);
 }
 
 TEST(WholeRun, RemoteValuesThatMakeNoSenseLeaveTheOldOnes) {
