@@ -175,16 +175,18 @@ def make_coat(g, color, fabric="crepe", accent=None, length=740, lapel=None, but
 @maker("stole")
 def make_stole(g, color, fabric="satin", fur=False):
     """A wrap that hangs behind the back and falls over both forearms."""
-    c, L, back = cloth(color), Layer(), Layer()
+    c, L, back, tails = cloth(color), Layer(), Layer(), Layer()
     elbows = [g["arm" + side][6][:2] for side in "LR"]
     (x0, y0), (x1, y1) = elbows
     fold_band(back, c, [(x0, y0 - 8, 12), (lerp(x0, x1, .22), y0 + 62, 24), (lerp(x0, x1, .55), y0 + 84, 32),
                         (lerp(x0, x1, .86), y1 + 70, 22), (x1, y1 - 4, 12)], fur)
     for (x, y), way in zip(elbows, (-1, 1)):
-        fold_band(L, c, [(x - way * 12, y - 24, 9), (x + way * 3, y - 6, 17), (x + way * 16, y + 70, 19),
-                         (x + way * 34, y + 220, 27), (x + way * 32, y + 350, 36),
-                         (x + way * 44, y + 440, 38)], fur)
-    return {"back": back, "over": L}
+        fold_band(tails, c, [(x, y - 14, 12), (x + way * 8, y + 10, 17), (x + way * 16, y + 70, 20),
+                             (x + way * 34, y + 220, 27), (x + way * 32, y + 350, 36),
+                             (x + way * 44, y + 440, 38)], fur)
+        fold_band(L, c, [(x - way * 12, y - 24, 9), (x + way * 3, y - 6, 17), (x + way * 14, y + 44, 19)],
+                  fur)
+    return {"back": back, "under": tails, "over": L}  # the wrists stay free for bracelets
 
 
 def fold_band(L, c, band, fur):

@@ -23,7 +23,7 @@ def make_sleeves(g, cut, color, fabric="satin", sheer=False):
 @maker("trail")
 def make_trail(g, cut, color, fabric="satin", hem=None, accent=None, tiers=0, sash="ribbon", long=1.2):
     """An open overskirt that ends in a train."""
-    c, L = cloth(color), Layer()
+    c, L, g = cloth(color), Layer(), dict(g, room=g["room"] + 22)  # wider than the gown beneath it
     sk = Skirt(g, cut, fabric)
     around, edges = slit(sk, wide=True)
     L.open(inside=around)

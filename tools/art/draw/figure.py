@@ -26,7 +26,7 @@ def body(L, g, s):
     L.soft(strokes([g["outL"][2:] + feet[0][:5], g["inR"] + feet[1][:5:-1], g["neckL"][:4]]), s["shade"], 9,
            4, .6)
     L.soft(strokes([[across(g, a, b, y, .36) for y in ys] for a, b in (("outL", "inL"), ("inR", "outR"))
-                    for ys in ((720, 800, 900), (1010, 1100, 1220))] +
+                    for ys in ((720, 800, 900), (1010, 1100, 1200, 1270))] +
                    [on_foot(g, side, [(-6, 20), (-15, 50), (-30, 78)]) for side in "LR"]), s["light"], 13, 6,
            .85)
     throat(L, g, s)

@@ -45,6 +45,7 @@ HEELS = {
     "block": [(2, 68, 1), (23, 42, 1), (23, 66), (22, 92, 1), (13, 97, 1), (6, 94, 1)],
     "cowboy": [(0, 72, 1), (23, 46, 1), (22, 68), (18, 88, 1), (10, 93, 1), (2, 91, 1)],
 }
+SEAMS = [(20, 36), (9, 52), (9, 78)], [(-27, 50), (-12, 60), (-6, 88)]  # of heel cap and quarter
 VAMP = -36, 84  # where a trim sits
 
 
@@ -219,8 +220,10 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
         for x, y in ((-38, 114), (10, 92)) if wheels else ():
             for r, tone in ((9, "line"), (8, "base"), (3, "shine")):
                 L.dot(*at((x, y + 2))[0], r, a[tone])
-        if bare and not heel:  # the footbed that shows beside the arch
-            L.fill(shape(at(*FOOT[7:-1], (25, 56), *FLAT[-2::-1])), c["shade"])
+        if bare and not heel:  # the cork footbed that shows beside the arch
+            L.fill(shape(at(*FOOT[7:-1], (25, 56), *FLAT[-2::-1])), "#c9a37c")
+            for y in (0, 6):
+                L.line(spline(at((-8, 87 - y * .4), (8, 74 - y), (23, 62 - y))), "#a37a54", .7, .7)
         tread = cloth(sole) if sole else c if bare else cloth(c["deep"])
         sole_of(L, at, tread, tip + underside[:-1], thick)
         if boot:
@@ -231,6 +234,8 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
                 fur_cuff(L, edges[0][0], edges[1][0], a)
         elif upper != "sandal":
             upper_part(L, shape(at(*(MULE if bare else TOES[toe] + underside + opening))), at, c, finish)
+        if upper in ("closed", "loafer") and not boot:
+            L.line(strokes(at(*seam) for seam in SEAMS), c["deep"], .8, .55)
         if cap:
             upper_part(L, shape(at((-42, 72, 1), *TOES[toe], (-23, 100, 1), (-28, 83))), at, a, None)
         for name in straps if isinstance(straps, tuple) else (straps, ):

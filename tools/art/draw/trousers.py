@@ -11,8 +11,8 @@ from kit.maker import maker
 # inside: the same on the inner side, where it is less; crease: pressed crease; cuff: a turned-up hem
 TROUSERS = {
     "wide": dict(room=34, hem=1318, crease=True),
-    "slim": dict(room=7, hem=1318, crease=True),
-    "straight": dict(room=17, hem=1316, crease=True),
+    "slim": dict(room=9, hem=1284, crease=True),
+    "straight": dict(room=17, hem=1292, crease=True),
     "palazzo": dict(room=62, hem=1322),
     "flared": dict(room=50, hem=1322, from_y=985),
     "cropped": dict(room=20, hem=1170, cuff=True),

@@ -145,13 +145,14 @@ def gondola(L, c):
         L.use(rose(L, ("#fbeee6", "#f0a9b4")[i % 2]), x, -84, .8, i * 50)
 
 
+WIDE = -300, 0, 1400, H  # as much as a tablet shows beside the figure
 VEHICLES = {"car": convertible, "scooter": scooter, "bicycle": bicycle, "coach": coach, "gondola": gondola}
 # Where its middle touches the ground, and its size: as large as life, so the picture cuts it.
 SPOTS = {
     "car": (800, 1280, 2.1),
     "scooter": (500, 1300, 2.3),
     "bicycle": (540, 1304, 2.3),
-    "coach": (780, 1270, 2.1),
+    "coach": (660, 1270, 1.8),
     "gondola": (-20, 1320, 2)
 }
 
@@ -160,7 +161,7 @@ SPOTS = {
 def make_vehicle(_, kind, color):
     """The card shows all of it."""
     def drawn(x, y, size):
-        L = Layer(frame=(-300, 0, 1400, H))
+        L = Layer(frame=WIDE)
         L.open(f"translate({x} {y}) scale({size})")
         VEHICLES[kind](L, cloth(color))
         L.close()
@@ -172,8 +173,8 @@ def make_vehicle(_, kind, color):
 @maker("wheelchair", fitted=False)
 def make_wheelchair(_, color, garland=None, spokes=16):
     """A light wheelchair that waits beside the figure."""
-    L, c, steel = Layer(), cloth(color), cloth("#c9c9d6")
-    L.open("translate(610 1330) scale(1.12)")
+    L, c, steel = Layer(frame=WIDE), cloth(color), cloth("#c9c9d6")
+    L.open("translate(590 1316) scale(1.75)")
     ground_shadow(L, -110, 130)
     for line in ("M-70 -190V-86H46M-70 -86L-96 -18M46 -86L60 -300", "M60 -300l34 -8M-70 -150H40"):
         L.line(line, steel["line"], 11)

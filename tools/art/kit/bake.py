@@ -14,10 +14,13 @@ from kit.rows import FIGURES
 
 QUALITY = dict(quality=90, method=4, alpha_quality=95)
 # Pixels to a unit of the canvas for what the game shows in close-ups, by category or category/placement.
-SCALES = dict.fromkeys(
-    """eyes lips eyeliner eyelashes eyecolor contour blush highlighter freckles face rudedizaface bodyart
-    hair crown jewellery shoes accessory/head accessory/head_neck accessory/eyes accessory/face
-    accessory/neck accessory/brooch""".split(), 3) | {"skintone": 2}
+ENLARGED = {
+    3: """eyes lips eyeliner eyelashes eyecolor contour blush highlighter freckles face rudedizaface bodyart
+          hair crown jewellery shoes accessory/head accessory/head_neck accessory/eyes accessory/face
+          accessory/neck accessory/brooch""",
+    2: "skintone bag handbag accessory/left_hand",
+}
+SCALES = {key: scale for scale, keys in ENLARGED.items() for key in keys.split()}
 MOST_PIXELS = 3_000_000  # of an enlarged picture: a long veil makes do with a smaller scale
 
 

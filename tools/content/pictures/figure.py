@@ -11,7 +11,7 @@ CANVAS = 800, 1420
 # What a picture shows of the canvas: the middle from the left, the upper edge, the width.
 VIEWS = {
     "face": (403, 56, 230),
-    "bust": (403, 14, 520),
+    "bust": (403, 34, 540),
     "header": (400, 14, 760),
     "half": (403, 14, 500),
     "person": (400, 40, 640),
