@@ -32,10 +32,11 @@ def swept(L, c, seed=4):
 
 def middle_parted(L, c):
     """Hair combed from the middle parting to behind the ears."""
-    tresses(L, MIDDLE["right"] + [(62, 36)], [(-4, -98), (42, -95), (72, -66), (80, -20), (72, 44)], c, 4, 4,
+    tresses(L, MIDDLE["right"] + [(62, 36)], [(-4, -102), (40, -94), (70, -64), (80, -20), (72, 44)], c, 4, 4,
             tip=.9,
             loose=3)
-    tresses(L, MIDDLE["left"] + [(-56, 34)], [(-2, -98), (-40, -95), (-67, -64), (-75, -18), (-66, 42)], c, 4,
+    tresses(L, MIDDLE["left"] + [(-56, 34)], [(-2, -102), (-39, -94), (-66, -62), (-75, -18), (-66, 42)], c,
+            4,
             7,
             tip=.9, loose=3)
 
@@ -82,6 +83,16 @@ def plait(L, c, line, n, size, end=0, seed=60):
                     c, 1, seed + 2 * i + way, tip=.8, over=.5)
 
 
+def hanging_plait(L, c, line, *lobes):
+    """A braid that is tied above its loose end."""
+    x, y = line[-1]
+    tresses(L, [(x - 4, y - 14), (x - 9, y + 16), (x - 3, y + 42)],
+            [(x + 4, y - 14), (x + 10, y + 16), (x + 4, y + 44)],
+            c, 2, 9, tip=.6)
+    plait(L, c, line, *lobes)
+    L.line(f"M{x - 5} {y - 6}q5 2 10 0", "#d9b26a", 4)
+
+
 def chignon_back(L, c):
     """A low side bun."""
     knot(L, c, 56, 48, 33)
@@ -89,20 +100,16 @@ def chignon_back(L, c):
 
 def braid(L, c):
     """A braid over the near shoulder."""
+    hanging_plait(L, c, [(74, 22), (76, 62), (74, 100), (66, 150), (60, 200), (60, 248)], 14, 17, 7)
+    tresses(L, [(54, -40), (59, 0), (62, 30), (72, 54)], [(68, -56), (83, -10), (90, 24), (80, 54)], c, 2, 5)
     swept(L, c, 14)
-    plait(L, c, [(66, 34), (82, 62), (84, 100), (74, 150), (68, 200), (70, 248)], 14, 17, 7)
-    tresses(L, [(62, 244), (60, 268), (66, 292)], [(78, 244), (82, 270), (74, 296)], c, 2, 9, tip=.6)
 
 
 def two_braids(L, c):
     """Loose braids over both shoulders from a middle parting."""
+    hanging_plait(L, c, [(69, 28), (78, 74), (82, 122), (76, 176), (72, 226)], 12, 15, 5)
+    hanging_plait(L, c, [(-66, 26), (-74, 72), (-80, 118), (-77, 170), (-72, 214)], 12, 15, 5)
     middle_parted(L, c)
-    plait(L, c, [(70, 36), (80, 74), (84, 122), (76, 176), (72, 226)], 12, 15, 5)
-    plait(L, c, [(-64, 34), (-74, 72), (-82, 118), (-78, 170), (-72, 214)], 12, 15, 5, seed=80)
-    for x, y in ((71, 226), (-72, 214)):
-        tresses(L, [(x - 7, y), (x - 11, y + 22), (x - 4, y + 44)],
-                [(x + 7, y), (x + 10, y + 22), (x + 3, y + 46)],
-                c, 2, 9, tip=.6)
 
 
 def braided_crown(L, c):
