@@ -16,6 +16,7 @@ void ResultScreenOpens(benchmark::State& state) {
   Screen::SetSize(1080, 1920);
   bench::GoTo("Preloader");
   for (int i = 0; i < 30; ++i) bench::Frame();
+  bench::GoTo("OfflineEventsLists");  // as in the game, letters and the kit have been seen before
   GameDatas::GameMode = GameMode::SinglePlayer;
   LevelChoice::Choose(0);
   GameDatas::myCurrentScore = 87;

@@ -67,6 +67,15 @@ TEST_F(Duel, ExtraTimeIsSoldOnceAndThenTheLevelIsLostWithoutAnOldScore) {
   game.WaitFor([] { return Scenes::IsOpen("OpponentSearch"); });
 }
 
+TEST_F(Duel, ALookThatIsCompleteCanStillBeSubmittedWhenTheTimeIsUp) {
+  Begin(40);
+  styling::DressEveryCanvas(game);
+  WaitUntilShown("TimeOut", 40);
+  game.Tap("TimeOut/Panel/Submit");
+  game.WaitFor([] { return journey::IsAt("MPCCompanionCompareScreen"); }, 2);
+  EXPECT_GT(GameDatas::myCurrentScore, 10);
+}
+
 TEST_F(Duel, TheTimeToDecideWaitsForVideosAndEachCountsOnce) {
   Constants::TimePurchaseVideoCount = 2;
   Begin(1);

@@ -137,6 +137,29 @@ TEST_F(Result, AnUnlockThatNothingAnnouncesIsNoDeadEnd) {
   EXPECT_EQ(GameDatas::contestId, 3);
 }
 
+TEST_F(Result, TheMilestoneLeadsToTheVersusLevelsOnlyAfterTheClaim) {
+  Finish(game, 70, 2);
+  game.Wait(3);
+  EXPECT_FALSE(game.IsShown("PlayNow"));
+  Claim(game);
+  game.Tap("PlayNow");
+  game.WaitFor([] { return journey::IsAt("OnlineEventsLists"); }, 1);
+}
+
+TEST_F(Result, WithoutTheFastTrackAPopupTellsOfTheUnlockAndNextGoesOnBehindIt) {
+  Constants::FastTrackToggle = 0;
+  Constants::EndScreenMPUnlockType = 1;
+  Finish(game, 70, 2);
+  Claim(game);
+  game.Tap("Navigation/Next");
+  game.Wait(0.5);
+  ASSERT_TRUE(Scenes::IsOpen("PopUp"));
+  game.PressBack();
+  game.Wait(0.5);
+  EXPECT_EQ(GameDatas::GameMode, GameMode::SinglePlayer);
+  EXPECT_EQ(GameDatas::contestId, 3);
+}
+
 TEST_F(Result, AsksAboutNotificationsOnceAndThenGoesOn) {
   Constants::ShowInstaPopup = true;
   Constants::LevelsPlayedPerSession = 4;
