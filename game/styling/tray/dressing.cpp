@@ -132,7 +132,8 @@ void InGameScript::ShowItemOnModel(const Table& row) {
   if ((row.Category != Category::Jewellery && row.Category != Category::Accessory) || IsZoomedIn()) return;
   const OutfitInfo* layout = GameDataManager::GetOutfitInfo(row.Category, row.label());
   if (const Coordinates* place = layout ? layout->GetCoordinates(m_playerCharacter->modelId) : nullptr)
-    CloseUp().KeepInView(place->cordinate.y);
+    CloseUp().KeepInView(
+        (m_playerCharacter->GetObject()->WorldMatrix() * glm::vec4(0, place->cordinate.y, 0, 1)).y);
 }
 
 void InGameScript::ApplyMYDSkintoneSelection(const std::string& label) {

@@ -61,7 +61,8 @@ void InGameScript::OpenSelectedCanvas(Category category) {
     m_playerCharacter->GetObject()->SetActive(false);  // she comes in from the side
   else m_isFilterLoaded = false;
   if (!IsAfterTheLook(category)) SetCompanionLoaded(false);
-  sidePanel->SetActive(!IsAfterTheLook(category));
+  for (Object* control : {sidePanel.Get(), MessageButton.Get()})
+    control->SetActive(!IsAfterTheLook(category));
   m_sidePanelUIHandler->OpenSelectedCanvas(category);
 }
 

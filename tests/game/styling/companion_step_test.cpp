@@ -109,6 +109,7 @@ TEST_F(CompanionStep, EachWayOutOfThePreviewKeepsWhatItShould) {
   GoOn("ShoesScore");
   styling::TapCard(game, 1);
   EXPECT_TRUE(StandsAlone());
+  EXPECT_TRUE(game.IsShown("Header/Message"));
   EXPECT_TRUE(Wears(Category::Companion)) << "she waits outside";
   EXPECT_FALSE(Wears(Category::Filters));
 
