@@ -51,9 +51,10 @@ CardPicture::Framing FramingOf(Category category) {
   if (CharacterModel::IsMYDCategory(category)) return DesignFraming(category, false);
   if (category == Music)
     return {.scale = CurrentLevel::Theme() == MyGame::SubCategory::Thefirstdance ? 1 : 1.1f};
-  return {.covers = UsesMakeupSidePanel(category) || IsAfterTheLook(category) || category == BG ||
-                    category == Groom || category == Ring || category == Rudedizaface ||
-                    category == Jewellery};
+  const bool isCut = UsesMakeupSidePanel(category) || IsAfterTheLook(category) || category == BG ||
+                     category == Groom || category == Ring || category == Rudedizaface ||
+                     category == Jewellery;
+  return isCut ? CardPicture::Framing{.covers = true} : CardPicture::Framing{.top = 3, .bottom = 3};
 }
 
 // In the colours of the remote configuration, as far as it has them.
