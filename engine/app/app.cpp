@@ -20,6 +20,7 @@
 #include "engine/files/places.h"
 #include "engine/layout/layouts.h"
 #include "engine/render/screen.h"
+#include "engine/scene/background.h"
 #include "engine/scene/scenes.h"
 #include "engine/testing/script.h"
 #include "engine/tween/tween.h"
@@ -66,6 +67,7 @@ void Settle() {
   };
   int quiet = 0;
   for (int i = 0; i < 600 && quiet < 30; ++i) {
+    Background::Finish();
     Engine::Step(frame);
     Engine::EndFrame();
     quiet = isMoving() ? 0 : quiet + 1;

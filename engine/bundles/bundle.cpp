@@ -2,13 +2,16 @@
 
 #include <zip.h>
 
+#include <algorithm>
 #include <nlohmann/json.hpp>
 
 #include "engine/audio/sound_clip.h"
 #include "engine/core/json.h"
 #include "engine/core/log.h"
 #include "engine/render/picture_size.h"
+#include "engine/scene/background.h"
 #include "engine/scene/scenes.h"
+#include "engine/time/clock.h"
 
 namespace engine {
 
@@ -25,11 +28,25 @@ std::string_view ShortName(std::string_view path) {
   return path.substr(0, path.rfind('.'));
 }
 
+std::vector<Bundle*>& AllBundles() {
+  static auto* all = new std::vector<Bundle*>;
+  return *all;
+}
+
+struct Users;
+
 struct BadBundle : std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 
 }  // namespace
+
+// Only Refs may know how many of them point to something; the cache of pages asks as one of them.
+template <>
+class Ref<Users> {
+ public:
+  static bool AnyOf(const Referable& target) { return target.life_ && target.life_->users > 1; }
+};
 
 // The zip that holds it, read from memory.
 struct Bundle::Archive {
@@ -76,8 +93,10 @@ struct Bundle::Archive {
   }
 };
 
-Bundle::Bundle(std::unique_ptr<Archive> archive) : archive_(std::move(archive)) {}
-Bundle::~Bundle() = default;
+Bundle::Bundle(std::unique_ptr<Archive> archive) : archive_(std::move(archive)) {
+  AllBundles().push_back(this);
+}
+Bundle::~Bundle() { std::erase(AllBundles(), this); }
 
 std::unique_ptr<Bundle> Bundle::Open(Bytes content, const std::string& name) {
   try {
@@ -129,44 +148,112 @@ void Bundle::ReadManifest(const std::string& source) {
       entry.trim = {trim.at(0).get<float>(), trim.at(2).get<float>(), trim.at(1).get<float>(),
                     trim.at(3).get<float>()};
     }
-    if (!shortNames_.emplace(ShortName(path), path).second)
+    if (Find(ShortName(path), entry.picture))
       LogWarning("{}: two assets are named {}", source, ShortName(path));
+    shortNames_.emplace(ShortName(path), path);
     paths_.push_back(path);
     entries_.emplace(std::move(path), std::move(entry));
   }
 }
 
-Bundle::Entry* Bundle::Find(std::string_view asset) {
-  auto found = entries_.find(asset);
-  if (found == entries_.end()) {
-    auto named = shortNames_.find(asset.find('.') == asset.npos ? asset : ShortName(asset));
-    if (named == shortNames_.end()) return nullptr;
-    found = entries_.find(named->second);
-  }
-  return &found->second;
+// A picture may share its name with a sound or a text.
+Bundle::Entry* Bundle::Find(std::string_view asset, bool picture) {
+  if (auto found = entries_.find(asset); found != entries_.end())
+    return found->second.picture == picture ? &found->second : nullptr;
+  auto [first, last] = shortNames_.equal_range(asset.find('.') == asset.npos ? asset : ShortName(asset));
+  for (; first != last; ++first)
+    if (Entry& entry = entries_.at(first->second); entry.picture == picture) return &entry;
+  return nullptr;
 }
 
-Texture* Bundle::Page(const std::string& file) {
-  auto [page, isNew] = pages_.try_emplace(file);
-  if (isNew) {
-    // A damaged page stays none: it is not tried again for each of its pictures.
-    Guard(name, [&] {
-      const Bytes bytes = archive_->Read(file);
-      if (PixelsClaimed(bytes) > std::min(pixelsOfAPage, pixelsOfABundle - unpacked_))
-        throw BadBundle(file + " is too large");
-      Pixels pixels = Pixels::Decode(bytes, name + "/" + file);
-      unpacked_ += pixels.rgba.size() / 4;
-      if (!pixels.Empty()) page->second = Texture::Make(std::move(pixels), name + "/" + file);
-    });
-  }
-  return page->second.get();
+// --- Pages ---
+
+Bundle::Page& Bundle::Ask(const std::string& file) {
+  Page& page = pages_[file];
+  page.lastAsked = Time::Frame();
+  return page;
 }
+
+// What it answers needs the bundle no more, and may run on any thread.
+std::function<Pixels()> Bundle::Decoder(const std::string& file) const {
+  Bytes packed;
+  const bool isSound = Guard(name, [&] {
+    packed = archive_->Read(file);
+    const std::uint64_t claimed = PixelsClaimed(packed);
+    if (claimed > pixelsOfAPage || unpacked_ + claimed > pixelsOfABundle) throw BadBundle(file + " is too large");
+  });
+  if (!isSound) return [] { return Pixels(); };
+  return [packed = std::move(packed), path = name + "/" + file] { return Pixels::Decode(packed, path); };
+}
+
+void Bundle::Keep(const std::string& file, Pixels pixels) {
+  Page& page = Ask(file);
+  page.unpacking = nullptr;
+  if (page.texture) return;
+  page.isDamaged = pixels.Empty();
+  if (page.isDamaged) return;
+  unpacked_ += pixels.rgba.size() / 4;
+  page.texture = Texture::Make(std::move(pixels), name + "/" + file);
+  KeepToLimit();
+}
+
+std::shared_ptr<Completion> Bundle::Unpack(std::string_view asset) {
+  const Entry* entry = Find(asset, true);
+  if (!entry) return nullptr;
+  Page& page = Ask(entry->file);
+  if (page.texture || page.isDamaged) return nullptr;
+  if (!page.unpacking) {
+    auto pixels = std::make_shared<Pixels>();
+    page.unpacking = Background::Run([pixels, decode = Decoder(entry->file)] { *pixels = decode(); },
+                                     [pixels, self = Ref<Bundle>(this), file = entry->file] {
+                                       if (self) self->Keep(file, std::move(*pixels));
+                                     });
+  }
+  return page.unpacking;
+}
+
+bool Bundle::IsInUse(const std::string& file) const {
+  return std::ranges::any_of(entries_, [&](const auto& named) {
+    const Entry& entry = named.second;
+    return entry.sprite && entry.file == file && Ref<Users>::AnyOf(*entry.sprite);
+  });
+}
+
+void Bundle::GiveUp(const std::string& file) {
+  for (auto& [path, entry] : entries_)
+    if (entry.file == file) entry.sprite.reset();
+  std::unique_ptr<Texture>& texture = pages_.at(file).texture;
+  unpacked_ -= std::uint64_t(texture->width) * texture->height;
+  texture.reset();
+}
+
+std::uint64_t Bundle::UnpackedBytes() {
+  std::uint64_t pixels = 0;
+  for (const Bundle* bundle : AllBundles()) pixels += bundle->unpacked_;
+  return 4 * pixels;
+}
+
+void Bundle::KeepToLimit() {
+  if (UnpackedBytes() <= unpackedLimit) return;
+  // What was asked for in this frame may be held without a Ref.
+  std::multimap<std::int64_t, std::pair<Bundle*, std::string>> unused;
+  for (Bundle* bundle : AllBundles())
+    for (const auto& [file, page] : bundle->pages_)
+      if (page.texture && page.lastAsked < Time::Frame() && !bundle->IsInUse(file))
+        unused.emplace(page.lastAsked, std::pair(bundle, file));
+  for (auto oldest = unused.begin(); oldest != unused.end() && UnpackedBytes() > unpackedLimit; ++oldest)
+    oldest->second.first->GiveUp(oldest->second.second);
+}
+
+// --- Assets ---
 
 Ref<Sprite> Bundle::GetSprite(std::string_view asset) {
-  Entry* entry = Find(asset);
-  if (!entry || !entry->picture) return nullptr;
+  Entry* entry = Find(asset, true);
+  if (!entry) return nullptr;
+  const Page& asked = Ask(entry->file);
+  if (!asked.texture && !asked.isDamaged) Keep(entry->file, Decoder(entry->file)());
   if (!entry->sprite) {
-    Texture* page = Page(entry->file);
+    Texture* page = asked.texture.get();
     auto [x, y, width, height] = entry->rect;
     if (!page) return nullptr;
     if (x < 0 || y < 0 || width <= 0 || height <= 0 || x > page->width - width || y > page->height - height) {
@@ -184,8 +271,8 @@ Ref<Sprite> Bundle::GetSprite(std::string_view asset) {
 }
 
 Ref<SoundClip> Bundle::GetSound(std::string_view asset) {
-  Entry* entry = Find(asset);
-  if (!entry || entry->picture) return nullptr;
+  Entry* entry = Find(asset, false);
+  if (!entry) return nullptr;
   if (!entry->sound)
     Guard(name, [&] {
       entry->sound = SoundClip::Decode(archive_->Read(entry->file), std::string(ShortName(asset)));
@@ -194,9 +281,9 @@ Ref<SoundClip> Bundle::GetSound(std::string_view asset) {
 }
 
 std::optional<std::string> Bundle::GetText(std::string_view asset) {
-  Entry* entry = Find(asset);
+  Entry* entry = Find(asset, false);
   std::optional<std::string> text;
-  if (entry && !entry->picture) Guard(name, [&] { text = AsText(archive_->Read(entry->file)); });
+  if (entry) Guard(name, [&] { text = AsText(archive_->Read(entry->file)); });
   return text;
 }
 

@@ -9,6 +9,7 @@
 #include "engine/files/files.h"
 #include "engine/render/camera.h"
 #include "engine/render/screen.h"
+#include "engine/scene/background.h"
 #include "engine/scene/scenes.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/keyboard.h"
@@ -100,6 +101,7 @@ void Player::Load(const std::string& scene) {
 }
 
 void Player::Frame(double seconds) {
+  Background::Finish();
   Engine::Step(seconds);
   Engine::EndFrame();
 }

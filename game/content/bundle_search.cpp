@@ -39,6 +39,7 @@ Routine AssetBundleAPIBehaviour::GetContentPiece(ItemCanvas canvas, std::string 
   if (!IsItem(itemId)) co_return;
   Found bundle;
   co_await Search(canvas, itemId, bundle);
+  if (bundle) co_await bundle->Unpack(itemId);
   if (bundle) callback(bundle->GetSprite(itemId));
 }
 

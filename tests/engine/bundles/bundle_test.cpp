@@ -6,6 +6,7 @@
 #include <cstring>
 #include <filesystem>
 
+#include "engine/scene/background.h"
 #include "engine/scene/scenes.h"
 
 using namespace engine;
@@ -51,6 +52,34 @@ TEST(Bundle, GivesItsAssetsByPathAndName) {
   EXPECT_FALSE(bundle->GetSprite("dress_10"));
   bundle.reset();
   EXPECT_FALSE(sprite);
+}
+
+TEST(Bundle, UnpacksBesideTheGame) {
+  auto bundle = Bundle::Open(Sample(), "sample"), gone = Bundle::Open(Sample(), "gone");
+  auto unpacking = bundle->Unpack("dress_1"), inVain = gone->Unpack("dress_1");
+  EXPECT_EQ(bundle->Unpack("dress_2"), unpacking) << "they share a page";
+  gone.reset();
+  Background::Finish();
+  World::Step(0.01);
+  EXPECT_TRUE(unpacking->Done() && inVain->Done());
+  EXPECT_EQ(Bundle::UnpackedBytes(), 8u * 4 * 4);
+  EXPECT_FALSE(bundle->Unpack("dress_1"));
+}
+
+TEST(Bundle, GivesUpThePicturesThatNobodyUsesOldestFirst) {
+  Bundle::unpackedLimit = 3 * (8 * 4 * 4);
+  std::vector<std::unique_ptr<Bundle>> bundles;
+  Ref<Sprite> worn;
+  for (int i = 0; i < 4; ++i) {
+    Ref<Sprite> sprite = bundles.emplace_back(Bundle::Open(Sample(), "sample"))->GetSprite("dress_1");
+    if (i == 0) worn = sprite;
+    World::Step(0.01);
+  }
+  EXPECT_EQ(Bundle::UnpackedBytes(), Bundle::unpackedLimit);
+  EXPECT_TRUE(worn && worn->texture);
+  EXPECT_FALSE(bundles[2]->Unpack("dress_1"));
+  EXPECT_TRUE(bundles[1]->Unpack("dress_1"));
+  EXPECT_TRUE(bundles[1]->GetSprite("dress_1")) << "also while it is on its way";
 }
 
 TEST(Bundle, DamageReadsAsNone) {
