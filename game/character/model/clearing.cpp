@@ -18,7 +18,7 @@ using enum MyGame::Category;
 
 // With its back picture, its mask and whatever was still on its way there.
 void CharacterModel::Empty(SpriteRenderer* layer) {
-  awaited_.erase(layer);
+  if (layer) awaited_.erase(layer);
   if (!HasSprite(layer)) return;
   layer->sprite = nullptr;
   BackPicture::Set(*layer, nullptr);

@@ -39,6 +39,7 @@ void CharacterModel::ApplyModelDress(Category category, const std::string& fileN
 }
 
 void CharacterModel::ClearFilter() {
+  awaited_.erase(filters.Get());  // also on a figure without that layer
   Empty(filters.Get());
   HandToCameras(nullptr, IsPlayer);
 }
