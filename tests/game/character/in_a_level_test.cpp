@@ -1,0 +1,46 @@
+// The model on the real styling screen, played by touch.
+#include <gtest/gtest.h>
+
+#include "engine/audio/sound_source.h"
+#include "game/character/character_model.h"
+#include "game/character/sprites.h"
+#include "game/services/sound/sound_manager.h"
+#include "game/styling/in_game_script.h"
+#include "tests/support/styling.h"
+
+using namespace engine;
+using MyGame::Category;
+
+namespace {
+CharacterModel& Model() { return *InGameScript::instance->m_playerCharacter; }
+}  // namespace
+
+TEST(ModelInALevel, TriesARingOnTheLargeHandAndKeepsItOn) {
+  Playtest game;
+  styling::OpenLevel(game, styling::LevelWith(Category::Ring));
+  const std::string place = ItemOn(Model().ThisBG());
+  styling::OpenCanvas(game, Category::Ring);
+  const std::string ring = styling::TapCard(game, 1);
+  game.Wait(0.5);
+  EXPECT_TRUE(game.IsShown("RingCloseUp"));
+  EXPECT_EQ(ItemOn(Model().ringHandRing), ring);
+  EXPECT_EQ(ItemOn(Model().ThisBG()), "ring_closeup_bg");
+
+  styling::OpenCanvas(game, Category::Hair);
+  EXPECT_FALSE(game.IsShown("RingCloseUp"));
+  EXPECT_EQ(Model().GetUsedItem(Category::Ring), ring + "_fullmodel");
+  EXPECT_EQ(ItemOn(Model().ThisBG()), place);
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(ModelInALevel, PlaysTheChosenMusicUntilTheLookIsHandedIn) {
+  Playtest game;
+  styling::OpenLevel(game, styling::LevelWith(Category::Music));
+  styling::OpenCanvas(game, Category::Music);
+  styling::TapCard(game, 1);
+  game.Wait(0.5);
+  EXPECT_TRUE(Model().music->Get<SoundSource>()->IsPlaying());
+  EXPECT_TRUE(SoundManager::Instance().isAudioPause());
+  styling::PlayToTheEnd(game);
+  EXPECT_FALSE(SoundManager::Instance().isAudioPause());
+}
