@@ -33,13 +33,14 @@ struct Level {
     model = CharacterModel::Make("brd_a", root);
     GameManager::currentPlayerEvent = std::make_shared<EventInfo>();
     using enum Category;
-    GameManager::ItemCategory = {Dress, Hair, Shoes, Accessory, Jewellery, Bag, Eyes, Lips, Skintone, Outerwear, Groom, Pet};
+    GameManager::ItemCategory = {Dress, Hair, Shoes,    Accessory, Jewellery, Bag,
+                                 Eyes,  Lips, Skintone, Outerwear, Groom,     Pet};
     auto& content = AssetBundleAPIBehaviour::Instance();
     for (Category category : GameManager::ItemCategory)
       for (const OutfitInfo& layout : GameDataManager::GetOutfitData(category).outfitLayerDatas) {
         if (!layout.GetCoordinates("brd_a")) continue;
-        const auto loading = content.StartRoutine(
-            content.LoadCatalogBundle(MyGame::GameVariables::GetCanvasByCategory(category), layout.assetBundleName));
+        const auto loading = content.StartRoutine(content.LoadCatalogBundle(
+            MyGame::GameVariables::GetCanvasByCategory(category), layout.assetBundleName));
         while (loading.IsRunning()) bench::Frame();
         items.emplace_back(category, layout.GetID());
       }

@@ -180,7 +180,8 @@ std::function<Pixels()> Bundle::Decoder(const std::string& file) const {
   const bool isSound = Guard(name, [&] {
     packed = archive_->Read(file);
     const std::uint64_t claimed = PixelsClaimed(packed);
-    if (claimed > pixelsOfAPage || unpacked_ + claimed > pixelsOfABundle) throw BadBundle(file + " is too large");
+    if (claimed > pixelsOfAPage || unpacked_ + claimed > pixelsOfABundle)
+      throw BadBundle(file + " is too large");
   });
   if (!isSound) return [] { return Pixels(); };
   return [packed = std::move(packed), path = name + "/" + file] { return Pixels::Decode(packed, path); };

@@ -6,6 +6,7 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
 #include "game/gamedata/items/price_table.h"
+#include "game/gamedata/look/event_info.h"
 #include "game/persistence/saved_properties.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/side_panel/notch.h"
@@ -83,13 +84,17 @@ void InGameScript::ShowPostCycleDoneSlot() {
   companionDoneButton->SetActive(green && AwaitingCompanionEntry());
 }
 
+// By the look: her picture comes a few frames after the tap.
+static bool HasChosenCompanion() {
+  return InGameScript::myEvent().getDressIndex(MyGame::Category::Companion) > 0;
+}
+
 void InGameScript::RefreshLoadedCompanionOrFilterDoneSlot() {
   const bool isLocked = lockedItemApplied || isItemLocked;
   camXNextButton->SetActive(false);
   HideCompanionFilterDoneSlotButtons();
-  const bool isChosen = m_isFilterLoaded
-                            ? FilterTrayHasProceedSelection()
-                            : RunState::goAloneCompanion || (companionRenderer && companionRenderer->sprite);
+  const bool isChosen =
+      m_isFilterLoaded ? FilterTrayHasProceedSelection() : RunState::goAloneCompanion || HasChosenCompanion();
   const bool mayGoOn = isChosen && !isLocked;
   const bool filterFollows = !m_isFilterLoaded && RunState::IsFilterModeGameplay;
   SetDoneButtonsActive(mayGoOn && !filterFollows, isLocked);
@@ -107,7 +112,7 @@ void InGameScript::TogglePreviewButton(bool canActivate) {
     companionDoneButton->SetActive(canActivate && !isNextShown);
     SetDoneButtonsActive(false, false);
   } else if (RunState::IsFilterModeGameplay && m_isCompanionLoaded && !m_isFilterLoaded) {
-    const bool mayGoOn = canActivate && (RunState::goAloneCompanion || companionRenderer->sprite);
+    const bool mayGoOn = canActivate && (RunState::goAloneCompanion || HasChosenCompanion());
     filterDoneButton->SetActive(mayGoOn);
     companionGreyButton->SetActive(!mayGoOn);
     SetDoneButtonsActive(false, false);

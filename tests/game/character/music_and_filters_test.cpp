@@ -66,14 +66,17 @@ class FilteredModel : public StyledModel {
   static std::string Sides(const Pixels& picture) {
     auto side = [&](int x) {
       const std::uint8_t* pixel = picture.At(x, 4);
-      return std::abs(pixel[0] - 204) + std::abs(pixel[1] - 77) + std::abs(pixel[2] - 77) > 6 ? "after" : "before";
+      return std::abs(pixel[0] - 204) + std::abs(pixel[1] - 77) + std::abs(pixel[2] - 77) > 6 ? "after"
+                                                                                              : "before";
     };
     return std::string(side(4)) + " " + side(picture.width - 4);
   }
   Pixels Capture() {
     Pixels picture;
-    PostEffectController::TakeScreenShotAction.Raise([](const Bytes&) { ADD_FAILURE() << "it was replaced"; });
-    PostEffectController::TakeScreenShotAction.Raise([&](const Bytes& png) { picture = Pixels::Decode(png, "look"); });
+    PostEffectController::TakeScreenShotAction.Raise(
+        [](const Bytes&) { ADD_FAILURE() << "it was replaced"; });
+    PostEffectController::TakeScreenShotAction.Raise(
+        [&](const Bytes& png) { picture = Pixels::Decode(png, "look"); });
     game.Frame();
     return picture;
   }

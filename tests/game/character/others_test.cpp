@@ -53,7 +53,8 @@ TEST_F(ComparedModel, IsMadeOverWithoutEverStandingNaked) {
   EXPECT_NEAR(model.top->color.a, 0.5, 0.05);
   EXPECT_TRUE(IsSeen(model.undergarmentTop));
   game.Wait(1.1);
-  EXPECT_EQ(model.top->GetObject()->LocalPosition().y, LayoutOf(Top, "top_2")->GetCoordinates("brd_a")->cordinate.y);
+  EXPECT_EQ(model.top->GetObject()->LocalPosition().y,
+            LayoutOf(Top, "top_2")->GetCoordinates("brd_a")->cordinate.y);
   EXPECT_FALSE(IsSeen(model.undergarmentTop));
   EXPECT_TRUE(IsSeen(model.undergarmentBottom));
 }
@@ -87,7 +88,8 @@ TEST_F(StyledModel, HasAGroomWhoseItemsAreHisChildren) {
 TEST_F(StyledModel, ChangesWithTheTheme) {
   using MyGame::SubCategory;
   auto& change = *model.GetObject()->Add<CharacterDefaultChange>();
-  change.themeChangeDataList = {{SubCategory::Vintage, {{{model.defaultLips, model.defaultEyes}}, {{model.body}}}}};
+  change.themeChangeDataList = {
+      {SubCategory::Vintage, {{{model.defaultLips, model.defaultEyes}}, {{model.body}}}}};
   change.themeDataList = {{SubCategory::Vintage, {{model.defaultHair->GetObject()}}}};
   change.UpdateItem("vintage");
   EXPECT_FALSE(IsSeen(model.defaultHair) || model.defaultLips->sprite == model.defaultEyes->sprite);

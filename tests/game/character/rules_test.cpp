@@ -58,7 +58,8 @@ TEST(Placements, GiveEachItemItsSlotAndEmptyWhatIsInItsWay) {
       {Crown, "", Wearer::Catalogue, nullptr, {}},
   };
   for (const auto& c : cases) {
-    SCOPED_TRACE(testing::Message() << engine::NameOf(c.category) << " " << c.placement << " " << int(c.wearer));
+    SCOPED_TRACE(testing::Message() << engine::NameOf(c.category) << " " << c.placement << " "
+                                    << int(c.wearer));
     const Fitting fitting = FitItem(c.category, {.layerName = c.kind, .placement = c.placement}, c.wearer);
     EXPECT_TRUE(fitting.layer == c.slot);
     EXPECT_TRUE(AreSame(fitting.emptied, c.emptied));
