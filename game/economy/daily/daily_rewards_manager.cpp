@@ -33,13 +33,9 @@ constexpr const char* kShown = "Daily_Reward_Shown";
 // Seconds.
 constexpr double kSoon = 1, kLater = 2, kLongestNap = 10;
 
-// Screens that the popup does not cover: it waits for the first to close, and gives up before the others.
-constexpr const char* kWaitedFor[] = {Strings::SCENE_ASSET_DOWNLOADER, Strings::SCENE_REWARDS,
-                                      Strings::SCENE_REWARD_STREAK, Strings::SCENE_SETTINGS};
+// Before these the popup gives up. For whatever else lies over the home screen, it waits.
 constexpr const char* kInTheWay[] = {Strings::SCENE_POPUP, Strings::SCENE_NO_INTERNET, Strings::SCENE_STORE,
                                      Strings::SCENE_MINI_GAME_LEVELSELECT, Strings::SCENE_DAILY_REWARDS};
-
-bool IsAnyOpen(std::span<const char* const> scenes) { return std::ranges::any_of(scenes, Scenes::IsOpen); }
 
 void SetShown(bool isShown) {
   if (DailyRewardsManager::IsDailyRewardShown() == isShown) return;
@@ -56,6 +52,11 @@ void DailyRewardsManager::OnCreate() {
   LoadData();
   if (m_rewardCollection.InitClaimTimeStamp(ServerTimeManager::NOW())) SaveData();
   LevelLoader::OnSceneLoadedAction.Add(this, &DailyRewardsManager::SceneLoaded);
+}
+
+void DailyRewardsManager::OnStart() {
+  if (Settings::GetInt("Daily_Reward_New_User") == 0 || CanShowDailyRewardRemote == 0)
+    Settings::SetText("NewUserInstallTime", std::to_string(ServerTimeManager::NOW()));
 }
 
 // --- The chain ---
@@ -171,8 +172,8 @@ void DailyRewardsManager::OpenDailyRewardPopUp() {
   const MainMenuScript* home = MainMenuScript::instance.Get();
   if (!IsRewardAvailable || !home) return;
   if (Scenes::IsOpen(Strings::SCENE_CONSENT) || home->IsUpdatePanelActive()) return CheckLater(kSoon);
-  if (LevelInfoPopup::Instance || IsAnyOpen(kWaitedFor)) return CheckLater(kLater);
-  if (IsAnyOpen(kInTheWay)) return;
+  if (std::ranges::any_of(kInTheWay, Scenes::IsOpen)) return;
+  if (LevelInfoPopup::Instance || home->IsCovered()) return CheckLater(kLater);
   const RewardSet* set = m_rewardCollection.GetCurrentRewardSet();
   if (!set) return LogError("[DailyRewardsManager:]  SOMETHING WENT WRONG.....");
   CurrentRewardSet = *set;

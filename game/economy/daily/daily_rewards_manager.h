@@ -38,6 +38,7 @@ class DailyRewardsManager : public engine::Component {
   const RewardCollection& Chain() const { return m_rewardCollection; }
 
   void OnCreate() override;
+  void OnStart() override;
 
  private:
   void LoadData();

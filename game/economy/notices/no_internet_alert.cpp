@@ -4,6 +4,7 @@
 
 #include "engine/core/log.h"
 #include "engine/object/object.h"
+#include "game/ads/watch_video.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/economy/perks/perk.h"
@@ -72,7 +73,12 @@ void NoInternetAlert::OnCreate() {
   });
 }
 
-void NoInternetAlert::OnStart() { activatePanel(); }
+void NoInternetAlert::OnStart() { StartRoutine(ShowAfterTheVideo()); }
+
+Routine NoInternetAlert::ShowAfterTheVideo() {
+  co_await UntilTheVideoIsGone();
+  activatePanel();
+}
 
 void NoInternetAlert::activatePanel() {
   const Panel* panel = PanelOf(panel_);

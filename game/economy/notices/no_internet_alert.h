@@ -33,6 +33,7 @@ class NoInternetAlert : public engine::Component {
   void OnStart() override;
 
  private:
+  engine::Routine ShowAfterTheVideo();
   void activatePanel();
   void ShowStoreReward(MyGame::CurrencyType type);
   void ShowCountdown(MyGame::CurrencyType type);

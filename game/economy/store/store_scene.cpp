@@ -119,8 +119,7 @@ void StoreScene::OnBackButtonHandler() {
   if (InGameScript::instance && !IsFromTheTray()) InGameScript::instance->OnBackButtonHandler(false);
   if (MainMenuScript* home = MainMenuScript::instance.Get()) {
     home->IncrementHomePageCount();
-    // No popup opens over the store, and that goes only with this frame.
-    home->CallLater("ReturnedHome", 0.1, [home] { home->ShowPromotionPopupExplicitly(); });
+    home->ShowPromotionPopupExplicitly();
   }
   Report report("open_store");
   report.Level()

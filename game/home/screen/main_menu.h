@@ -51,6 +51,7 @@ class MainMenuScript : public HomeScreen {
   // --- Arrivals ---
   // Whatever opens by itself goes through here: it is shown in its turn, when nothing lies over the page.
   void WhenFree(std::function<void()> show);
+  bool IsCovered() const;
   void IncrementHomePageCount();
   void ShowPromotionPopupExplicitly();
   void OpenDailyRewards();
@@ -121,7 +122,6 @@ class MainMenuScript : public HomeScreen {
  private:
   engine::Routine DeferredStart();
   void ReportArrival();
-  bool IsCovered() const;
 
   bool InitHomeScreenMashup();
   void RestoreLegacyHomeBanners();
