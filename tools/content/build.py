@@ -16,6 +16,7 @@ from pathlib import Path
 import bundles.build as bundles
 import figures
 import pictures.build as pictures
+import word_connect
 from game import Game
 from rows import ROOT, Fault
 from tables import catalogues, items, levels, looks, remote, texts
@@ -73,6 +74,7 @@ def main():
     tables = pictures.build(game, out, jobs)
     tables |= bundles.build(game, out, jobs)
     files = tables_and_texts(game, tables) | innerwear(game) | figures.files(game)
+    files |= word_connect.files()
     for path, content in files.items():
         write(resources / path, content)
     for old in resources.rglob("*"):

@@ -60,6 +60,7 @@ EFFECTS = {
     "win": lambda: melody(celesta, "c5 e5 g5 c6 e6", 0.09, 0.36, 0.8),
     "lose": lambda: melody(harp, "e5 d5 b4 g4", 0.17, 0.34, 1),
     "swish": lambda: melody(harp, "g4 a4 b4 d5 e5 g5", 0.025, 0.2, 0.3),
+    "no": lambda: melody(marimba, "e4 c4", 0.09, 0.4, 0.15),
     "tick": lambda: [(0, marimba(pitch("d6"), 0.04), 0.3, 0)],
 }
 # The stars of a result climb a scale.

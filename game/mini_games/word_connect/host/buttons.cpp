@@ -1,0 +1,163 @@
+#include <algorithm>
+
+#include "game/ads/ad_helper.h"
+#include "game/ads/watch_video.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/tunables.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/home/screen/main_menu.h"
+#include "game/home/sections/home_screen_manager.h"
+#include "game/mini_games/word_connect/host/mini_game_handler.h"
+#include "game/persistence/player/qorv_player_state.h"
+
+using namespace engine;
+using Reports = QorvFireBaseEvents;
+using Saved = SavedProperties;
+
+namespace QorvPlugin::WordConnect {
+
+// --- Help ---
+
+bool MiniGameHandler::ExplainOnce(const std::string& type, std::function<void()> then) {
+  if (popupManager->IsPopupShown(type + "_toast")) return false;
+  popupManager->Show(type + "_toast", [level = Level(), type, then](const Popup::Button& button) {
+    if (then) then();
+    Reports::DisplayToastPopup("tap", level, type, button.value_or("back"));
+  });
+  Reports::DisplayToastPopup("shown", Level(), type, "");
+  return true;
+}
+
+void MiniGameHandler::ShowHint() {
+  if (!CanAct()) return;
+  const int number = gameController->CurrentActiveLevel()->puzzle.Progress().hintsUsed + 1;
+  const bool isFree = freeHintCount_ > 0;
+  auto hint = [this] {
+    gameController->ShowHint(true);
+    freeHintCount_ = std::max(freeHintCount_ - 1, 0);
+    ShowCounters();
+  };
+  const bool isExplained = ExplainOnce("hint", hint);
+  if (!isExplained) hint();
+  Reports::TapScreenButton(isFree || isExplained ? "free_hint" : "hint", Level(), {{"hint_number", number}});
+}
+
+void MiniGameHandler::WatchVideoForHint() {
+  constexpr const char* kPlacement = "rv_hint_word_connect";
+  if (!CanAct() || !NetworkChecks::NetworkAvailableMiniGames(true)) return;
+  PrepareAds(Level(), kPlacement);
+  WatchVideo(this, {.placement = kPlacement, .pay = [this] {
+                      gameController->ShowHint(true);
+                      GameDatas::ManageNoAdByVideo();
+                      for (bool isAttempt : {false, true})
+                        Reports::WatchVideo(isAttempt, Level(), kPlacement, 0,
+                                            NameOf(Reports::MinigamePopupSource));
+                    }});
+}
+
+void MiniGameHandler::ShuffleLetters() {
+  if (!CanAct()) return;
+  auto shuffle = [this] {
+    gameController->ShuffleLetters();
+    const int number = gameController->CurrentActiveLevel()->puzzle.Progress().shuffleUsed;
+    Reports::TapScreenButton("shuffle", Level(), {{"shuffle_number", number}});
+  };
+  if (!ExplainOnce("shuffle", shuffle)) shuffle();
+}
+
+void MiniGameHandler::SkipLevel() {
+  if (!CanAct()) return;
+  const int level = Level();
+  if (!ExplainOnce("skip_level", [this] { SkipLevelInternal(); })) {
+    SkipLevelInternal();
+    const bool isFree = Saved::SkipLevelCounterWC < Tunables::DefaultFreeSkipCounter;
+    for (const char* button : {isFree ? "skip_free" : "skip_video_prompt", "skip_level"})
+      Reports::TapScreenButton(button, level);
+  }
+  Reports::LogDisplayMiniGameGamePlay("tap", "skip", level, "skip_level");
+}
+
+void MiniGameHandler::SkipLevelInternal() {
+  if (Saved::SkipLevelCounterWC < Tunables::DefaultFreeSkipCounter) ++Saved::SkipLevelCounterWC;
+  gameController->SkipLevel();
+  Saved::LastCompletedWordConnectLevel = gameController->LastCompletedLevelNumber;
+  QorvPlayerState::Save(true);
+}
+
+void MiniGameHandler::OnClickHowToPlay() {
+  if (!CanAct()) return;
+  popupManager->Show("how_to_play", [this](const Popup::Button& button) {
+    if (button) Reports::HowToPlayScreen("gameplay_screen", "tap", Level(), *button);
+    if (std::exchange(isFromFtue_, false)) ReportStart(button.value_or("back"));
+  });
+  Reports::HowToPlayScreen("gameplay_screen", "shown", Level());
+}
+
+// --- The way out ---
+
+void MiniGameHandler::HandleDeviceBackButton() {
+  if (dontGiveUpPopup_) CloseQuestion();
+  else if (!popupManager->CloseActivePopup()) OnClickBackButton();
+}
+
+void MiniGameHandler::Leave(const std::string& button) {
+  const std::string screen = screenManager->CurrentScreenId();
+  const std::string name = (screen == "level_complete" ? "levelcleared_"
+                            : screen == "game"         ? "ingame_"
+                            : screen == "pack"         ? "allcategories_"
+                                                       : "category_level_") +
+                           button;
+  // The result of a completed level comes within a second, and brings its coins.
+  const bool isResultComing =
+      screen == "game" && gameController->CurrentActiveLevel() && !gameController->IsPlaying();
+  if (isResultComing || popupManager->IsActivePopup()) return;
+  if (screen == "level_complete") {
+    resultScreen->OnClickCloseSilently([this, name] { CloseMiniGame(name); });
+    resultScreen->TriggerFirebaseEvent("tap", name);
+  } else if (screen == "game" || !screenManager->Back()) {
+    CloseWithPopup(name);
+  }
+  Reports::LogDisplayMiniGameAbandon("tap", Level(), name);
+}
+
+void MiniGameHandler::CloseWithPopup(const std::string& buttonName) {
+  if (dontGiveUpPopup_) return;
+  auto yes = [this] {
+    CloseQuestion();
+    if (screenManager->Back()) return;
+    CloseMiniGame("backbutton");
+    Reports::LogAbandonLevelPopup("tap", Level(), "yes");
+  };
+  auto no = [this] {
+    CloseQuestion();
+    Reports::LogAbandonLevelPopup("tap", Level(), "no");
+  };
+  dontGiveUpPopup_ = DontGiveUpGenericPopup::ShowPopup(yes, no, popupPanel.Get(), "_WordConnect");
+  Reports::LogAbandonLevelPopup("shown", Level(), buttonName);
+}
+
+void MiniGameHandler::CloseQuestion() {
+  if (auto question = std::exchange(dontGiveUpPopup_, nullptr)) question->GetObject()->Destroy();
+}
+
+void MiniGameHandler::CloseMiniGame(const std::string& buttonName) {
+  PrepareAds(Level(), "int_abondon_word_connect");
+  QorvAdHelper::CheckForInterstitial({}, buttonName);
+  if (MainMenuScript* home = MainMenuScript::instance.Get()) {
+    if (Reports::MinigamePopupSource == GameScreen::home_banner) {
+      home->IncrementHomePageCount();
+      home->ShowPromotionPopupExplicitly();
+    }
+    auto* sections = Object::FindAny<Qorv::HomeScreenManager>();
+    if (RunState::OpenMiniGameFromHomeBanner && sections) sections->OnReturnedToHome();
+  }
+  LevelLoader::UnloadAdditive(Strings::SCENE_MINI_GAME_WORD_CONNECT);
+  if (Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT))
+    Reports::LogFreeRewardList(GameAction::shown, "minigame");
+  RunState::OpenMiniGameFromHomeBanner = false;
+}
+
+}  // namespace QorvPlugin::WordConnect
