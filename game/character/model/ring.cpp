@@ -1,4 +1,7 @@
 // The ring, on the large hand of its close-up and on the figure's finger.
+#include <map>
+
+#include "engine/resources/resources.h"
 #include "game/character/character_model.h"
 #include "game/character/model_stage.h"
 #include "game/character/ring_mode.h"
@@ -8,11 +11,24 @@
 using namespace engine;
 using MyGame::RingMode;
 
+struct RingHandTints {
+  std::map<std::string, std::string> tints;  // by skin tone
+};
+DESCRIBE(RingHandTints, tints)
+
 namespace {
 
 // The name of a ring's small picture, and of that one's layout.
 std::string FullModelOf(const std::string& ring) {
   return ring.ends_with("_fullmodel") ? ring : ring + "_fullmodel";
+}
+
+// The one large hand is pale: it is tinted to each skin tone. `body` is the name of the body's picture.
+Color HandTintFor(const std::string& body) {
+  const auto* hand = Resources::Get<RingHandTints>("RingMode/hand_tints");
+  if (!hand) return {};
+  const auto tint = hand->tints.find(body.substr(body.rfind('/') + 1));
+  return tint == hand->tints.end() ? Color() : Color::Parse(tint->second).value_or(Color());
 }
 
 }  // namespace
@@ -48,6 +64,7 @@ void CharacterModel::ExitRingMode() {
 void CharacterModel::ApplyRingHandSpriteForCurrentSkintone() {
   // Only the bundles of rings bring the hand, and only the close-up shows it.
   if (!ringHandSprite || !RingMode::canShowRingMode) return;
+  ringHandSprite->color = HandTintFor(ItemOn(body));
   Fetch(ringHandSprite.Get(), ItemCanvas::Ring, {"default_hand"},
         [this](const Pictures& art) { ringHandSprite->sprite = art[0]; });
 }

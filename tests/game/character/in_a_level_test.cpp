@@ -33,6 +33,19 @@ TEST(ModelInALevel, TriesARingOnTheLargeHandAndKeepsItOn) {
   EXPECT_EQ(game.Errors(), "");
 }
 
+TEST(ModelInALevel, TheLargeHandTakesHerSkinTone) {
+  Playtest game;
+  styling::OpenLevel(game, styling::LevelWith(Category::Ring));
+  auto handWith = [&](int skin) {
+    styling::OpenCanvas(game, Category::Skintone);
+    styling::TapCard(game, skin);
+    styling::OpenCanvas(game, Category::Ring);
+    return Model().ringHandSprite->color;
+  };
+  const Color light = handWith(0), dark = handWith(6);
+  EXPECT_GT(light.g, dark.g + 0.3f);
+}
+
 TEST(ModelInALevel, PlaysTheChosenMusicUntilTheLookIsHandedIn) {
   Playtest game;
   styling::OpenLevel(game, styling::LevelWith(Category::Music));

@@ -2,6 +2,8 @@
 from rows import chance
 from vocabulary import MODELS, THEMES
 
+from kit.colour import PALE_SKIN, SKINS
+
 
 def make(game):
     return {
@@ -15,6 +17,7 @@ def make(game):
             "skintoneDatas_SP": [skin(game, level) for level in game.single_player],
             "skintoneDatas_MP": [skin(game, level) for level in game.versus],
         },
+        "RingMode/hand_tints": {"tints": {tone.id: hand_tint(tone) for tone in game.wardrobe.of("skintone")}},
         "MakeupSkintoneConfig": {"makeupSkintoneInfos": []},
         "DefaultInnerWearConfig": {
             "defaultInnerWearInfos": [
@@ -42,6 +45,12 @@ def make(game):
             ]
         },
     }
+
+
+def hand_tint(tone):
+    """The colour by which the pale hand of the ring's close-up is multiplied to match a skin tone."""
+    wanted, pale = (bytes.fromhex(skin["base"][1:]) for skin in (SKINS[tone.row.options()["skin"]], PALE_SKIN))
+    return "#" + bytes(min(255, 255 * w // p) for w, p in zip(wanted, pale)).hex()
 
 
 def innerwear(game, part):
