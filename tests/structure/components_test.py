@@ -7,7 +7,9 @@ import sys
 sys.dont_write_bytecode = True
 from structure_test import CODE, ROOT, place
 
-LAYOUTS = "\n".join(file.read_text() for file in (ROOT / "assets").rglob("*.xml"))
+# The models' templates are written by the content build.
+LAYOUT_FILES = [*(ROOT / "assets").rglob("*.xml"), ROOT / "tools/content/figures.py"]
+LAYOUTS = "\n".join(file.read_text() for file in LAYOUT_FILES)
 ALL_CODE = "\n".join(CODE.values())
 SPARE = set(re.sub(r"#.*", "", (ROOT / "tests/structure/spare_components.txt").read_text()).split())
 
