@@ -7,6 +7,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/look/event_info.h"
+#include "game/results/clock/time_keeper.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/score/fashion_score.h"
 #include "game/styling/side_panel/notch.h"
@@ -14,6 +15,7 @@
 #include "game/styling/timed/rudediza_manager.h"
 #include "game/styling/timed/start_toast.h"
 #include "game/ui/tips/closet_tip.h"
+#include "game/ui/tips/timer_tutorial.h"
 
 using namespace engine;
 using Hub = QorvGameConstants;
@@ -30,6 +32,10 @@ void InGameScript::SetCanvasPanelPos() {
   FashionScoreUIController::instance->ShiftPanel();
   RudedizaManager::Instance->ShiftPanel();
   RudeDizaToastManager::instance->ShiftPanel();
+  // The clock of a duel stands beside the head, where it hides no hat.
+  for (const auto& part :
+       {TimeKeeper::instance->parentObject, ftueMPTutorialPopup->Get<FtueMPTutorialPopup>()->handPointer})
+    part->GetRect()->SetAnchoredX(isRight ? 165 : -165);
   playAndEarnThumbnail->StopAnimationAndReset();
   // open: boutique_gameplay "MYDMessage" and "MyCreations" belong into headerCornerControls; MYDToastManager's RefreshAnchorPlacement()
 }

@@ -28,7 +28,11 @@
 #include "game/styling/tray/locked_item_panel.h"
 #include "game/styling/tray/thumbnail_content_holder_handler.h"
 #include "game/styling/views/full_screen.h"
+#include "game/styling/views/jewellery_hint.h"
 #include "game/styling/views/zoom_controller.h"
+#include "game/ui/tips/closet_tip.h"
+#include "game/ui/tips/timer_tutorial.h"
+#include "game/ui/toasts/toast_popup.h"
 
 using namespace engine;
 using MyGame::Category;
@@ -86,7 +90,14 @@ bool InGameScript::CloseTopmostPanel() {
       {prompts->multipleJewelleriesPanel.Get(), {}},
       {prompts->companionPopup.Get(), [&] { prompts->CompanionPopupShown(); }},
       {prompts->filterPopup.Get(), [&] { prompts->FilterPopupShown(); }},
-      {prompts->filterFtuePopup.Get(), [&] { prompts->FilterFtuePopupShown(); }}};
+      {prompts->filterFtuePopup.Get(), [&] { prompts->FilterFtuePopupShown(); }},
+      {prompts->multiColorPanel.Get(), {}},
+      {ftueMPTutorialPopup.Get(),
+       [&] { ftueMPTutorialPopup->Get<FtueMPTutorialPopup>()->OnClickOkayButton(); }},
+      {m_JewelleryFTUEAlert.Get(),
+       [&] { m_JewelleryFTUEAlert->Get<FTUEJewelleryPanel>()->HideFTUEJewelleryPanel(); }},
+      {toggleClosetPopup->GetObject(), [&] { toggleClosetPopup->OnClosePopupButton(); }},
+      {toastPopupBg.Get(), [&] { toastPopup->OnClickClose(); }}};
   for (const auto& [panel, close] : panels) {
     if (!panel->IsActiveInHierarchy()) continue;
     if (close) close();

@@ -199,6 +199,7 @@ void CanvasPrompts::onClickOtherCategoryNO() {
   screen.currentCategory = screen.myEvent().currentCat;
   screen.myEvent().setValues(screen.currentCategory, -1);
   screen.m_playerCharacter->ResetModelDress(screen.currentCategory, true);
+  screen.ClearCanvasUsedByPlayer(screen.currentCategory);
   screen.HandleClearButtonAfterDelete();
 }
 

@@ -82,6 +82,7 @@ void ScoreReportPrefab::InitScoreReport(const ScoreCard::Row& row) {
 }
 
 void ScoreReportPrefab::OnClickIconButton() {
+  if (InGameScript::instance->IsSubmitting) return;
   QorvFireBaseEvents::DisplayStyleScore("tap", ScoreBoard({row_}), "category", row_.score > 0 || row_.isWorn,
                                         false);
   InGameScript::instance->RestyleCanvas(row_.category);

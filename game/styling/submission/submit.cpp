@@ -116,6 +116,7 @@ Routine InGameScript::WaitAndNext(Purpose purpose) {
       if (MissingMandatoryItems().empty()) analytics::Report("share_click").Add("click", 1).Send();
       break;
     case Purpose::Share:
+      if (!previewPanel->IsActive()) break;  // the player has gone on meanwhile
       if (CheckLookIsComplete() && GameDatas::DiskSpaceAvailable()) co_await lookCamera->onClickShareBtn();
       break;
     case Purpose::SendToClient:
@@ -188,6 +189,8 @@ Routine InGameScript::CaptureScreen() {
   // The time of a duel may run out in any close-up.
   if (MyGame::RingMode::canShowRingMode) m_playerCharacter->ExitRingMode();
   m_playerCharacter->FadeOutfit(1, 0);
+  m_playerCharacter->ManageOutfitVisibilityForShoes(Category::None, false);
+  m_playerCharacter->RestoreGroomInstant();
   Bytes png;
   co_await lookCamera->Capture(png);
   const std::string file = LookPictures::creationName();

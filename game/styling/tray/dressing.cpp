@@ -259,6 +259,7 @@ void InGameScript::ResetPlayerCharacter() {
 
 void InGameScript::ResetPlayerCharacterRudeDiza() {
   ResetPlayerCharacter();
+  CaptureFirstEligibleCanvas();  // or "Next" would pass over the canvases that were just emptied
   if (IsTimedLevel()) m_playerCharacter->RefreshRudedizaFaceDefaultsAfterClear();
 }
 

@@ -3,6 +3,7 @@
 
 #include "engine/device/device.h"
 #include "engine/scene/scenes.h"
+#include "game/character/character_model.h"
 #include "game/foundation/game_constants.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/state/game_datas.h"
@@ -179,6 +180,18 @@ TEST_F(Pause, TooFewCoinsForMoreTimeLeadToTheStoreAndBackToTheClock) {
   Back();
   EXPECT_FALSE(game.IsShown("CoinsForTime") || game.IsShown("Paused"));
   EXPECT_TRUE(TimeKeeper::instance->timeOutPopup->IsActive());
+}
+
+TEST_F(Pause, ADuelThatEndsAtTheShoesIsPicturedWithItsDress) {
+  BeginDuel(40);
+  styling::DressEveryCanvas(game);
+  styling::OpenCanvas(game, Category::Shoes);
+  const Ref<SpriteRenderer> dress = InGameScript::instance->m_playerCharacter->dress;
+  while (!TimeKeeper::instance->timeOutPopup->IsActive()) game.Frame(0.25);
+  game.Wait(0.5);
+  ASSERT_FALSE(dress->IsEnabled());
+  game.Tap(TimeKeeper::instance->submitButton->GetObject()->Path());
+  EXPECT_TRUE(dress->IsEnabled() && dress->color.a == 1);
 }
 
 TEST_F(Pause, AnIncompleteLookLeadsBackToATrayThatCanBeUsed) {

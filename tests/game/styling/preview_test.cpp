@@ -78,6 +78,16 @@ TEST(Preview, TheCameraFillsTheGalleryAndSurvivesAFullStorage) {
   EXPECT_TRUE(game.IsShown("Handle"));
 }
 
+TEST(Preview, ASubmittedLookCannotBeOpenedAgain) {
+  Playtest game;
+  ReachThePreview(game);
+  game.Tap("Choices/Submit");
+  game.Tap("ShoesScore");
+  game.PressBack();
+  game.WaitFor([&] { return game.IsShown("Onwards"); });
+  EXPECT_FALSE(game.IsShown("Tray") || game.IsShown("Paused"));
+}
+
 TEST(Preview, SharesAPictureOfTheLook) {
   Playtest game;
   std::vector<platform::SharedThing> shared;

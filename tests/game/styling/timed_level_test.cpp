@@ -63,6 +63,7 @@ TEST(TimedLevel, CanBeBegunAgainOrLeft) {
   game.Tap("StartOver");
   game.Wait(3);
   EXPECT_EQ(InGameScript::GetOutFitIds(), "");
+  EXPECT_FALSE(game.IsShown("DoneButtons/Next")) << "the dress has to be chosen again";
   game.Tap("StartToast");
   EXPECT_EQ(game.TextOf("Timer/Seconds"), "60");
 

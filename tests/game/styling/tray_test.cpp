@@ -124,8 +124,17 @@ TEST_F(Tray, ASwipeScrollsAndPutsNothingOn) {
 }
 
 TEST_F(Tray, ClearTakesOffOneJewelAtATimeAndNoneAllOfThem) {
-  OpenAt(Category::Jewellery);
-  const auto jewels = BySlot(Category::Jewellery);
+  std::map<std::string, std::string> jewels;
+  for (int level = 0; jewels.size() < 2; ++level) {
+    ASSERT_LT(level, 10) << "no early level offers two jewels that go together";
+    styling::OpenLevel(game, level);
+    if (!std::ranges::count(InGameScript::ItemCategory(), Category::Jewellery)) continue;
+    styling::OpenCanvas(game, Category::Jewellery);
+    jewels = BySlot(Category::Jewellery);
+    // Sets and pairs of bracelets take the place of other jewels.
+    std::erase_if(
+        jewels, [](const auto& jewel) { return jewel.first.starts_with("neck_") || jewel.first == "hand"; });
+  }
 
   const EventInfo& look = InGameScript::myEvent();
   const Camera& camera = *Level().canvasCamera;
@@ -135,8 +144,8 @@ TEST_F(Tray, ClearTakesOffOneJewelAtATimeAndNoneAllOfThem) {
         GameDataManager::GetOutfitInfo(Category::Jewellery, item)->GetCoordinates("brd_a")->cordinate.y;
     EXPECT_GT(camera.WorldToScreen({0, y, 0}).y, 588) << slot << " is behind the tray";
   }
-  const std::size_t worn = look.JewelleryToBeCleared.size();  // some take each other's place
-  ASSERT_GE(worn, 2u);
+  const std::size_t worn = look.JewelleryToBeCleared.size();
+  ASSERT_EQ(worn, jewels.size());
 
   game.Tap("Tray/Clear");
   EXPECT_EQ(look.JewelleryToBeCleared.size(), worn - 1);
@@ -188,6 +197,25 @@ TEST_F(Tray, TheClosetIsEmptyUntilSomethingWasBoughtAndThenIsExplainedOnce) {
     styling::DismissTips(game);
     game.Tap("ItemsTab");
   }
+}
+
+TEST_F(Tray, WithoutNoneCardsSomeThemesTakeTheirLastItemForNone) {
+  styling::Arrive(game);
+  QorvGameConstants::NoneInTraysEnabled = 0;
+  styling::OpenLevel(game, 0);
+  styling::DismissTips(game);
+  Level().eventCategory = "Shesaidyes";  // no level has that theme
+  styling::OpenCanvas(game, Category::Hair);
+  EXPECT_FALSE(game.IsShown("NoneThumbnail"));
+  const Ids hair = Cards();
+  TapItem(hair.back());
+  EXPECT_TRUE(Level().IsNoneChoice(Category::Hair));
+  EXPECT_NE(Level().currentCategory, Category::Hair);
+  styling::DismissTips(game);
+
+  styling::OpenCanvas(game, Category::Hair);
+  TapItem(hair.front());
+  EXPECT_FALSE(Level().IsNoneChoice(Category::Hair));
 }
 
 TEST_F(Tray, AgainstTheClockThereAreNoHintsNoClosetAndNoNone) {
