@@ -1,4 +1,4 @@
-// The result of a level. Limit: 100 ms until its first picture, with the look's photo read from its file.
+// The result of a level. Limit: 100 ms until its first picture. The look's photo is decoded beside the frames.
 #include <algorithm>
 
 #include "bench/support.h"

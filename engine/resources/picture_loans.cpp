@@ -28,8 +28,11 @@ std::shared_ptr<PictureLoan> Resources::Borrow(const std::string& path) {
     return loan;
   }
   auto pixels = std::make_shared<Pixels>();
-  Background::Run([pixels, file] { *pixels = Pixels::Decode(Files::Read(file).value_or(Bytes()), file); },
-                  [pixels, file, wanted = std::weak_ptr(loan)] {
+  const std::weak_ptr wanted = loan;
+  const auto decode = [pixels, file, wanted] {
+    if (!wanted.expired()) *pixels = Pixels::Decode(Files::Read(file).value_or(Bytes()), file);
+  };
+  Background::Run(decode, [pixels, file, wanted] {
                     const auto loan = wanted.lock();
                     if (!loan) return;
                     if (!pixels->Empty())

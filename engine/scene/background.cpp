@@ -1,7 +1,10 @@
 #include "engine/scene/background.h"
 
+#include <deque>
 #include <future>
 #include <list>
+#include <mutex>
+#include <thread>
 
 #include "engine/core/log.h"
 #include "engine/scene/scenes.h"
@@ -20,6 +23,40 @@ std::list<Job>& Jobs() {
   static auto* jobs = new std::list<Job>;
   return *jobs;
 }
+
+// A few threads take the work in turn, and end when none is left. Starting one takes so long that a thread for
+// each of ten pictures would cost a frame.
+class Workers {
+ public:
+  std::future<void> Take(std::function<void()> work) {
+    const std::lock_guard lock(mutex_);
+    std::future<void> end = waiting_.emplace_back(std::move(work)).get_future();
+    if (count_ < kMost) {
+      std::thread([this] { Work(); }).detach();
+      ++count_;
+    }
+    return end;
+  }
+
+ private:
+  static constexpr int kMost = 3;
+
+  void Work() {
+    std::unique_lock lock(mutex_);
+    while (!waiting_.empty()) {
+      std::packaged_task<void()> task = std::move(waiting_.front());
+      waiting_.pop_front();
+      lock.unlock();
+      task();
+      lock.lock();
+    }
+    --count_;
+  }
+
+  std::mutex mutex_;
+  std::deque<std::packaged_task<void()>> waiting_;
+  int count_ = 0;
+};
 
 void Deliver() {
   // Taken out first: what is started from here belongs to a later frame.
@@ -43,8 +80,9 @@ std::shared_ptr<Completion> Background::Run(std::function<void()> work, std::fun
   [[maybe_unused]] static const int delivering = World::beforeUpdate.Add(Deliver);
   // The libraries that the work uses must outlive it.
   [[maybe_unused]] static const int finishing = std::atexit(Finish);
+  static auto* workers = new Workers;
   auto end = std::make_shared<Completion>();
-  Jobs().push_back({std::async(std::launch::async, std::move(work)), std::move(then), end});
+  Jobs().push_back({workers->Take(std::move(work)), std::move(then), end});
   return end;
 }
 

@@ -11,7 +11,7 @@
 namespace engine {
 
 struct Background {
-  // The work runs on a thread of its own, and touches nothing but what it owns. At the start of the first frame
+  // The work runs on another thread, and touches nothing but what it owns. At the start of the first frame
   // after its end `then` is called, and those who wait go on.
   static std::shared_ptr<Completion> Run(std::function<void()> work, std::function<void()> then = {});
   // Waits until all work has ended. Who steps frames by hand calls it before each, so that every run is alike.

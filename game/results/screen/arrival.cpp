@@ -88,9 +88,7 @@ Routine ScoreHandlerScript::BeginAnimation() {
     show::Sound(Resources::Get<SoundClip>("Sounds/lose"));
     co_await tween::Fade(m_losePanel.Get(), 1, 0.5f);
   } else {
-    card->PrepareAnimation(LevelStars(outcome_.score));
-    // The frame in which the picture was read is a long one: nothing may move in it.
-    co_await NextFrame();
+    co_await card->PrepareAnimation(LevelStars(outcome_.score));
     co_await card->StarAnimation();
     co_await card->CongratulationEnterAnimation();
     co_await RewardAnimation();

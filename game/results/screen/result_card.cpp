@@ -4,6 +4,7 @@
 #include "engine/files/files.h"
 #include "engine/render/atlas.h"
 #include "engine/time/clock.h"
+#include "engine/scene/background.h"
 #include "engine/tween/interface.h"
 #include "engine/tween/objects.h"
 #include "game/gamedata/state/game_datas.h"
@@ -36,23 +37,25 @@ void Fill(Picture& picture, const Sprite& sprite) {
 
 }  // namespace
 
-void ResultCard::PrepareAnimation(int stars) {
+Routine ResultCard::PrepareAnimation(int stars) {
   stars_ = stars;
-  ShowLook();
   HandleScoreTitleLocalisationText();
   m_canvasGroup->SetAlpha(0);
   m_scoreText->SetText("0");
   seal->SetActive(SavedProperties::EndScreenShowScore == 1);
   titleBanner->SetActive(false);
+  co_await ShowLook();
 }
 
 // With a full storage no picture was taken; the level's own stands in.
-void ResultCard::ShowLook() {
+Routine ResultCard::ShowLook() {
   show::LevelName(caption.Get());
   const std::string path = LookPictures::creationName();
-  const std::optional<Bytes> file = Files::Read(path);
-  if (const Pixels pixels = file ? Pixels::Decode(*file, path) : Pixels(); !pixels.Empty())
-    look_ = Atlas::Add(pixels, "look");
+  const auto pixels = std::make_shared<Pixels>();
+  co_await Background::Run([pixels, path, file = Files::Read(path)] {
+    if (file) *pixels = Pixels::Decode(*file, path);
+  });
+  if (!pixels->Empty()) look_ = Atlas::Add(*pixels, "look");
   if (const Sprite* shown = look_ ? look_.get() : GameDatas::mainEventHeaderSprite.Get())
     Fill(*picture, *shown);
 }

@@ -15,8 +15,8 @@ class ResultCard : public engine::Component {
  public:
   COMPONENT_TYPE(ResultCard)
 
-  // Takes the look of the level that has just ended, and hides everything.
-  void PrepareAnimation(int stars);
+  // Hides everything, and fetches the look of the level that has just ended.
+  engine::Routine PrepareAnimation(int stars);
   engine::Routine StarAnimation();
   engine::Routine CongratulationEnterAnimation();
   // Waits, unless the player wants to go on.
@@ -39,7 +39,7 @@ class ResultCard : public engine::Component {
   float m_delay = 0.75f;  // seconds between two stars
 
  private:
-  void ShowLook();
+  engine::Routine ShowLook();
   void HandleScoreTitleLocalisationText();
 
   int stars_ = 0;
