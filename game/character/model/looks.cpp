@@ -56,6 +56,7 @@ void CharacterModel::ActualImageLoader(std::span<const BotSpriteHolder> botSprit
     }
     if (look) LoadSprite(*look, item.category, item.sprite.Get());
   }
+  if (look) LoadSprite(*look, Category::Filters);  // it is no picture, so none was fetched ahead
   FinishLook();
 }
 

@@ -3,14 +3,17 @@
 
 #include "engine/scene/scenes.h"
 #include "engine/time/clock.h"
+#include "game/character/filters/post_effects.h"
 #include "game/foundation/game_constants.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/results/clock/time_keeper.h"
+#include "game/results/compare/look_stage.h"
 #include "game/results/look_items/asset_purchase.h"
 #include "game/results/opponent/bot_preloader_assets.h"
 #include "game/results/stars.h"
+#include "game/styling/score/score_calculator.h"
 #include "tests/support/journey.h"
 #include "tests/support/reports.h"
 #include "tests/support/styling.h"
@@ -167,6 +170,45 @@ TEST_F(Duel, TwoTapsSkipToTheVerdictAndHerLookCanBeStudied) {
   }
   game.Tap("Buttons/Next");
   game.WaitFor([] { return journey::IsAt("ScoreScene"); }, 1);
+}
+
+TEST_F(Duel, TheCardTellsTheTimeAndLeavesItRunning) {
+  Constants::FTUE_LEVEL_CR_DESC_SHOWN = 1;
+  Begin(6);
+  game.Wait(2.5);
+  game.Tap("Header/Message");
+  game.Wait(1);
+  EXPECT_EQ(game.TextOf("RivalName"), Qorv::GameManager::opponentName);
+  EXPECT_NE(game.TextOf("TimeLeft").find("3"), std::string::npos);
+  game.Tap("Main/Cool");
+  game.Wait(0.3);
+  EXPECT_LE(TimeKeeper::instance->timeTick, 3);
+
+  game.Tap("Header/Message");
+  WaitUntilShown("TimeOut");
+  EXPECT_FALSE(game.IsShown("RivalName"));
+  game.Tap("BuyTime");
+}
+
+TEST_F(Duel, EachSideBringsItsOwnCompanionAndFilter) {
+  Begin(150, styling::LevelWith(MyGame::Category::Companion, GameMode::Multiplayer));
+  styling::PlayToTheEnd(game);
+  WaitUntilShown("Buttons/Next", 30);
+  for (const LookStage* stage : Object::FindAll<LookStage>()) {
+    SCOPED_TRACE(stage->isPlayer ? "the player" : "the opponent");
+    EXPECT_TRUE(stage->companion->sprite && stage->companion->IsActiveAndEnabled());
+    EXPECT_TRUE(stage->camera->Get<PhotoFilters::FilterEffect>()->IsFiltered());
+  }
+}
+
+TEST_F(Duel, OpponentsBeginWithFiveOrSixStarsAndEndWithEightOrNine) {
+  for (const auto [position, stars] : {std::pair(0, 5.5), {11, 5.7}, {86, 7.0}, {169, 8.7}}) {
+    styling::OpenLevel(game, position, GameMode::Multiplayer);
+    constexpr int kDraws = 40;
+    float sum = 0;
+    for (int draw = 0; draw < kDraws; ++draw) sum += ScoreCalculator::CalculateScoreV2(true, false) / 10;
+    EXPECT_NEAR(sum / kDraws, stars, 0.8) << "level " << position + 1;
+  }
 }
 
 TEST_F(Duel, AMakeUpLevelEndsWithTheMakeOver) {

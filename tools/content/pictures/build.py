@@ -52,7 +52,8 @@ def portraits(game):
             look += game.clothes(level.model, level.wish)
         dressed = scenery(game, level) + layers(game, complete(game, level.model, look))
         found[f"EventHeaders/event_header_{header(level)}"] = Photo(dressed, "header", HEADER, "#ffffff")
-    models = [model for model in game.figures if game.wardrobe.of("hair", model)]
+    # The opponents have women's names.
+    models = [m for m in game.figures if game.wardrobe.of("hair", m) and not m.startswith(("grm", "gms"))]
     for number in range(1, AVATARS + 1):
         model, seed = models[number % len(models)], f"avatar {number}"
         face = [game.pick(word, model, seed) for word in ("skintone", "hair", "eyes", "lips")]

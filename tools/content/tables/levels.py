@@ -1,5 +1,5 @@
 """Level lists, their order, what they pay, the tagged items and the bundles they need."""
-from rows import chance
+import rivals
 
 from .catalogues import bundles_of
 from .looks import backdrop_bundle, party_bundle
@@ -33,7 +33,7 @@ def make(game):
         ),
         "OutFitCategory/outfit_category_data_url": tagged(single),
         "OutFitCategory/multiplayer_outfit_category": tagged(versus),
-        "multiplayer_bot_score_controller": {"bot_score_controller": [rivalry(level) for level in versus]},
+        "multiplayer_bot_score_controller": {"bot_score_controller": [rivals.SHARE] * len(versus)},
         "AssetBundleLevelInfo/OfflineAssetBundleLevelInfoJSON": [bundles(game, level) for level in single],
         "AssetBundleLevelInfo/OnlineAssetBundleLevelInfoJSON": [bundles(game, level) for level in versus],
         "CustomerRequestConfigSO": {
@@ -48,23 +48,14 @@ def per_level(key, values):
 
 
 def coins(level):
-    """Coins for each of the ten points of a score: plenty in the first hour, then slowly rising with the
-    prices."""
-    start = max(0, 12 - level.id) * 8
-    return 90 + start + 5 * (level.id // 6)
+    """Coins for each star. Bonus and claim make four to six times as much of a good look, which then pays about
+    what a day's reward does at first, and a swap for a diamond in the end."""
+    return 15 + level.id // 8
 
 
 def kindness(level):
     """The first levels forgive a modest look."""
     return 1.1 if level.id < 3 else 1
-
-
-def rivalry(level):
-    """How much of their score opponents really get: beginners at first, with a champion every tenth level."""
-    rising = 0.62 + 0.3 * min(1, level.id / 120)
-    return round(
-        min(0.97, rising + (0.05 if level.id % 10 == 9 else 0) + 0.04 * chance("rival", level.id)), 2
-    )
 
 
 def tagged(levels):
@@ -90,9 +81,7 @@ def record(level):
         "analyticsLevelType": level.design["tag"],
         "relevantLocked": [],
         "relevantUnlocked": level.tagged["Relevant"],
-        "bestScoreType": [{"best": level.look(rank, f"rival {rank}")} for rank in (2, 0, 1)]
-        if versus
-        else [],
+        "bestScoreType": [{"best": look} for look in rivals.looks(level, kindness(level))] if versus else [],
         "RudeDizaTimer": int(level.design["seconds"]),
         "makeOverLook": {"best": [piece.id for piece in level.gown]},
         "bridalPartyCompanions": [] if versus else [{"variations": [model]} for model in level.party.split()],
