@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "game/analytics/ga_helper.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved_properties.h"
 
@@ -28,6 +29,7 @@ bool Payout::Claim(int times) {
   Saved::DiamondBalance += paid_.diamonds;
   Saved::EarnedDiamond += paid_.diamonds;
   Saved::DiamondEarnedOverall = Within(std::int64_t{Saved::DiamondEarnedOverall} + paid_.diamonds);
+  if (paid_.diamonds > 0) GAHelper::UserProperty("total_diamonds_balance", Saved::DiamondBalance);
   if (auto mark = std::exchange(mark_, {})) mark();
   GameDataManager::SavePlayerData(true);
   return true;

@@ -8,7 +8,6 @@
 #include "game/ads/ad_helper.h"
 #include "game/ads/watch_video.h"
 #include "game/analytics/events.h"
-#include "game/analytics/ga_helper.h"
 #include "game/analytics/state.h"
 #include "game/economy/daily/daily_rewards_manager.h"
 #include "game/foundation/constants/placements.h"
@@ -86,8 +85,6 @@ void DailyRewardsScene::ShowDays() {
 void DailyRewardsScene::Offer(bool bonus) {
   reward_ = Payout(AmountsOf(set_.Entries(bonus)), [this] {
     DailyRewardsManager::Instance->DailyRewardCollected(true, set_.Key);
-    if (reward_.Paid().diamonds > 0)
-      GAHelper::UserProperty("total_diamonds_balance", SavedProperties::DiamondBalance);
   });
 }
 

@@ -8,13 +8,11 @@
 #include "engine/tween/objects.h"
 #include "game/ads/watch_video.h"
 #include "game/analytics/events.h"
-#include "game/analytics/ga_helper.h"
 #include "game/economy/daily/daily_rewards_manager.h"
 #include "game/economy/prizes/prize_view.h"
 #include "game/foundation/constants/placements.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/persistence/saved_properties.h"
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
@@ -118,7 +116,6 @@ void DailyRewardsCollectedUI::RewardCollected(int boxId, const std::vector<Rewar
 void DailyRewardsCollectedUI::Pay(Payout& payout) {
   if (!payout.Claim()) return;
   const auto [coins, diamonds] = payout.Paid();
-  if (diamonds > 0) GAHelper::UserProperty("total_diamonds_balance", SavedProperties::DiamondBalance);
   StopRoutines();
   StartRoutine(Collect({CurrencyType::Coin, coins}, {CurrencyType::Diamond, diamonds}));
 }

@@ -73,9 +73,9 @@ TEST(FreeGift, ABoxWithItsOwnAmountOnlyShowsIt) {
   Playtest game;
   ComeHome(game);
   Open(game, "Places/Gift");
-  Layouts::Make("kit/button", &game.Find("Offer"))->Add<RewardBox>()->coins = 70;
+  game.Find("Offer").Find("PresetBoxes")->SetActive(true);
   game.Wait(0.1);
-  Open(game, "Offer/Button");
+  Open(game, "PresetBoxes/Preset");
   EXPECT_EQ(game.TextOf("DoubleCoins/More"), "140");
   Watch(game, "DoubleCoins");
   EXPECT_EQ(Gained(), Amounts());
