@@ -33,13 +33,12 @@ std::shared_ptr<PictureLoan> Resources::Borrow(const std::string& path) {
     if (!wanted.expired()) *pixels = Pixels::Decode(Files::Read(file).value_or(Bytes()), file);
   };
   Background::Run(decode, [pixels, file, wanted] {
-                    const auto loan = wanted.lock();
-                    if (!loan) return;
-                    if (!pixels->Empty())
-                      loan->sprite =
-                          OwnSprite(std::move(*pixels), std::filesystem::path(file).stem().generic_string());
-                    loan->Finish(loan->sprite != nullptr);
-                  });
+    const auto loan = wanted.lock();
+    if (!loan) return;
+    if (!pixels->Empty())
+      loan->sprite = OwnSprite(std::move(*pixels), std::filesystem::path(file).stem().generic_string());
+    loan->Finish(loan->sprite != nullptr);
+  });
   return loan;
 }
 

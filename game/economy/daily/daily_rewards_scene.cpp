@@ -83,9 +83,8 @@ void DailyRewardsScene::ShowDays() {
 }
 
 void DailyRewardsScene::Offer(bool bonus) {
-  reward_ = Payout(AmountsOf(set_.Entries(bonus)), [this] {
-    DailyRewardsManager::Instance->DailyRewardCollected(true, set_.Key);
-  });
+  reward_ = Payout(AmountsOf(set_.Entries(bonus)),
+                   [this] { DailyRewardsManager::Instance->DailyRewardCollected(true, set_.Key); });
 }
 
 void DailyRewardsScene::Report(const char* action) const {

@@ -160,6 +160,37 @@ TEST_F(Result, WithoutTheFastTrackAPopupTellsOfTheUnlockAndNextGoesOnBehindIt) {
   EXPECT_EQ(GameDatas::contestId, 3);
 }
 
+TEST_F(Result, TheCongratulationLeadsToTheVersusLevels) {
+  Constants::FastTrackToggle = 0;
+  Constants::EndScreenMPUnlockType = 1;
+  Finish(game, 70, 2);
+  Claim(game);
+  game.Tap("Navigation/Next");
+  game.Wait(0.8);
+  game.Tap("Congratulation/News/Play");
+  game.WaitFor([] { return journey::IsAt("OnlineEventsLists"); }, 1);
+}
+
+TEST_F(Result, AsksForFeedbackEveryFewLevelsOrOnceADay) {
+  Finish(game, 70);
+  Claim(game);
+  Constants::FeedbackLevel = 2;
+  auto asks = [&](void (ScoreHandlerScript::*prompt)()) {
+    std::string times;
+    for (int level = 0; level < 4; ++level) {
+      std::invoke(prompt, *ScoreHandlerScript::instance);
+      game.Wait(0.6);
+      times += game.IsShown("FeedBack") ? 'x' : '-';
+      if (times.back() == 'x') game.Tap("FeedBack/Later");
+      game.Wait(0.6);
+    }
+    return times;
+  };
+  EXPECT_EQ(asks(&ScoreHandlerScript::openFeedBackAfterLevels), "-x-x");
+  EXPECT_EQ(asks(&ScoreHandlerScript::ShowFeedbackPopup), "-x--");
+  EXPECT_EQ(GameDatas::contestId, 0) << "the form is not one of Next's popups";
+}
+
 TEST_F(Result, AsksAboutNotificationsOnceAndThenGoesOn) {
   Constants::ShowInstaPopup = true;
   Constants::LevelsPlayedPerSession = 4;
