@@ -9,6 +9,7 @@
 #include "bench/support.h"
 #include "engine/render/camera.h"
 #include "engine/render/screen.h"
+#include "engine/scene/background.h"
 #include "engine/scene/scenes.h"
 #include "engine/ui/scroll_view.h"
 #include "game/character/character_model.h"
@@ -17,6 +18,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/levels/level_choice.h"
 #include "game/persistence/saved_properties.h"
+#include "game/services/sound/sound_manager.h"
 #include "game/styling/finale/bridal_party.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/level/pre_game.h"
@@ -47,6 +49,7 @@ void Play(int frames, const std::function<void()>& touch = {}) {
     if (i == 0 && touch) touch();
     bench::Frame();
     longestFrame = std::max(longestFrame, WorkTime() - before);
+    Background::Finish();
   }
 }
 
@@ -58,6 +61,8 @@ void StartTheGame() {
   SavedProperties::FTUE = MyGame::FTUEStates::FTUEFinished;
   SavedProperties::QorvConsentShown = 2;
   while (LevelLoader::GetActiveSceneName() != "MainMenu") Play(1);
+  // Without a sound device the music would be mixed on this thread.
+  SoundManager::Instance().ToggleSound(false, false);
   SavedProperties::MultipleJewelleriesAlertShown = SavedProperties::MultipleAccessoriesAlertShown = true;
 }
 

@@ -4,6 +4,7 @@
 #include "engine/files/places.h"
 #include "engine/render/camera.h"
 #include "engine/ui/label.h"
+#include "engine/scene/background.h"
 
 using namespace engine;
 
@@ -48,23 +49,23 @@ void FilterEffect::OnPicture(Texture& picture, Surface& result) {
 }
 
 // Drawn anew rather than cut out of the screen, which may be narrower than the picture.
-Bytes FilterEffect::Capture(glm::ivec2 size) {
+Pixels FilterEffect::Capture(glm::ivec2 size) {
   Camera& camera = *Get<Camera>();
   const bool wasComparing = IsComparing();
   const glm::vec2 position = std::exchange(camera.viewPosition, {0, 0}),
                   part = std::exchange(camera.viewSize, {1, 1});
   ShowComprasion(false);
-  const Pixels picture = camera.TakePicture(size.x, size.y);
+  Pixels picture = camera.TakePicture(size.x, size.y);
   ShowComprasion(wasComparing);
   camera.viewPosition = position;
   camera.viewSize = part;
-  return picture.EncodePng();
+  return picture;
 }
 
 void FilterEffect::TakeScreenshot() {
   if (!postProcessMaterial) return;
   const std::string file = Files::Inside(Places::Persistent(), postProcessMaterial->name + ".png");
-  if (!file.empty()) Files::Write(file, Capture(Get<Camera>()->SizeInPixels()));
+  if (!file.empty()) Files::Write(file, Capture(Get<Camera>()->SizeInPixels()).EncodePng());
 }
 
 // --- The styling screen's ---
@@ -96,8 +97,12 @@ Routine PostEffectController::SaveTexture() {
           combineMaterial.GetFloat("_Split"), combineMaterial.GetFloat("_EnableComparison"), isOriginal);
   shouldTakeScreenshot = false;
   const bool asScreen = std::exchange(CaptureAtSourceResolution, false);
-  const Bytes png = Capture(asScreen ? glm::ivec2(Get<Camera>()->SizeInPixels()) : kLookPicture);
-  if (OnScreenshot callback = std::exchange(screeenshotAction, {})) callback(png);
+  const OnScreenshot callback = std::exchange(screeenshotAction, {});
+  Pixels picture = Capture(asScreen ? glm::ivec2(Get<Camera>()->SizeInPixels()) : kLookPicture);
+  // Packing takes many frames' time.
+  auto png = std::make_shared<Bytes>();
+  co_await Background::Run([png, picture = std::move(picture)] { *png = picture.EncodePng(); });
+  if (callback) callback(*png);
 }
 
 }  // namespace PhotoFilters

@@ -11,6 +11,7 @@
 #include "engine/core/event.h"
 #include "engine/files/files.h"
 #include "engine/render/camera_effect.h"
+#include "engine/render/pixels.h"
 
 namespace engine {
 class Label;
@@ -41,8 +42,8 @@ class FilterEffect : public engine::CameraEffect {
   void OnPicture(engine::Texture& picture, engine::Surface& result) override;
 
  protected:
-  // The camera's view with the filter and without the line, as PNG.
-  engine::Bytes Capture(glm::ivec2 size);
+  // The camera's view with the filter and without the line.
+  engine::Pixels Capture(glm::ivec2 size);
 
   engine::Material combineMaterial{"compare"};
   Filter postProcessMaterial;
@@ -72,7 +73,7 @@ class PostEffectController : public FilterEntries<PostEffectController> {
  public:
   COMPONENT_TYPE(PostEffectController)
   using OnScreenshot = std::function<void(const engine::Bytes& png)>;
-  // The picture is 800 x 1420 and comes at the end of the frame. Of two requests in a frame the second counts.
+  // The picture is 800 x 1420 and is taken at the end of the frame; it comes when it is packed. Of two requests in a frame the second counts.
   static inline engine::Event<OnScreenshot> TakeScreenShotAction;
   // The next picture is as large as the screen.
   static inline bool CaptureAtSourceResolution = false;

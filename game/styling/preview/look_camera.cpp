@@ -2,6 +2,7 @@
 
 #include "engine/core/log.h"
 #include "engine/render/pixels.h"
+#include "engine/scene/background.h"
 #include "engine/time/clock.h"
 #include "game/analytics/report.h"
 #include "game/character/filters/post_effects.h"
@@ -12,13 +13,14 @@
 #include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/stage/stage_camera.h"
+#include "game/ui/comparison/comparison_stage.h"
 #include "platform/share/share_sheet.h"
 
 using namespace engine;
 using Hub = QorvGameConstants;
 using PhotoFilters::PostEffectController;
 
-COMPONENT(LookCamera, (stageCamera, btnScreenshot, cameraEffect, cameraEffectMask), (onclickCameraBtn))
+COMPONENT(LookCamera, (stageCamera, btnScreenshot, cameraEffect), (onclickCameraBtn))
 
 namespace {
 
@@ -36,21 +38,16 @@ std::string CameraEvent() {
   }
 }
 
-void ShowComparison(bool isShown) {
-  if (const auto& line = InGameScript::instance->beforeAndAfterObject) line->SetActive(isShown);
-}
-
 }  // namespace
 
 Routine LookCamera::Capture(Bytes& png, bool atSourceResolution) {
-  constexpr double kPatience = 2;  // seconds
+  constexpr double kPatience = 5;  // seconds
   StartRoutine(Pose(atSourceResolution ? stageCamera->Get<Camera>()->Aspect() : 800.f / 1420));
   auto answer = std::make_shared<std::optional<Bytes>>();
   PostEffectController::CaptureAtSourceResolution = atSourceResolution;
   PostEffectController::TakeScreenShotAction.Raise([answer](const Bytes& taken) { *answer = taken; });
   co_await Until(
       [answer, end = Time::Now() + kPatience] { return answer->has_value() || Time::Now() > end; });
-  ShowComparison(InGameScript::instance->previewPanel->IsActive());
   png = answer->value_or(Bytes());
   if (png.empty()) LogError("[SCREEN_CAPTURE] ERROR : no picture was taken");
 }
@@ -59,9 +56,12 @@ Routine LookCamera::Capture(Bytes& png, bool atSourceResolution) {
 Routine LookCamera::Pose(float aspect) {
   co_await EndOfFrame();
   InGameScript& level = *InGameScript::instance;
-  ShowComparison(false);
+  const Ref<Object> before = ComparisonStage::instance->Mask();
+  before->SetActive(false);
   const bool isPortrait = IsMakeupLevel() && !level.screenShotCamera->GetObject()->IsActive();
   stageCamera->Pose(isPortrait ? *level.canvasCamera : *level.screenShotCamera, aspect);
+  co_await NextFrame();
+  before->SetActive(level.beforeAndAfterObject && level.beforeAndAfterObject->IsActiveInHierarchy());
 }
 
 void LookCamera::onclickCameraBtn() {
@@ -76,20 +76,18 @@ void LookCamera::onclickCameraBtn() {
 
 Routine LookCamera::SaveImage() {
   btnScreenshot->SetInteractable(false);
-  cameraEffectMask->SetActive(true);
+  cameraEffect->SetActive(true);
+  SoundManager::Instance().PlayOneShotSound(GameSoundType::CameraClick);
   Bytes png;
   co_await Capture(png, true);
-  if (!png.empty() && Files::Write(Hub::ScreenShotName(), png)) {
-    const std::string title = "PrismaVow_" + DateTime::Now().Text("%Y-%m-%d_%H-%M-%S");
-    Hub::SaveImageToGallery(Pixels::Decode(png, title), title);
-    SoundManager::Instance().PlayOneShotSound(GameSoundType::CameraClick);
-    cameraEffect->SetActive(true);
-    co_await Seconds(0.5);
-    cameraEffect->SetActive(false);
-    InGameScript::instance->perfectSnapPanel->SetActive(InGameScript::instance->previewPanel->IsActive());
-  }
+  const bool isSaved = !png.empty() && Files::Write(Hub::ScreenShotName(), png);
+  const std::string title = "PrismaVow_" + DateTime::Now().Text("%Y-%m-%d_%H-%M-%S");
+  if (isSaved) Background::Run([png, title] { Hub::SaveImageToGallery(Pixels::Decode(png, title), title); });
+  co_await Seconds(0.5);
+  cameraEffect->SetActive(false);
   btnScreenshot->SetInteractable(true);
-  cameraEffectMask->SetActive(false);
+  InGameScript& level = *InGameScript::instance;
+  level.perfectSnapPanel->SetActive(isSaved && level.previewPanel->IsActive());
 }
 
 Routine LookCamera::onClickShareBtn() {

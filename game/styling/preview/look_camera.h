@@ -19,8 +19,7 @@ class LookCamera : public engine::Component {
 
   engine::Ref<StageCamera> stageCamera;
   engine::Ref<engine::Button> btnScreenshot;
-  engine::Ref<engine::Object> cameraEffect;      // the flash
-  engine::Ref<engine::Object> cameraEffectMask;  // keeps fingers away meanwhile
+  engine::Ref<engine::Object> cameraEffect;  // the flash, which also keeps fingers away
 
  private:
   engine::Routine Pose(float aspect);

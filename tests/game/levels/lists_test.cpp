@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/device/device.h"
+#include "engine/layout/layouts.h"
 #include "engine/render/texture.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/scenes.h"
@@ -14,6 +15,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/levels/list/events_lists_manager.h"
+#include "game/levels/list/offline_page.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "tests/support/journey.h"
 #include "tests/support/reports.h"
@@ -242,4 +244,18 @@ TEST_F(LevelLists, FestiveLevelsWearTheirTrimAndPassItToNoOther) {
   EXPECT_TRUE(game.IsShown("4/Garland"));
   ScrollToLevel(game, 19);  // the same card
   EXPECT_FALSE(game.IsShown("19/Garland"));
+}
+
+TEST_F(LevelLists, PageButtonsTurnTheDiary) {
+  HasPlayed(20);
+  OpenTheDiary(game);
+  auto* buttons = Layouts::Make("levels/page-buttons", &game.Find("Canvas"))->Get<HandleOfflinePage>();
+  const LevelWindow before = List().Window();
+  game.Tap("PageOn");
+  EXPECT_GT(List().Window().start, before.start);
+
+  buttons->HandleButtonVisibility(0, 78);
+  EXPECT_FALSE(game.IsShown("PageOn") || game.IsShown("ListBack"));
+  buttons->HandleButtonVisibility(5, 10);
+  EXPECT_TRUE(game.IsShown("PageOn") && game.IsShown("ListBack"));
 }

@@ -42,6 +42,18 @@ TEST(TimedLevel, StandsStillWhileThePlayerCannotStyle) {
   EXPECT_EQ(game.Errors(), "");
 }
 
+TEST(TimedLevel, OnlyItsCardTellsATimeLimit) {
+  Playtest game;
+  Begin(game);
+  game.Tap("Header/Message");
+  EXPECT_EQ(game.TextOf("TimeLimit"), "You have 60 seconds for the whole look.");
+  game.Load("MainMenu");
+  OpenLevel(game, 0);
+  EXPECT_FALSE(game.IsShown("Timer"));
+  game.Tap("Header/Message");
+  EXPECT_FALSE(game.IsShown("TimeLimit"));
+}
+
 TEST(TimedLevel, OneVideoGivesFifteenSecondsHoweverOftenItIsAskedFor) {
   Playtest game;
   Begin(game);
