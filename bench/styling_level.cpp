@@ -5,6 +5,7 @@
 #include <ctime>
 #include <functional>
 #include <span>
+#include <stdexcept>
 
 #include "bench/support.h"
 #include "engine/render/camera.h"
@@ -53,6 +54,13 @@ void Play(int frames, const std::function<void()>& touch = {}) {
   }
 }
 
+void PlayUntil(const char* what, const std::function<bool()>& isThere) {
+  for (int frames = 0; !isThere(); ++frames) {
+    if (frames == 2000) throw std::runtime_error(std::string("waited in vain for ") + what);
+    Play(1);
+  }
+}
+
 void StartTheGame() {
   if (Qorv::GameManager::isLoaded) return;
   Screen::SetSize(1080, 1920);
@@ -60,7 +68,7 @@ void StartTheGame() {
   Play(2);
   SavedProperties::FTUE = MyGame::FTUEStates::FTUEFinished;
   SavedProperties::QorvConsentShown = 2;
-  while (LevelLoader::GetActiveSceneName() != "MainMenu") Play(1);
+  PlayUntil("the home screen", [] { return LevelLoader::GetActiveSceneName() == "MainMenu"; });
   // Without a sound device the music would be mixed on this thread.
   SoundManager::Instance().ToggleSound(false, false);
   SavedProperties::MultipleJewelleriesAlertShown = SavedProperties::MultipleAccessoriesAlertShown = true;
@@ -68,16 +76,13 @@ void StartTheGame() {
 
 // Without the card and the loading screen, which only wait.
 void OpenLevel(int position) {
-  Scenes::Load("Loading");
-  Play(1);
   GameDatas::GameMode = GameMode::SinglePlayer;
   LevelChoice::Choose(position);
-  for (auto loading = Qorv::GameManager::Instance().StartRoutine(PreGameScript::DoPrecaching(false));
-       loading.IsRunning();)
-    Play(1);
+  const RoutineHandle loading = Qorv::GameManager::Instance().StartRoutine(PreGameScript::DoPrecaching(false));
+  PlayUntil("the bundles", [&] { return !loading.IsRunning(); });
   GameDatas::isLoadingDone = false;
   Scenes::Load("Ingame");
-  while (!GameDatas::isLoadingDone) Play(1);
+  PlayUntil("the level", [] { return GameDatas::isLoadingDone; });
 }
 
 void OpenCanvas(Category canvas) { Level().m_sidePanelUIHandler->OpenSelectedCanvas(canvas); }
@@ -90,11 +95,11 @@ bool ShowsItsCards() {
 void Dress() {
   for (Category canvas : InGameScript::ItemCategory()) {
     Play(40, [&] { OpenCanvas(canvas); });
-    for (int frames = 0; !ShowsItsCards() && frames < 600; ++frames) Play(1);
+    PlayUntil("the cards", ShowsItsCards);
     const auto cards = Object::FindAll<ThumbnailScript>();
     for (ThumbnailScript* card : std::span(cards).first(std::min<std::size_t>(cards.size(), 3))) {
       Play(30, [&] { card->takeAction(); });
-      while (Level().m_playerCharacter->IsDressing()) Play(1);
+      PlayUntil("an item", [] { return !Level().m_playerCharacter->IsDressing(); });
     }
   }
 }
