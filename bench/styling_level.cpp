@@ -1,6 +1,4 @@
 // The real styling screen. Its limits are in docs/styling.md.
-#include <malloc.h>
-
 #include <algorithm>
 #include <ctime>
 #include <functional>
@@ -9,6 +7,7 @@
 
 #include "bench/support.h"
 #include "engine/render/camera.h"
+#include "engine/render/device.h"
 #include "engine/render/screen.h"
 #include "engine/scene/background.h"
 #include "engine/scene/scenes.h"
@@ -78,7 +77,8 @@ void StartTheGame() {
 void OpenLevel(int position) {
   GameDatas::GameMode = GameMode::SinglePlayer;
   LevelChoice::Choose(position);
-  const RoutineHandle loading = Qorv::GameManager::Instance().StartRoutine(PreGameScript::DoPrecaching(false));
+  const RoutineHandle loading =
+      Qorv::GameManager::Instance().StartRoutine(PreGameScript::DoPrecaching(false));
   PlayUntil("the bundles", [&] { return !loading.IsRunning(); });
   GameDatas::isLoadingDone = false;
   Scenes::Load("Ingame");
@@ -176,7 +176,7 @@ void LongestFrameOfALevel(benchmark::State& state) {
 }
 BENCHMARK(LongestFrameOfALevel)->Unit(benchmark::kMillisecond)->Iterations(1);
 
-// The same level before and after nine others.
+// The same level before and after eight others.
 void MemoryOfTenLevels(benchmark::State& state) {
   StartTheGame();
   auto play = [](int position) {
@@ -184,13 +184,19 @@ void MemoryOfTenLevels(benchmark::State& state) {
     Play(120);
     Dress();
     Finish();
-    const auto memory = mallinfo2();
-    return static_cast<double>(memory.uordblks + memory.hblkhd) / 1e6;
+    PlayUntil("the result", [] { return !InGameScript::instance; });
+    Play(60);
+  };
+  auto count = [&](const std::string& when) {
+    state.counters[when + " MB"] = static_cast<double>(bench::HeldBytes()) / 1e6;
+    for (unsigned name = 1; name < 100000; ++name)
+      state.counters[when + " textures"].value += glIsTexture(name);
   };
   for (auto _ : state) {
-    state.counters["first MB"] = play(0);
-    for (int position : {1, 2, 3, 4, 6, 7, 8, 9}) play(position);
-    state.counters["tenth MB"] = play(0);
+    play(0);
+    count("first");
+    for (int position : {1, 2, 3, 4, 6, 7, 8, 9, 0}) play(position);
+    count("tenth");
   }
 }
 BENCHMARK(MemoryOfTenLevels)->Unit(benchmark::kMillisecond)->Iterations(1);

@@ -9,6 +9,8 @@ namespace bench {
 
 // How often memory was asked for since the program's start.
 std::size_t Allocations();
+// What of it was not given back. The driver is not counted: while it drops its work it frees no texture.
+std::size_t HeldBytes();
 
 // A sixtieth of a second of the whole game, with its picture.
 void Frame();

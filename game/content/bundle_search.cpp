@@ -69,9 +69,11 @@ Routine AssetBundleAPIBehaviour::GetThumb(ItemCanvas canvas, std::string itemId,
         itemId);
     co_return;
   }
+  Found bundle;
   for (const CachedBundle& entry : cached->second)
-    if (entry.bundle && entry.HasThumb(itemId)) co_return callback(entry.bundle->GetSprite(itemId));
-  callback(nullptr);
+    if (!bundle && entry.HasThumb(itemId)) bundle = entry.bundle;
+  if (bundle) co_await bundle->Unpack(itemId);
+  callback(bundle ? bundle->GetSprite(itemId) : nullptr);
 }
 
 Routine AssetBundleAPIBehaviour::GetThumb(std::string itemId, std::string bundleName, OnSprite callback) {

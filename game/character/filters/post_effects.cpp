@@ -3,8 +3,8 @@
 #include "engine/core/log.h"
 #include "engine/files/places.h"
 #include "engine/render/camera.h"
-#include "engine/ui/label.h"
 #include "engine/scene/background.h"
+#include "engine/ui/label.h"
 
 using namespace engine;
 

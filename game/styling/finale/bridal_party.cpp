@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/random.h"
+#include "engine/layout/layouts.h"
 #include "engine/render/camera.h"
 #include "engine/resources/resources.h"
 #include "engine/time/clock.h"
@@ -69,6 +70,12 @@ std::vector<std::string> InviteCompanions() {
 }
 
 }  // namespace
+
+void BridalParty::Expect() {
+  for (const Companion& companion : PartyLevel().bridalPartyCompanions)
+    for (const std::string& model : companion.variations)
+      Layouts::Template("All_Character/Prefab/Player/" + model);
+}
 
 void BridalParty::Begin() {
   StartRoutine(ShowBridalPartyTransition(0.05f));

@@ -11,6 +11,7 @@
 #include "game/styling/cycle/sections.h"
 #include "game/styling/finale/bridal_party.h"
 #include "game/styling/in_game_script.h"
+#include "game/styling/level/level_facts.h"
 #include "game/styling/timed/start_toast.h"
 #include "game/styling/views/zoom_controller.h"
 #include "game/ui/comparison/change_mask_interaction.h"
@@ -63,6 +64,7 @@ Routine InGameScript::LoadModel() {
   if (IsTimedLevel()) RudeDizaToastManager::instance->ShowToast("rudediza_start_timer", "game_start");
   co_await Seconds(0.5);
   LoadDuplicateModel();
+  if (LevelFacts::IsPlayedAlone() && !IsCompanionMode) BridalParty::Expect();
 }
 
 void InGameScript::LoadDuplicateModel() {
