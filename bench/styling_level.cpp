@@ -176,7 +176,7 @@ void LongestFrameOfALevel(benchmark::State& state) {
 }
 BENCHMARK(LongestFrameOfALevel)->Unit(benchmark::kMillisecond)->Iterations(1);
 
-// The same level before and after eight others.
+// The same level before and after eight others, twice: the first round also meets new models, which stay.
 void MemoryOfTenLevels(benchmark::State& state) {
   StartTheGame();
   auto play = [](int position) {
@@ -195,8 +195,10 @@ void MemoryOfTenLevels(benchmark::State& state) {
   for (auto _ : state) {
     play(0);
     count("first");
-    for (int position : {1, 2, 3, 4, 6, 7, 8, 9, 0}) play(position);
-    count("tenth");
+    for (const char* when : {"tenth", "nineteenth"}) {
+      for (int position : {1, 2, 3, 4, 6, 7, 8, 9, 0}) play(position);
+      count(when);
+    }
   }
 }
 BENCHMARK(MemoryOfTenLevels)->Unit(benchmark::kMillisecond)->Iterations(1);
