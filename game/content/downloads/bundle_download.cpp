@@ -36,14 +36,20 @@ void BundleDownload::Abort() {
   if (auto request = std::exchange(request_, {})) request->Abort();
 }
 
+float BundleDownload::Progress() const { return request_ ? request_->Progress() : 0; }
+
 Routine BundleDownload::Fetch(std::string bundleName) {
+  return FetchFrom(ContentServer::AddressOf(bundleName), bundleName, [](auto) { return true; });
+}
+
+Routine BundleDownload::FetchFrom(std::string address, std::string bundleName, Judge accepts) {
   result = Result::Failed;
   std::string path = LocalBundles::PathInStorage(bundleName);
   if (path.empty()) co_return;
 
   Awake awake;
   LogInfo("[BundleDownload:] Start Download: {}", bundleName);
-  request_ = Http::Get(ContentServer::AddressOf(bundleName), {.timeout = kLongest});
+  request_ = Http::Get(address, {.timeout = kLongest});
   double lastNews = Time::RealNow();
   for (std::size_t seen = 0; !request_->IsDone(); co_await NextFrame()) {
     if (isPaused || request_->Body().size() != seen) {
@@ -68,7 +74,8 @@ Routine BundleDownload::Fetch(std::string bundleName) {
     result = Result::Full;
     co_return;
   }
-  if (!Bundle::Open(answer->Body(), bundleName) || !Files::Write(path, answer->Body())) co_return;
+  auto bundle = Bundle::Open(answer->Body(), bundleName);
+  if (!bundle || !accepts(std::move(bundle)) || !Files::Write(path, answer->Body())) co_return;
   LocalBundles::AddBundleInList(bundleName);
   result = Result::Saved;
   OnBundleDownloaded(bundleName);

@@ -7,6 +7,7 @@
 //
 // A routine that is stopped takes its download with it.
 #include <cstddef>
+#include <functional>
 #include <memory>
 #include <string>
 
@@ -14,8 +15,9 @@
 #include "engine/object/routine.h"
 
 namespace engine {
+class Bundle;
 class HttpRequest;
-}
+}  // namespace engine
 
 class BundleDownload {
  public:
@@ -29,6 +31,11 @@ class BundleDownload {
 
   // Asks once.
   engine::Routine Fetch(std::string bundleName);
+  // The same from any address. The bundle is shown to the caller before it is kept: false refuses it.
+  using Judge = std::function<bool(std::unique_ptr<engine::Bundle>)>;
+  engine::Routine FetchFrom(std::string address, std::string bundleName, Judge accepts);
+  // Of what is on its way, from 0 to 1.
+  float Progress() const;
   // Waits for a connection, and asks some more times, with growing pauses, when there is no sound answer.
   engine::Routine FetchPatiently(std::string bundleName);
   // Holds the next requests back. What is on its way goes on, and does not count as stalled.

@@ -78,6 +78,7 @@ bool TextLocalization::Load(std::string_view table, const std::string& tableName
   for (auto record = records.begin() + 1; record != records.end(); ++record) {
     std::vector<std::string> translations(std::make_move_iterator(record->begin() + 1),
                                           std::make_move_iterator(record->end()));
+    if (!prefix.empty()) texts.erase(prefix + record->front());  // of an earlier version of the event
     auto [entry, isNew] = texts.try_emplace(prefix + record->front(), std::move(translations));
     if (!isNew)
       LogError("QORV_ERROR: Unable to add '{}' to the Localization dictionary. Found the double in {}",

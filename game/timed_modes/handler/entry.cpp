@@ -1,0 +1,98 @@
+// Into a chapter, and from there into its list or straight into a level.
+#include "engine/core/log.h"
+#include "game/analytics/events.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/home/sections/home_screen_manager.h"
+#include "game/levels/level_choice.h"
+#include "game/persistence/saved_properties.h"
+#include "game/timed_modes/content/levels_data.h"
+#include "game/timed_modes/content/stored_bundle.h"
+#include "game/timed_modes/handler/levels_loader.h"
+#include "game/timed_modes/mode_handler.h"
+
+using namespace engine;
+using Qorv::GameManager;
+using Reports = QorvFireBaseEvents;
+
+namespace TimedModes {
+
+int ModeHandler::UnlockLevelRemain() const {
+  return configSet.unlocksAfterLevel - SavedProperties::LevelsPlayed -
+         SavedProperties::MultiPlayerLevelsPlayed;
+}
+
+std::string ModeHandler::UnlockText() const {
+  const int left = UnlockLevelRemain();
+  const char* key = left == configSet.unlocksAfterLevel ? "se_playXlevels"
+                    : left >= 2                         ? "se_playXmorelevels"
+                                                        : "se_play1morelevel";
+  return TextLocalization::Format(TextLocalization::GetText(key), {std::to_string(left)});
+}
+
+LevelsData* ModeHandler::GetLevelsData() const { return Selected() ? Selected()->levelsData.get() : nullptr; }
+int ModeHandler::MaxLevels() const { return IsLevelsDataReady() ? GetLevelsData()->Count() : 0; }
+bool ModeHandler::IsLevelBundleLoading() const { return loader_->IsLoading(); }
+bool ModeHandler::HasLevelsBundleOnDisk() const {
+  return StoredBundle::IsOnDevice(Config().levelsBundleName);
+}
+
+bool ModeHandler::EnsureLevelsDataLoaded(bool fromChapterSelect) {
+  if (IsLevelsDataReady()) {
+    MaxLevelSetting() = MaxLevels();
+    return true;
+  }
+  if (Progress()) loader_->StartLevelsDataDownload(fromChapterSelect);
+  return false;
+}
+
+void ModeHandler::Enter() {
+  if (!Progress()) {
+    LogError("{} EnterEvent: no special event at index {}", names.tag, selected);
+    return EndEntry();
+  }
+  isEntering_ = true;
+  if (EnsureLevelsDataLoaded(true)) GoIn();
+}
+
+void ModeHandler::EndEntry() { isEntering_ = GameManager::FromContinuPlaying = false; }
+
+void ModeHandler::GoIn() {
+  const bool startsLevel = GameManager::FromContinuPlaying;
+  EndEntry();
+  if (!startsLevel && !NetworkChecks::NetworkAvailable(true))
+    return Reports::LogChapterSelect(GameAction::tap, "no_internet", Reports::GameModeEventName(names.mode),
+                                     "home");
+  SyncProgressionToLoadedLevelsData(selected);
+  if (!std::exchange(Progress()->hasUserEntered, true)) ChapterProgress::Save();
+  GameDatas::GameMode = names.mode;
+  MaxLevelSetting() = MaxLevels();
+  OnEntering();
+  if (startsLevel) StartGamePlay();
+  else openSpecialEventsList();
+}
+
+void ModeHandler::openSpecialEventsList() { LevelLoader::LoadLevel(LevelsScene(), Strings::SCENE_MAIN_MENU); }
+
+int ModeHandler::PositionToContinue() const {
+  const bool beginsAnew =
+      RunState::LEVELSTARTSOURCE == Reports::FeaturedEventCarouselSource && Progress()->IsPlayedThrough();
+  const int position = GameDatas::contestId;
+  return beginsAnew || position < 0 || position >= MaxLevels() ? 0 : position;
+}
+
+void ModeHandler::StartGamePlay() {
+  const int position = PositionToContinue();
+  LevelChoice::PointAt(position, GetLevelOrder().at(static_cast<std::size_t>(position)));
+  LevelChoice::Cast();
+  if (const auto& home = Qorv::HomeScreenManager::Instance; home && home->loadingPatchGameObject)
+    home->loadingPatchGameObject->SetActive(true);
+  GameManager::StartLevel();
+}
+
+}  // namespace TimedModes

@@ -1,0 +1,218 @@
+#include "game/timed_modes/screens/levels_screen.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/tween/tween.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/devices.h"
+#include "game/foundation/library/special_event_utility.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/look/event_info.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/levels/level_choice.h"
+#include "game/timed_modes/screens/chapter_info.h"
+#include "game/timed_modes/screens/progress_block.h"
+
+using namespace engine;
+using Qorv::GameManager;
+
+namespace TimedModes {
+
+COMPONENT_DERIVED(ChapterLevelCard, LevelButton, (), (clickedButton))
+COMPONENT_BASE(LevelsScreen, OEventsListsManager,
+               (progressBlock, info, starAnim, bgImage, head, replayLevelsPatch, promptReplayMessage))
+
+// --- A card ---
+
+LevelsScreen& ChapterLevelCard::Screen() const { return static_cast<LevelsScreen&>(*list); }
+
+void ChapterLevelCard::initObject(int index, const std::string&) {
+  ModeHandler& mode = Screen().Mode();
+  id = index;
+  levelID = mode.GetLevelOrder().at(static_cast<std::size_t>(index));
+  levelNo->SetText(fmt::format("{:02}", index + 1));
+  m_TagText->SetText(TextLocalization::GetText(mode.EventType(levelID)));
+  mode.HandleEventsData(levelID, *txtEvent, *txtDescription);
+  ShowHeader();
+
+  const int played = list->Progress().played;
+  const auto look = mode.GetEventInfo(levelID, false);
+  if (Screen().IsPlayedInOrder() && id < played && !look->isCracked) look->levelComplete(0);
+  score = look->score;
+  scorePatch->SetActive(look->isCracked && score > 0);
+  txtScore->SetText(fmt::format("{}", std::nearbyint(score)));
+  tapToContinueButton->SetActive(id == 0 && played == 0);
+  ShowLock(!isActive());
+}
+
+void ChapterLevelCard::ShowHeader() const {
+  const ModeHandler& mode = Screen().Mode();
+  if (Sprite* own = mode.GetEventHeader(levelID)) header->Show(own);
+  else header->Show(levelID, mode.names.mode);
+}
+
+bool ChapterLevelCard::isActive() const {
+  return !Screen().IsPlayedInOrder() || id <= list->Progress().played;
+}
+
+void ChapterLevelCard::clickedButton() {
+  LevelsScreen& screen = Screen();
+  if (!isActive()) return screen.DisplayOopsPanel();
+  if (!LevelChoice::MayStart(id)) return;
+  const ListProgress progress = screen.Progress();
+  LevelChoice::SetSource(id < progress.played ? "level_select_replay" : screen.StartSource());
+  LevelChoice::Choose(id, levelID);
+  GameDatas::SetTagText(m_TagText->Text());
+  // So that the list comes back to this level.
+  if (progress.played >= progress.levels) screen.Mode().Progress()->SetLastLevelsPlayed(id + 1);
+  screen.ReportLevelSelect(GameAction::tap, screen.PlayButtonName());
+  if (!NetworkChecks::NetworkAvailable(true)) return;
+  screen.loadingPatchGameObject->SetActive(true);
+  GameManager::StartLevel();
+}
+
+// --- How the screen comes ---
+
+void LevelsScreen::OnCreate() {
+  Mode().OnLevelDataDownloadComplete.Add(this, &LevelsScreen::OnLevelsDataReady);
+  Mode().OnSetLoadComplete.Add(this, &LevelsScreen::TryInitLevelSelectContent);
+  BackButtonScript::Answer(BackKeyOrder(), this, [this] {
+    HandleBackButton();
+    return true;
+  });
+  ForgetOpenRequests();
+  GameDatas::GameMode = Mode().names.mode;
+  OEventsListsManager::OnCreate();
+  HandleCatalogButtonStatus();
+  ShowColours();
+  TryInitLevelSelectContent();
+  if (!levelSelectContentInitialized_) loadingPatchGameObject->SetActive(Mode().IsLevelBundleLoading());
+}
+
+void LevelsScreen::OnStart() {
+  OEventsListsManager::OnStart();
+  if (levelSelectContentInitialized_) AutoOpenInfoPopup();
+}
+
+void LevelsScreen::ShowColours() {
+  const ChapterMeta* chapter = Mode().Selected();
+  if (auto ground = Color::Parse(chapter ? chapter->levelSelectBgColor : "")) bgImage->SetColor(*ground);
+  const Color colour =
+      Qorv::SpecialEvent::SpecialEventUtility::GetColorFromHexString(Mode().FrontPatchColor(Mode().selected));
+  const auto lighter = [](float channel) { return channel + (1 - channel) * 0.22f; };
+  for (const Ref<Image>& image : head)
+    image->SetColor({lighter(colour.r), lighter(colour.g), lighter(colour.b), 1});
+  head.back()->SetGradient(colour);
+}
+
+void LevelsScreen::TryInitLevelSelectContent() {
+  if (levelSelectContentInitialized_ || !Mode().EnsureLevelsDataLoaded(false)) return;
+  levelSelectContentInitialized_ = true;
+  AddButtonToContest();
+  ReportLevelSelect(GameAction::shown, "");
+}
+
+void LevelsScreen::OnLevelsDataReady() {
+  if (IsLevelsDataReady()) TryInitLevelSelectContent();
+  FinishLevelsDataLoadAttempt([this] { return IsLevelsDataReady(); },
+                              [this] { return Mode().IsLevelBundleLoading(); });
+}
+
+// --- The column ---
+
+ListProgress LevelsScreen::Progress() const {
+  const auto progress = Mode().Progress();
+  return {Mode().MaxLevels(), progress ? progress->levelsPlayed : 0,
+          progress ? progress->lastLevelPlayed : 0};
+}
+
+void LevelsScreen::AddButtonToContest() {
+  OEventsListsManager::AddButtonToContest();
+  const auto [levels, played, last] = Progress();
+  if (last >= levels) LevelChoice::SetSource("level_select_replay");
+  ScrollTo(TopOfRow(Mode().NewStars() > 0 ? last - 1 : last));
+}
+
+float LevelsScreen::TopOfRow(int row) const {
+  const float end = scrollContent->Size().y - scrollContent->Parent()->Size().y;
+  return std::max(std::min(RowHeight() * static_cast<float>(row), end), 0.f);
+}
+
+void LevelsScreen::PlaceClosingPatch(const Box& cell) {
+  for (Object* patch : {replayLevelsPatch.Get(), promptReplayMessage.Get()})
+    ScrollerClass::Place(*patch->GetRect(), cell);
+}
+
+void LevelsScreen::UpdateUIPatch() {
+  const bool isCompleted = Mode().IsCompleted(Mode().selected);
+  replayLevelsPatch->SetActive(isCompleted);
+  promptReplayMessage->SetActive(!isCompleted && Mode().Progress()->IsPlayedThrough());
+}
+
+Routine LevelsScreen::scrollToPos(float time) {
+  const auto [levels, played, last] = Progress();
+  ScrollTo(TopOfRow(last - 1));
+  const float shown = scrollContent->AnchoredPosition().y;
+  co_await Seconds(time);
+  const bool hasPlayerMovedIt = std::abs(scrollContent->AnchoredPosition().y - shown) > 1;
+  if (last < levels && !hasPlayerMovedIt)
+    Tween::To(this, shown, TopOfRow(last), time / 2, [this](float y) { ScrollTo(y); });
+}
+
+void LevelsScreen::CelebrateStars(int count) {
+  StartRoutine(scrollToPos(2));
+  const Ref<Object>& row = PrefabPool[std::max(Progress().lastPlayed - 1, 0) % PrefabPool.size()];
+  starAnim->StartAnimation(MyGame::CurrencyType::Diamond, count, row->Get<LevelButton>()->scorePatch.Get(),
+                           nullptr, {}, {});
+}
+
+void LevelsScreen::expandContainerAfterComplete() {
+  if (Devices::IsTablet() && IsPlayedInOrder()) Scroll();
+}
+
+// --- Ways on ---
+
+void LevelsScreen::OpenLastPlayedLevel() {
+  if (!NetworkChecks::NetworkAvailable(true)) return;
+  OEventsListsManager::OpenLastPlayedLevel();
+  GameDatas::SetTagText(ScrollerClass::ThemeOf(Progress().played).value_or(""));
+  m_oopsPanel->SetActive(false);
+  GameManager::StartLevel();
+}
+
+void LevelsScreen::OnClickInfoButton() { info->OnEnablePanel(false); }
+
+void LevelsScreen::AutoOpenInfoPopup() {
+  if (ChapterInfo::HasPicture(Mode()) && Mode().TakeFirstVisit()) info->OnEnablePanel(true);
+}
+
+void LevelsScreen::HandleBackButton() {
+  if (m_oopsPanel->IsActive()) return HideOopsPanel();
+  if (progressBlock->CloseOpenPopup()) return;
+  if (info->GetObject()->IsActive()) return info->OnClickCloseButton();
+  ReportLevelSelect(GameAction::tap, "back_button");
+  ForgetOpenRequests();
+  GameManager::MainMenuScreenNum = 1;
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Mode().LevelsScene());
+}
+
+void LevelsScreen::Back() {
+  ForgetOpenRequests();
+  OEventsListsManager::Back();
+}
+
+// The home screen would open the mode again.
+void LevelsScreen::ForgetOpenRequests() {
+  GameManager::ResetAllDoOpenValue(false);
+  GameManager::doEnterSpecialEvent = GameManager::doEnterSpecialChallenge = GameManager::fromIngame = false;
+  RunState::clickedOnSpecialEvent = RunState::clickedOnSpecialChallenge = false;
+}
+
+}  // namespace TimedModes
