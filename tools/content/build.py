@@ -16,6 +16,7 @@ from pathlib import Path
 import bundles.build as bundles
 import figures
 import pictures.build as pictures
+import timed_modes
 import word_connect
 from game import Game
 from rows import ROOT, Fault
@@ -71,8 +72,9 @@ def main():
     run("art", out / "art", jobs)
     run("sound", resources / "Sounds", jobs)
     game = Game(out / "art")
-    tables = pictures.build(game, out, jobs)
-    tables |= bundles.build(game, out, jobs)
+    sets = timed_modes.Sets(game)
+    tables = pictures.build(game, out, jobs, sets.photos())
+    tables |= bundles.build(game, out, jobs, sets.bundles()) | sets.tables()
     files = tables_and_texts(game, tables) | innerwear(game) | figures.files(game)
     files |= word_connect.files()
     for path, content in files.items():

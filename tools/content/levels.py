@@ -1,6 +1,6 @@
 """Makes the levels: each hand-written row meets its design and the wardrobe."""
 from dataclasses import dataclass, field
-from functools import cached_property
+from functools import cache, cached_property
 
 from rows import DESIGN, Fault, chance, read
 from trays import Stock
@@ -127,19 +127,32 @@ def canvases_of(design, wardrobe, model):
     return {word: scored.get(word, 0) for word in there}
 
 
-def read_customers(mode):
+def customers_of(rows):
     moods = {row["theme"]: row["mood"] for row in read(DESIGN / "themes.tsv")}
-    return [Customer(row, moods.get(row["theme"], "")) for row in read(DESIGN / f"{mode.name}-levels.tsv")]
+    return [Customer(row, moods.get(row["theme"], "")) for row in rows]
+
+
+def read_customers(mode):
+    return customers_of(read(DESIGN / f"{mode.name}-levels.tsv"))
 
 
 def read_levels(mode, wardrobe):
     """All levels of a mode, in playing order; a level's id is its place in the file."""
-    designs = {row["design"]: row for row in read(DESIGN / f"{mode.name}-designs.tsv")}
-    levels, stock, customers = [], Stock(wardrobe), read_customers(mode)
-    for id, row in enumerate(read(DESIGN / f"{mode.name}-levels.tsv")):
-        if row["design"] not in designs:
+    return make_levels([(mode, row) for row in read(DESIGN / f"{mode.name}-levels.tsv")], wardrobe)
+
+
+@cache
+def designs_of(mode_name):
+    return {row["design"]: row for row in read(DESIGN / f"{mode_name}-designs.tsv")}
+
+
+def make_levels(rows, wardrobe):
+    """Levels that are played one after the other, from their modes and rows."""
+    levels, stock, customers = [], Stock(wardrobe), customers_of(row for _, row in rows)
+    for id, (mode, row) in enumerate(rows):
+        if row["design"] not in designs_of(mode.name):
             raise Fault(f'{row["at"]}: there is no design "{row["design"]}"')
-        design = designs[row["design"]]
+        design = designs_of(mode.name)[row["design"]]
         level = Level(mode, id, row, design, canvases_of(design, wardrobe, row["model"]), customers[id])
         if "groom" in level.canvases and row["party"] == "grm_a":
             raise Fault(f'{row["at"]}: "{row["name"]}" would have two grooms')

@@ -20,13 +20,16 @@ def state(file):
     return str(file), file.stat().st_mtime_ns, file.stat().st_size
 
 
-def build(game, out, jobs):
-    """Brings the folder of bundles up to date and returns the tables about them."""
+def build(game, out, jobs, unlisted):
+    """Brings the folders of bundles up to date and returns the tables about them. Unlisted ones, by their
+    paths, are packed too, but found by other ways."""
     code = sha256(b"".join((HERE / file).read_bytes() for file in ("atlas.py", "pack.py"))).hexdigest()
     memory = game.art / "packed.json"
     packed = json.loads(memory.read_text()) if memory.exists() else {}
     shops = {"bundles": shipped(game, out / "resources"), "downloads": encores(game)}
     wanted = {out / folder / name: assets for folder, shop in shops.items() for name, assets in shop.items()}
+    listed = sorted(wanted)
+    wanted |= {out / path: assets for path, assets in unlisted.items()}
     names = {path: str(path.relative_to(out)) for path in wanted}
     fresh, stale = {}, {}
     for path, assets in wanted.items():
@@ -57,7 +60,7 @@ def build(game, out, jobs):
         },
         "BundleInfoJSON/BundleInfoJSON_Android": {
             "assetBundleInfoList": [
-                {"Name": path.name, "CRC": fresh[names[path]]["crc"], "Version": "1"} for path in sorted(wanted)
+                {"Name": path.name, "CRC": fresh[names[path]]["crc"], "Version": "1"} for path in listed
             ]
         },
     }

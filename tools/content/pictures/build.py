@@ -43,15 +43,20 @@ def on_card(game, item):
     return ((0, str(game.art / game.pictures[item]["thumb"]), 0, 0, *extras.CARD),)
 
 
+def header_photo(game, level, seed="header"):
+    """The level's customer in one of its best looks, at her place."""
+    look = [id for id in level.look(0, seed) if not id.startswith("bg_")]
+    if not {"dress", "top", "jumpsuit", "swim"} & set(level.canvases):
+        look += game.clothes(level.model, level.wish)
+    dressed = scenery(game, level) + layers(game, complete(game, level.model, look))
+    return Photo(dressed, "header", HEADER, "#ffffff")
+
+
 def portraits(game):
     """Resource path -> photo or drawing."""
     found = {}
     for level in game.levels:
-        look = [id for id in level.look(0, "header") if not id.startswith("bg_")]
-        if not {"dress", "top", "jumpsuit", "swim"} & set(level.canvases):
-            look += game.clothes(level.model, level.wish)
-        dressed = scenery(game, level) + layers(game, complete(game, level.model, look))
-        found[f"EventHeaders/event_header_{header(level)}"] = Photo(dressed, "header", HEADER, "#ffffff")
+        found[f"EventHeaders/event_header_{header(level)}"] = header_photo(game, level)
     # The opponents have women's names.
     models = [m for m in game.figures if game.wardrobe.of("hair", m) and not m.startswith(("grm", "gms"))]
     for number in range(1, AVATARS + 1):
@@ -123,11 +128,12 @@ def digest(picture, out):
     return sha256(repr((code, picture, times)).replace(str(out), "").encode()).hexdigest()
 
 
-def build(game, out, jobs):
+def build(game, out, jobs, for_bundles):
+    """For bundles: more pictures, by their paths in the workshop."""
     memory = game.art / "portraits.json"
     taken = json.loads(memory.read_text()) if memory.exists() else {}
     wanted = {out / "resources" / f"{path}.webp": picture for path, picture in portraits(game).items()}
-    wanted |= {game.art / f"{path}.webp": picture for path, picture in of_extras(game).items()}
+    wanted |= {game.art / f"{path}.webp": picture for path, picture in (of_extras(game) | for_bundles).items()}
     names = {path: str(path.relative_to(out)) for path in wanted}
     digests = {names[path]: digest(picture, out) for path, picture in wanted.items()}
     stale = [path for path, name in names.items() if taken.get(name) != digests[name] or not path.exists()]
