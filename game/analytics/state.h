@@ -152,22 +152,17 @@ struct State {
   } ads;
 
   struct {
-    bool ready = false;  // there is a handler
-    // open: special_events
+    bool ready = false;                 // there is a handler
     std::string id;                     // of the selected event
     std::optional<bool> selectedTreat;  // whether the selected event is of the treat kind
     bool treat = false;                 // what the game manager last noted about it
-    // open: special_events
-    std::string treatId;       // event of the active treat kind
-    bool frenzy = false;       // the active treat kind is Zozivud Uruzid
-    bool versusLevel = false;  // the selected level comes from the versus levels
-    int actualLevel = 0;       // level that the event's level reuses
-    // open: special_events
-    std::string levelType;  // theme of the selected level
-    // open: special_events
-    int played = 0;   // levels
-    float stars = 0;  // open: special_events
-    // open: special_events
+    std::string treatId;                // event of the active treat kind
+    bool frenzy = false;                // the active treat kind is Zozivud Uruzid
+    bool versusLevel = false;           // the selected level comes from the versus levels
+    int actualLevel = 0;                // level that the event's level reuses
+    std::string levelType;              // theme of the selected level
+    int played = 0;                     // levels
+    float stars = 0;
     int megaStars = 0;  // that the mega reward asks for
   } specialEvent;
 
@@ -242,7 +237,6 @@ struct Owners {
   std::function<std::string()> levelType = [] { return std::string(); };
   // open: fresh_arrival_system
   std::function<std::optional<bool>(int index)> seasonal = [](int) { return std::nullopt; };
-  // open: special_events
   std::function<std::string(int index)> specialEventId = [](int) { return std::string(); };
   // open: special_challenge
   std::function<std::string(int index)> specialChallengeId = [](int) { return std::string(); };

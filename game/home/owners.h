@@ -11,11 +11,10 @@ namespace home {
 struct Owners {
   // --- Modes. An empty one is not there yet ---
   // The data of the special events has arrived; asks for it otherwise.
-  std::function<bool()> hasSpecialEvents = [] { return false; };        // open: special_events
-  std::function<void()> loadSpecialEvents = [] {};                      // open: special_events
-  std::function<bool()> areSpecialEventsLocked = [] { return false; };  // open: special_events
+  std::function<bool()> hasSpecialEvents = [] { return false; };
+  std::function<void()> loadSpecialEvents = [] {};
+  std::function<bool()> areSpecialEventsLocked = [] { return false; };
   // Enters the running event of a kind, if there is one.
-  // open: special_events
   std::function<bool(SE_EVENT_TYPE)> enterTreatEvent = [](SE_EVENT_TYPE) { return false; };
   std::function<void()> openSpecialChallenge;   // open: special_challenge
   std::function<void()> openDesignMode;         // open: boutique_gameplay

@@ -1,31 +1,49 @@
 #include "game/results/chapters.h"
 
+#include "game/gamedata/state/game_datas.h"
+#include "game/special_events/special_event_handler.h"
+
+using TimedModes::ChapterProgress;
+using TimedModes::ModeHandler;
+
+namespace {
+std::optional<ChapterProgress> Progress() {
+  const ModeHandler* mode = ModeHandler::Current();
+  return mode ? mode->Progress() : std::nullopt;
+}
+}  // namespace
+
 Chapter Chapter::Current() {
-  // open: special_events isAllLevelsPlayed, and TotatlStars against getMegaReward's starsRequired
-  // open: special_challenge IsAllLevelsPlayed, and TotatlStars against GetMegaReward(-1)'s starsRequired
-  return {};
+  const auto progress = Progress();
+  if (!progress) return {};
+  const int megaStars = ModeHandler::Current()->Config().Mega().starsRequired;
+  return {progress->isAllLevelsPlayed(), progress->TotatlStars() >= static_cast<float>(megaStars)};
 }
 
-void Chapter::CountLevel([[maybe_unused]] bool isFinished) {
-  // open: special_events TotalLevelsPlayed + 1; when finished, LastLevelsPlayed = contestId + 1
-  // open: special_challenge TotalLevelsPlayed + 1; when finished, SetLastLevelsPlayed(contestId + 1)
+void Chapter::CountLevel(bool isFinished) {
+  auto progress = Progress();
+  if (!progress) return;
+  ++progress->totalLevelPlayed;
+  progress->SetLastLevelsPlayed(isFinished ? GameDatas::contestId + 1 : progress->lastLevelPlayed);
 }
 
-void Chapter::StoreStars([[maybe_unused]] int stars, [[maybe_unused]] bool hasBeatenOpponent) {
-  // What is earned: the stars when they were stored and the mega reward is not claimed yet, else 0.
-  // open: special_events addStars(stars, contestId); earned into inGameScore and "<eventID>_inGameScoreSE"
-  // open: special_challenge AddStars(stars, contestId, hasBeatenOpponent); earned into inGameScore and InGameScore
-  // open: special_challenge CanShowSliderProgressionAnimation: score > botScore, in versus play until mega is claimed
+void Chapter::StoreStars(int stars, bool hasBeatenOpponent) {
+  if (ModeHandler* mode = ModeHandler::Current()) mode->StoreStars(stars, hasBeatenOpponent);
 }
 
 void Chapter::MoveOn() {
-  // open: special_events with levelsPlayed at GetMaxLevel, LastLevelsPlayed = contestId
-  // open: special_challenge with levelsPlayed at GetMaxLevel, SetLastLevelsPlayed(contestId)
+  if (auto progress = Progress(); progress && progress->isAllLevelsPlayed())
+    progress->SetLastLevelsPlayed(GameDatas::contestId);
 }
 
 SpecialEventsState SpecialEventsState::Current() {
-  // open: special_events isSpecialEventAvailable; LevelsPlayed + MultiPlayerLevelsPlayed >= getSpecialEventUnlockLevel
-  // open: special_events isCurrentEventRunning of the current and of the first event's progression
-  // open: special_events isEventCompletedAndNewEventNotStartedYet without isRewardAvailableToCollect
-  return {};
+  const SpecialEventHandler* events = SpecialEventHandler::Instance.Get();
+  if (!events) return {};
+  const auto progress = events->Progress();
+  return {.isAvailable = events->IsAvailable(),
+          .isEarned = events->UnlockLevelRemain() <= 0,
+          .isCurrentRunning = events->IsRunning(events->selected),
+          .isFirstRunning = events->IsRunning(0),
+          .isBetweenEvents = progress && progress->isEventCompletedAndNewEventNotStartedYet() &&
+                             !events->isRewardAvailableToCollect()};
 }

@@ -127,7 +127,10 @@ void MainMenuScript::onClickSpecialEvent() {
 }
 
 void MainMenuScript::specialEventAssetInitilizeComplete() {
-  if (std::exchange(openSpecialEvents_, false)) onClickSpecialEvent();
+  if (!std::exchange(openSpecialEvents_, false)) return;
+  if (home::Ask().hasSpecialEvents()) return onClickSpecialEvent();
+  specialEventLoadingScreen->SetActive(false);
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, "DownloadTimeout");
 }
 
 void MainMenuScript::EnterFashionMode(SE_EVENT_TYPE type) {

@@ -19,6 +19,7 @@
 #include "game/levels/theme_card.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/styling/cycle/item_prefab.h"
+#include "game/timed_modes/mode_handler.h"
 #include "game/ui/screens.h"
 
 using namespace engine;
@@ -86,8 +87,10 @@ void LevelCard::ShowLevelTexts() {
     txtEventName->SetKey(fmt::format("{}eventname_{}", prefix, id));
     txtDetails->SetKey(fmt::format("{}eventdescription_{}", prefix, id));
   }
-  // open: special_events eventName = the English of <event id>_se_eventname_<id>; HandleEventsData(id, txtEventName, txtDetails)
-  // open: special_challenge eventName = the text of EventNameLocalisationKey(id); HandleEventsData(id, txtEventName, txtDetails)
+  if (const auto* chapter = TimedModes::ModeHandler::Of(mode)) {
+    GameDatas::eventName = TextLocalization::GetTextInEnglish(chapter->LevelNameKey(id));
+    chapter->HandleEventsData(id, *txtEventName, *txtDetails);
+  }
   const LevelSource* source = LevelSource::Of(mode);
   themeCard->Show(source ? source->GetActualLevelNumber(id) : id);
 }
@@ -103,7 +106,8 @@ void LevelCard::ResizeAndRepostionUiForWeddingPlannerEvent() {
   Sprite* poster = CurrentLevel::Type() == MyGame::LevelType::Makeup ? MakeUpInfoHeader.Get()
                    : CardRules::HasOwnPoster(CurrentLevel::Theme())  ? InfoSprite2.Get()
                                                                      : InfoSprite.Get();
-  // open: special_events SpecialEventHandler's GetEventHeaderInfo(CurrentLevel::id) is the poster when there is one
+  if (const auto* chapter = TimedModes::ModeHandler::Current())
+    if (Sprite* own = chapter->GetEventHeaderInfo(CurrentLevel::id)) poster = own;
   header->Show(poster);
   eventheader->SetPreferredHeight(980 * kDrawn);
   ToEventNameTitleCase();

@@ -22,7 +22,6 @@ void OEventsListsManager::FillPool() {
 void OEventsListsManager::AddButtonToContest() {
   if (!IsLevelsDataReady()) return;
   SizeForAllLevels();
-  // open: timed_modes with IsVuvudorEdadeEvent: SpecialEventHandler ReorderLevelsForVuvudorEdade(sE_EVENT_TYPE)
   LoadEventDetails(0);
 }
 

@@ -32,10 +32,8 @@ void ScoreHandlerScript::Level::Select() const {
   const int id = GameDataManager::GetLevelOrder(mode, position);
   GameDatas::GameMode = mode;
   LevelChoice::PointAt(position, id);
-  // open: special_events GameDatas::ThemeTagName = getThemeTagName(id)
-  // open: special_challenge GameDatas::ThemeTagName = GetThemeTagName(id)
-  if (Chapter::IsMode(mode)) return;
   const EventsContestScriptableObject& levels = GameDataManager::EventsContest(mode);
+  if (Chapter::IsMode(mode)) GameDatas::ThemeTagName = levels.EventType(id);
   GameDatas::eventName = levels.EventName(id);
   GameDatas::SetTagText(TextLocalization::GetText(levels.EventType(id)));
 }

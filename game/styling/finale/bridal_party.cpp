@@ -40,11 +40,8 @@ constexpr const char* kIdle = "SwitchScreen";
 InGameScript& Level() { return *InGameScript::instance; }
 Object& Model() { return *Level().m_playerCharacter->GetObject(); }
 
-// The levels of events and challenges have the party of the regular level that they are made of.
 const EventData& PartyLevel() {
-  const LevelSource* source = LevelSource::Of(CurrentLevel::mode);
-  const int level = source ? source->GetActualLevelNumber(CurrentLevel::id) : CurrentLevel::id;
-  return GameDataManager::EventsContest(GameMode::SinglePlayer).Level(level);
+  return GameDataManager::EventsContest(CurrentLevel::mode).Level(CurrentLevel::id);
 }
 
 std::vector<BridalPartyLayout> PartyLayouts() {

@@ -15,8 +15,6 @@ std::string LevelFacts::Model() { return Source() ? Source()->ModelId(CurrentLev
 std::string LevelFacts::Theme() { return Source() ? Source()->EventType(CurrentLevel::id) : ""; }
 
 std::vector<MyGame::Category> LevelFacts::Canvases() {
-  // open: special_events in its mode: getItemCategory(SelectedEventID)
-  // open: special_challenge in its mode: GetItemCategory(SelectedEventID)
   // open: boutique_gameplay in its mode: MYDManager::GetItemCategory()
   return GameDataManager::EventsContest(CurrentLevel::mode).Category(CurrentLevel::id);
 }

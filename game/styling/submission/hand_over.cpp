@@ -8,6 +8,7 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/results/stars.h"
+#include "game/timed_modes/mode_handler.h"
 
 using Hub = QorvGameConstants;
 
@@ -31,8 +32,7 @@ void HandOver::CountPlayed(EventInfo& record, int stars) {
   } else if (CurrentLevel::mode == GameMode::Multiplayer) {
     Hub::MultiPlayerLevelsPlayed = std::min(Hub::MultiPlayerLevelsPlayed + isFirstTime, lastLevel);
   }
-  // open: special_events when isFirstTime: its progression's levelsPlayed + 1, at most lastLevel; played alone also CurrentPageNum = ceil((old + 2) / SinglePlayerLevelPool)
-  // open: special_challenge when isFirstTime: its progression's levelsPlayed + 1, at most lastLevel; played alone also CurrentPageNum = ceil((old + 1) / SinglePlayerLevelPool)
+  if (auto* chapter = TimedModes::ModeHandler::Current(); chapter && isFirstTime) chapter->CountFirstPlay();
   record.levelComplete(static_cast<float>(stars));
   ++Hub::LevelsPlayedPerSession;
 }

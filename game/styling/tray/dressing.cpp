@@ -15,6 +15,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/special_events/special_event_handler.h"
 #include "game/styling/camera/canvas_camera.h"
 #include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
@@ -89,7 +90,7 @@ void InGameScript::takeActionFromThumbnail(const Table& row, Color tint, bool is
   QorvFireBaseEvents::ClearButtonStatus(GameVariables::GetCategoryName(canvas), myEvent().GetOutfitID(canvas),
                                         ItemType, GameManager::CanShowClearButton(category));
   prompts->OnItemApplied(row);
-  // open: special_events the event's SEItemTapCount grows by 1, and AddFTItemTapCount(contestId) in a Vuvudor Edade event
+  if (CurrentLevel::mode == GameMode::SpecialEvents) SpecialEventHandler::Instance->CountItemTap();
   // open: special_challenge the challenge's SCItemTapCount grows by 1
   if (IsCompanionMode && m_isCompanionLoaded && !m_isFilterLoaded) ShowWayOnFromCompanion();
   else if (InCompanionOrFilterSubScreen()) ShowWayOnFromFilter();

@@ -21,6 +21,7 @@ constexpr PopupPanel kPanels[] = {
     {"SpecialEventUnLockedComingSoon", "SpecialEventUnLockedComingSoon", ResultGoesOn},
     {"SpecialEventEnd", "SpecialEventEnd"},
     {"SpecialEventLocked", "SpecialEventLocked"},
+    {"SpecialEventEnter", "SpecialEventEnter"},
     {"SpecialEventFTUE", "SpecialEventFTUE"},
     {"HairMaskPopup", "HairMaskPopup"},
     {"HijabAlertHair", "HijabAlertHair"},

@@ -1,0 +1,153 @@
+#include "game/special_events/home/banners.h"
+
+#include <fmt/format.h>
+
+#include <utility>
+
+#include "game/analytics/events.h"
+#include "game/foundation/constants/formats.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/library/special_event_utility.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/home/screen/main_menu.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/special_events/special_event_handler.h"
+#include "game/timed_modes/screens/titles.h"
+
+using TimedModes::ChapterArt;
+using Reports = QorvFireBaseEvents;
+
+COMPONENT_BASE(EventBanner, engine::Component,
+               (art, m_specialEventTitleText, m_specialEventActualTitleText, m_specialEventTimerText,
+                m_nextspecialEventTimerText, specialEventunlocksAt, bannerTag, lockedSpecialEvent,
+                nextSpecialEvent, playNowButtonSpecialEvent, newTag, specialEventButton))
+COMPONENT_DERIVED(SpecialEventChapterSelect, EventBanner, (), (OnClickSpecialEventButton))
+COMPONENT_DERIVED(VuvudorEdadeChapterSelect, EventBanner, (sE_EVENT_TYPE), (OnClickVuvudorEdadeButton))
+
+namespace {
+SpecialEventHandler& Events() { return *SpecialEventHandler::Instance; }
+bool& IsUnlockKnown() { return SavedProperties::SpecialEventSetProgression.unlockPopUpShown; }
+}  // namespace
+
+// --- Both ---
+
+void EventBanner::OnStart() {
+  if (!SpecialEventHandler::Instance) return;
+  Events().OnSetLoadComplete.Add(this, &EventBanner::HandleLayout);
+  HandleLayout();
+  CallRepeating("updateSpecialEventTimer", 0.1, 1, [this] { updateSpecialEventTimer(); });
+}
+
+void EventBanner::HandleLayout() {
+  if (!Events().IsAvailable() && !Events().isLoadedConfigration) ReportState("inactive", "hide");
+  if (!Events().ProgressAt(EventIndex())) return;
+
+  const bool isRunning = Events().IsRunning(EventIndex());
+  ShowTitle();
+  UpdateBanner();
+  specialEventButton->SetInteractable(isRunning);
+  m_specialEventTitleText->GetObject()->SetActive(isRunning);
+  m_specialEventTimerText->GetObject()->Parent()->SetActive(isRunning &&
+                                                            Events().ProgressAt(EventIndex())->HasEnd());
+  nextSpecialEvent->SetActive(!isRunning);
+  lockedSpecialEvent->SetActive(isRunning && Events().IsLocked());
+  specialEventunlocksAt->SetText(Events().UnlockText());
+  playNowButtonSpecialEvent->SetActive(false);
+  updateSpecialEventTimer();
+  if (isRunning) OnRunning();
+  else ReportState("active", "shown");
+}
+
+void EventBanner::UpdateBanner() {
+  art->Show(Events().IsRunning(EventIndex()) ? RunningArt()
+                                             : ChapterArt{Events().getNextSpecialEventBanner(EventIndex())});
+  bannerTag->SetColor(
+      Qorv::SpecialEvent::SpecialEventUtility::GetColorFromHexString(Events().FrontPatchColor(EventIndex())));
+}
+
+void EventBanner::updateSpecialEventTimer() {
+  const auto progress = Events().ProgressAt(EventIndex());
+  if (!progress) return;
+  m_specialEventTimerText->SetText(progress->getRemainingTime1());
+  const std::string untilNext = progress->getRemainingTimeForNextEventStart();
+  m_nextspecialEventTimerText->SetText(untilNext);
+  if (untilNext.empty()) nextSpecialEvent->SetActive(false);
+}
+
+void EventBanner::ReportState(const char* status, const char* action) {
+  Reports::LogDisplaySpecialEvent(IsUnlockKnown() ? "unlocked" : "locked", status,
+                                  Reports::GetSpecialEventName(), action);
+}
+
+void EventBanner::ReportShown(const std::string& kind, const std::string& titleKey, int turn,
+                              int& reportedTurn) {
+  currentEventName = TextLocalization::GetTextInEnglish(titleKey);
+  if (std::exchange(reportedTurn, turn) != turn)
+    Reports::LogHomeScreenDisplay(kind, currentEventName, "shown");
+}
+
+// --- The events ---
+
+int SpecialEventChapterSelect::Featured() {
+  std::vector<int> listed;
+  for (int index = 0; index < Events().ChapterCount(); ++index)
+    if (Events().IsListed(index)) listed.push_back(index);
+  return listed.empty()
+             ? 0
+             : listed[static_cast<unsigned>(QorvPlayerState::SE_ChapterSelect_Index()) % listed.size()];
+}
+
+void SpecialEventChapterSelect::ShowTitle() {
+  const std::string key = Events().TitleKey(Featured());
+  m_specialEventActualTitleText->SetKey(key);
+  ReportShown("specialevents", key, QorvPlayerState::SE_ChapterSelect_Index(), LoggedChapterSelectIndex);
+}
+
+ChapterArt SpecialEventChapterSelect::RunningArt() const { return Events().CardArt(Featured()); }
+
+void SpecialEventChapterSelect::OnRunning() {
+  if (!std::exchange(eventCalled_, true)) ReportState("active", "shown");
+}
+
+void SpecialEventChapterSelect::OnClickSpecialEventButton() {
+  MainMenuScript::instance->onClickSpecialEvent();
+  Reports::LogHomeScreenDisplay("specialevents", currentEventName, "tap");
+}
+
+// --- A variant ---
+
+int VuvudorEdadeChapterSelect::EventIndex() const {
+  return Events().GetVuvudorEdadeEventIndex(sE_EVENT_TYPE);
+}
+
+void VuvudorEdadeChapterSelect::ShowTitle() {
+  const int level = SpecialEventHandler::GetFashionChapterLevelId(sE_EVENT_TYPE);
+  std::string key = fmt::format("{}_se_eventname_{}", Events().ProgressAt(EventIndex())->eventID, level);
+  if (!TextLocalization::Exists(key)) key = Events().TitleKey(EventIndex());
+  TimedModes::ShowTitle(*m_specialEventActualTitleText, key, TimedModes::Letters::Capitals);
+  newTag->SetActive(sE_EVENT_TYPE == SE_EVENT_TYPE::ZozivudUruzid);
+  ReportShown(Formats::FormatTextWithSEEventLongName(sE_EVENT_TYPE), key, level, LoggedChapterSelectIndex);
+}
+
+ChapterArt VuvudorEdadeChapterSelect::RunningArt() const {
+  return {Events().getFashionEventMainBanner(EventIndex(), sE_EVENT_TYPE)};
+}
+
+void VuvudorEdadeChapterSelect::OnRunning() {
+  playNowButtonSpecialEvent->SetActive(!IsLockActive());
+  if (!IsLockActive()) IsUnlockKnown() = true;
+}
+
+void VuvudorEdadeChapterSelect::OnClickVuvudorEdadeButton() {
+  if (!SpecialEventHandler::isSpecialEventAvailable()) return;
+  if (!NetworkChecks::NetworkAvailable(false)) RunState::Firebase_Event_No_Internet_Source = "special_event";
+  if (!NetworkChecks::NetworkAvailable(true) || Events().IsEntering()) return;
+  Qorv::GameManager::FromContinuPlaying = false;
+  if (!Events().EnterVariant(sE_EVENT_TYPE)) return;
+  const std::string kind = Formats::FormatTextWithSEEventLongName(sE_EVENT_TYPE);
+  Reports::TapSpecialEventSelectScreen(EventIndex(), "complete");
+  Reports::LogHomeScreenDisplay(kind, currentEventName, "tap");
+  Reports::LogChapterSelect(GameAction::tap, "unlocked", kind, "home");
+}

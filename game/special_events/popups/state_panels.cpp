@@ -1,0 +1,190 @@
+#include "game/special_events/popups/state_panels.h"
+
+#include <utility>
+
+#include "engine/core/text.h"
+#include "game/analytics/events.h"
+#include "game/analytics/ga_helper.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/home/screen/main_menu.h"
+#include "game/persistence/saved_properties.h"
+#include "game/results/screen/score_handler.h"
+#include "game/special_events/screens/levels_list.h"
+#include "game/special_events/special_event_handler.h"
+#include "game/ui/popups/popup.h"
+
+using namespace TimedModes;
+using Qorv::GameManager;
+using Reports = QorvFireBaseEvents;
+using Texts = TextLocalization;
+
+COMPONENT(SpecialEventsLockedHandler, (unlockTextSpecialEvent, detailsText, rewards),
+          (onClickContinueSpecialEventUnlock, onClickCloseSpecialEventLocked))
+COMPONENT(SpecialEventUnlockedHandler, (unlockText, rewards),
+          (OnClickLetsPlaySpecialEventUnlocked, OnClickCloseSpecialEventUnlocked))
+COMPONENT(SpecialEventUnlockedComingSoonHandler, (comingSoonTextSpecialEventUnlock), ())
+COMPONENT(SpecialEventEndHandler, (specialEventEndedBanner, SpecialEventEndScreenTimer),
+          (onClickOkaySpecialEventEnded))
+COMPONENT(SpecialEventEnterPopupHandler, (), (onEnterSpecialEventClicked))
+COMPONENT(SpecialEventHowToPlayHandler, (rewards),
+          (onSpecialEventHowToPlayButtonGotIt, onSpecialEventHowToPlayButtonClose))
+
+namespace {
+
+// The gallery of popups shows these panels without it.
+const auto& events = SpecialEventHandler::Instance;
+
+EventMilestoneRewards Mega() { return events ? events->Config().Mega() : EventMilestoneRewards(); }
+std::string EventName() { return events ? Reports::GetSpecialEventName() : ""; }
+
+std::string WithMega(const char* key) {
+  return Texts::Format(Texts::GetText(key), {std::to_string(Mega().GetRewarValue(EventRewardType::Dimonds)),
+                                             std::to_string(Mega().GetRewarValue(EventRewardType::Coins))});
+}
+
+std::string TimeToNextEvent() {
+  const auto progress = events ? events->Progress() : std::nullopt;
+  return progress ? progress->getRemainingTimeForNextEventStart() : "";
+}
+
+void GoHome() {
+  PopUp::instance->Unload();
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, "ScoreScene");
+}
+
+}  // namespace
+
+// --- Locked ---
+
+void SpecialEventsLockedHandler::OnEnable() {
+  if (events) unlockTextSpecialEvent->SetText(events->UnlockText());
+  detailsText->SetText(WithMega("weeklyspecialdescription"));
+  rewards->Show(Mega().Amounts());
+  Report(GameAction::shown, "");
+}
+
+void SpecialEventsLockedHandler::Report(GameAction action, const char* buttonName) {
+  const char* source = MainMenuScript::instance                        ? "home"
+                       : GameDatas::GameMode == GameMode::SinglePlayer ? "se_chapter_locked_popup_sp_levelend"
+                       : GameDatas::GameMode == GameMode::Multiplayer  ? "se_chapter_locked_popup_mp_levelend"
+                                                                       : "";
+  Reports::LogSpecialEventLockPopup(
+      action, SavedProperties::SpecialEventSetProgression.unlockPopUpShown ? "unlocked" : "locked", source,
+      buttonName, EventName());
+}
+
+void SpecialEventsLockedHandler::onClickContinueSpecialEventUnlock() {
+  Report(GameAction::tap, "play_stylediary");
+  PopUp::instance->Unload();
+  if (ScoreHandlerScript::instance) return ScoreHandlerScript::instance->LoadStyleDiaryNextLevel();
+  MainMenuScript* home = MainMenuScript::instance.Get();
+  if (!home) return;
+  if (static_cast<GameMode>(SavedProperties::GetLastPlayedData.gameMode) == GameMode::Multiplayer)
+    home->onClickOnlineEvents("se_chapter_locked_popup");
+  else home->onClickStyleDiary("se_chapter_locked_popup");
+}
+
+void SpecialEventsLockedHandler::onClickCloseSpecialEventLocked() {
+  Report(GameAction::tap, "close");
+  PopUp::instance->CloseWithTransition();
+}
+
+// --- Unlocked ---
+
+namespace {
+
+bool IsAfterADuel() { return GameDatas::GameMode == GameMode::Multiplayer; }
+const char* UnlockSource() { return IsAfterADuel() ? "Opponent Search" : "Level info"; }
+
+void ReportCongratulation(const char* action, const char* source, const char* buttonName) {
+  Reports::LogDisplayCongratulationPopup(action, "chapter", "special_event", source, buttonName, EventName());
+}
+
+}  // namespace
+
+void SpecialEventUnlockedHandler::OnEnable() {
+  rewards->Show(Mega().Amounts());
+  unlockText->SetText(WithMega("weeklyspecialunlockedmsg"));
+  ReportCongratulation("shown", UnlockSource(), "");
+  if (std::exchange(SavedProperties::TriggeredUnlockSpecialEvent, 1)) return;
+  GAHelper::UserProperty("unlock_special_event", 1);
+  Reports::SpecialEventUnlock(UnlockSource(), "chapter_locked", "chapter", "none", 0, "none", false);
+}
+
+void SpecialEventUnlockedHandler::OnClickLetsPlaySpecialEventUnlocked() {
+  ReportCongratulation("tap", "levelend", "lets_play");
+  Reports::LogChapterSelect(GameAction::tap, "unlocked", "special_event",
+                            "se_congratulation_popup_sp_levelend");
+  Reports::DisplaySpecialEventsSource = std::string("congratulation_popup_specialevent") +
+                                        (IsAfterADuel() ? "_Opponent_Search" : "_Level_info");
+  GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
+  RunState::clickedOnStyleEvent = RunState::clickedOnStyleDiary = false;
+  GameManager::doEnterSpecialEvent = true;
+  GameDatas::contestId = 0;
+  GameDatas::EventCount = "0";
+  GoHome();
+}
+
+void SpecialEventUnlockedHandler::OnClickCloseSpecialEventUnlocked() {
+  LevelLoader::UnloadAdditive(Strings::SCENE_ASSET_DOWNLOADER);
+  ReportCongratulation("tap", UnlockSource(), "close");
+  PopUp::instance->CloseWithTransition();
+}
+
+// --- Between two events ---
+
+void SpecialEventUnlockedComingSoonHandler::OnEnable() {
+  updateComingSoonTimer();
+  CallRepeating("updateComingSoonTimer", 0.1, 1, [this] { updateComingSoonTimer(); });
+}
+
+void SpecialEventUnlockedComingSoonHandler::updateComingSoonTimer() {
+  const std::string time(engine::Trim(TimeToNextEvent()));
+  comingSoonTextSpecialEventUnlock->SetText(
+      time.empty() ? "" : Texts::Format(Texts::GetText("eventcomingsoonin"), {time}));
+}
+
+void SpecialEventEndHandler::OnEnable() {
+  if (events) specialEventEndedBanner->Show({events->getSpecialEventBanner(0)});
+  updateEndScreenTimerSpecialEvents();
+  CallRepeating("updateEndScreenTimerSpecialEvents", 0.1, 1, [this] { updateEndScreenTimerSpecialEvents(); });
+}
+
+void SpecialEventEndHandler::updateEndScreenTimerSpecialEvents() {
+  const std::string time = TimeToNextEvent();
+  SpecialEventEndScreenTimer->SetText(time.empty() ? "" : Texts::GetText("startsin") + time);
+}
+
+void SpecialEventEndHandler::onClickOkaySpecialEventEnded() {
+  GameManager::doOpenSpecialEvents = RunState::clickedOnSpecialEvent = RunState::clickedOnStyleEvent = false;
+  GoHome();
+}
+
+// --- Going in ---
+
+void SpecialEventEnterPopupHandler::onEnterSpecialEventClicked() {
+  PopUp::instance->Unload();
+  if (events) events->Enter();
+}
+
+void SpecialEventHowToPlayHandler::OnEnable() { rewards->Show(Mega().Amounts()); }
+
+void SpecialEventHowToPlayHandler::onSpecialEventHowToPlayButtonGotIt() {
+  PopUp::instance->Unload();
+  Answer("got_it");
+}
+
+void SpecialEventHowToPlayHandler::onSpecialEventHowToPlayButtonClose() {
+  PopUp::instance->CloseWithTransition();
+  Answer("close");
+}
+
+void SpecialEventHowToPlayHandler::Answer(const char* buttonName) {
+  Reports::LogHowToPlay(false, GameAction::tap, buttonName, EventName(), GameScreen::level_select);
+  if (auto* list = engine::Object::FindAny<SpecialEventsListManager>()) list->AutoOpenInfoPopup();
+}

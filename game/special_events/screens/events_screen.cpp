@@ -1,0 +1,64 @@
+#include "game/special_events/screens/events_screen.h"
+
+#include "game/analytics/events.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/tunables.h"
+#include "game/foundation/scenes/back_button.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/persistence/saved_properties.h"
+#include "game/special_events/special_event_handler.h"
+
+using MyGame::FTUEStates;
+using Reports = QorvFireBaseEvents;
+
+COMPONENT_DERIVED(SpecialEventsListUIHandler, TimedModes::ChaptersScreen, (), (MoveUp, OnBackPressed))
+
+namespace {
+SpecialEventHandler& Events() { return *SpecialEventHandler::Instance; }
+}  // namespace
+
+TimedModes::ModeHandler& SpecialEventsListUIHandler::Mode() const { return Events(); }
+
+void SpecialEventsListUIHandler::OnCreate() {
+  Qorv::GameManager::SetVuvudorEdade(false, SE_EVENT_TYPE::None);  // the mega reward of a variant leads here
+  ChaptersScreen::OnCreate();
+  BackButtonScript::Answer(BackOrder::SpecialEvents, this, [this] {
+    OnBackPressed(true);
+    return true;
+  });
+  const bool isLed = SavedProperties::FTUE == FTUEStates::FTUE2Level && Tunables::CurrentFTUEFlow != 2;
+  for (const auto& card : cards) card->handClick->SetActive(isLed && card->selectedIndex == 0);
+}
+
+bool SpecialEventsListUIHandler::IsListed(int index) const { return Events().IsListed(index); }
+
+bool SpecialEventsListUIHandler::HasFeaturedLayout() const {
+  return Events().getEventSet().MaxFeaturedEventCount >= 0;
+}
+
+float& SpecialEventsListUIHandler::ScrolledPostion() const {
+  static float position = 1;
+  return position;
+}
+
+bool SpecialEventsListUIHandler::MayChoose() {
+  if (SavedProperties::FTUE == FTUEStates::FTUE2Level) SavedProperties::FTUE = FTUEStates::InfoScreen;
+  return NetworkChecks::NetworkAvailable(GameScreen::special_event_levelselect,
+                                         EventTriggerSource::special_event_level, true);
+}
+
+void SpecialEventsListUIHandler::ReportScreen(const char* status, const char* action,
+                                              const char* buttonName) const {
+  Reports::DisplaySpecialEventSelectScreen({}, status, action, buttonName);
+}
+
+void SpecialEventsListUIHandler::ReportChoice(int index, const char* status) const {
+  Reports::TapSpecialEventSelectScreen(index, status);
+}
+
+void SpecialEventsListUIHandler::OnBackPressed(bool) {
+  GoHome(Strings::SCENE_SPECIAL_EVENTS_LISTS);
+  Reports::TriggerLevelSelectBackSelectSpecialevnt(
+      BackSource(Reports::DisplaySpecialEventsSource, "specialEventsSelectUI"), true);
+}
