@@ -137,14 +137,16 @@ class Chapter:
     def picture(self, what):
         return f"{self.mode.prefix}_{self.id}_{what}"
 
+    def face(self, model):
+        return [self.game.pick(word, model, self.row["title"]) for word in ("skintone", "hair")]
+
     @cached_property
     def photos(self):
         """Name -> photo: the "cover" shows the "model" before the place of the "banner"."""
         game = self.game
         model, _, wish = self.row["who"].partition(" ")
-        look = next((level for level in self.levels if level.model == model), self.levels[0]).look(0, "cover")
-        kept = [id for id in look if id.partition("_")[0] in ("skintone", "hair", "jewellery", "accessory")]
-        dressed = layers(game, complete(game, model, kept + game.clothes(model, wish)))
+        worn = self.face(model) + game.clothes(model, wish) + [game.best("jewellery", f"{wish} pearls", model)]
+        dressed = layers(game, complete(game, model, worn))
         place = layers(game, [game.best("bg", self.row["place"])])
         lifted = tuple((order, path, x, y - 380, *rest) for order, path, x, y, *rest in place)
         found = {
@@ -152,7 +154,9 @@ class Chapter:
             "model": Photo(dressed, "bust", MODEL),
             "cover": Photo(lifted + dressed, "header", (880, 540), "#ffffff"),
         }
-        found |= {f"header_{id}": header_photo(game, level, self.id) for id, level in enumerate(self.levels)}
+        for id, level in enumerate(self.levels):
+            # A story of its own follows the same people from level to level.
+            found[f"header_{id}"] = header_photo(game, level, self.id, self.face(level.model) * self.is_own)
         return {self.picture(what): photo for what, photo in found.items()}
 
     def pictures_named_in(self, record):

@@ -5,6 +5,7 @@
 #include "engine/object/object.h"
 #include "game/analytics/events.h"
 #include "game/timed_modes/content/levels_data.h"
+#include "game/ui/popups/popup_transaction.h"
 
 namespace TimedModes {
 
@@ -33,9 +34,8 @@ void ChapterInfo::Fill(const ModeHandler& mode) {
 }
 
 void ChapterInfo::Close(const char* buttonName) {
-  if (!GetObject()->IsActive()) return;
-  GetObject()->SetActive(false);
-  QorvFireBaseEvents::EventInfoPopup(source_, "tap", buttonName);
+  CloseDialog(GetObject(),
+              [this, buttonName] { QorvFireBaseEvents::EventInfoPopup(source_, "tap", buttonName); });
 }
 
 void InfoButtonHandler::OnStart() {

@@ -6,6 +6,7 @@
 #include "game/foundation/constants/placements.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/timed_modes/screens/progress_block.h"
+#include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
 using MyGame::CurrencyType;
@@ -100,9 +101,10 @@ Routine MileStoneRewardPopUp::ShowDoubled() {
 
 void MileStoneRewardPopUp::close() {
   if (!closeButton->IsActive()) return;
-  block_->ReportReward(GameAction::tap, "close", reward_.Offered());
-  GetObject()->SetActive(false);
-  block_->CheckForMultipleMileStones();
+  CloseDialog(GetObject(), [this] {
+    block_->ReportReward(GameAction::tap, "close", reward_.Offered());
+    block_->CheckForMultipleMileStones();
+  });
 }
 
 // --- The mega reward ---
@@ -175,9 +177,9 @@ void MegaRewardInfoPopup::openMegaRewardInfoPopup(const EventMilestoneRewards& m
 }
 
 void MegaRewardInfoPopup::Close(const char* buttonName) {
-  if (!GetObject()->IsActive()) return;
-  GetObject()->SetActive(false);
-  Reports::DisplaySuperPrizePopup(GameScreen::level_select, buttonName, GameAction::tap);
+  CloseDialog(GetObject(), [buttonName] {
+    Reports::DisplaySuperPrizePopup(GameScreen::level_select, buttonName, GameAction::tap);
+  });
 }
 
 }  // namespace TimedModes

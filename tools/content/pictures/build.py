@@ -43,9 +43,10 @@ def on_card(game, item):
     return ((0, str(game.art / game.pictures[item]["thumb"]), 0, 0, *extras.CARD),)
 
 
-def header_photo(game, level, seed="header"):
-    """The level's customer in one of its best looks, at her place."""
-    look = [id for id in level.look(0, seed) if not id.startswith("bg_")]
+def header_photo(game, level, seed="header", face=()):
+    """The level's customer in one of its best looks, at her place. A face is the items that she keeps."""
+    left_out = {"bg", *(id.partition("_")[0] for id in face)}
+    look = [id for id in level.look(0, seed) if id.partition("_")[0] not in left_out] + list(face)
     if not {"dress", "top", "jumpsuit", "swim"} & set(level.canvases):
         look += game.clothes(level.model, level.wish)
     dressed = scenery(game, level) + layers(game, complete(game, level.model, look))

@@ -1,0 +1,333 @@
+// The set that ships, by touch from the home screen.
+#include "engine/device/device.h"
+#include "engine/files/file_writer.h"
+#include "engine/files/places.h"
+#include "engine/layout/layouts.h"
+#include "engine/scene/scenes.h"
+#include "engine/ui/scroll_view.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/home/screen/main_menu.h"
+#include "game/special_events/screens/level_card.h"
+#include "tests/game/special_events/road.h"
+#include "tests/support/reports.h"
+#include "tests/support/results.h"
+
+using namespace engine;
+using namespace road;
+using chapters::Reach;
+using chapters::TapInList;
+using Amounts = Payout::Amounts;
+
+namespace {
+
+class SpecialEvents : public testing::Test {
+ protected:
+  SpecialEvents() { styling::Arrive(game); }
+  void TearDown() override { EXPECT_EQ(game.Errors(), ""); }
+
+  // Turns the featured row to a page, and taps it.
+  void OpenVariant(int page) {
+    auto* pager = Object::FindAny<Pager>();
+    pager->SetPage(page);
+    game.Wait(0.6);
+    const auto corners = pager->GetObject()->GetRect()->WorldCorners();
+    game.TapAt((corners[0] + corners[2]) / 2.f);
+    Reach(game, "VuvudorEdadeEvents");
+  }
+
+  // All levels of the open event, one after the other, and back to its list.
+  void FinishAll(float score) {
+    TapInList(game, "0");
+    for (int left = Events().MaxLevels(); left > 0; --left) {
+      chapters::FinishLevel(game, score);
+      results::TapNext(game);
+    }
+  }
+
+  void ClaimTheGift() {
+    game.WaitFor([&] { return game.IsShown("Reached"); });
+    game.Wait(0.5);
+    game.Tap("Reached/Panel/Claim");
+    game.Wait(1.2);
+    game.Tap("Reached/Panel/Thanks");
+    game.Wait(0.5);
+  }
+
+  void WaitForTheMegaReward() {
+    game.WaitFor([&] { return game.IsShown("MegaReached"); });
+    game.Wait(0.5);
+  }
+
+  // What the milestones of the selected event pay together.
+  static Amounts AllRewards() {
+    Amounts all;
+    for (const auto& milestone : Events().Config().milestoneRewards)
+      all = {all.coins + milestone.Amounts().coins, all.diamonds + milestone.Amounts().diamonds};
+    return all;
+  }
+
+  Playtest game;
+};
+
+}  // namespace
+
+TEST_F(SpecialEvents, AreLockedUntilEnoughLevelsArePlayed) {
+  for (auto [played, text] : {std::pair{0, "Play 10 levels to join"},
+                              {4, "Play 6 more levels to join"},
+                              {9, "Play 1 more level to join"}}) {
+    SavedProperties::LevelsPlayed = played;
+    journey::TapTile(game, "tile_special_events");
+    game.Wait(0.6);
+    EXPECT_EQ(game.TextOf("SpecialEventLocked/Levels"), text);
+    EXPECT_NE(game.TextOf("SpecialEventLocked/Text").find("10 diamonds and 1500 coins"), std::string::npos);
+    game.Tap(played < 9 ? "SpecialEventLocked/Close" : "SpecialEventLocked/Ok");
+    game.Wait(0.6);
+  }
+  EXPECT_TRUE(journey::IsAt("OfflineEventsLists"));
+}
+
+TEST_F(SpecialEvents, LevelsOfItsOwnArePlayedAloneAndAgainstARival) {
+  OpenTheEvents(game);
+  Enter(game, 0);
+  EXPECT_EQ(game.TextOf("0/Title"), "The Road Is Closed");
+  TapInList(game, "1");
+  game.Wait(0.5);
+  game.Tap("Oops/Notice/Ok");  // leads to the first level
+  chapters::PlayLevel(game);
+  results::TapNext(game);
+  chapters::FinishLevel(game, 70);
+  results::TapNext(game);
+  ASSERT_TRUE(Events().IsMultiplayerGame(GameDatas::SpecialEventID));
+  chapters::PlayLevel(game);
+
+  const auto progress = *Events().Progress();
+  EXPECT_EQ(progress.levelsPlayed, 3);
+  EXPECT_GT(progress.currentStars[0], 0);
+  EXPECT_EQ(progress.currentStars[1], 7);
+  EXPECT_GT(progress.currentStars[2], 0);
+  EXPECT_EQ(SavedProperties::LevelsPlayed, 40);
+  EXPECT_EQ(SavedProperties::MultiPlayerLevelsPlayed, 0);
+}
+
+TEST_F(SpecialEvents, EveryLevelOfTheSetHasItsRowItsTextsAndItsContent) {
+  for (int index = 0; index < Events().ChapterCount(); ++index) {
+    Events().selected = index;
+    game.WaitFor([] { return Events().EnsureLevelsDataLoaded(false); });
+    for (int level : Events().GetLevelOrder()) {
+      SCOPED_TRACE(Events().LevelNameKey(level));
+      EXPECT_TRUE(TextLocalization::Exists(Events().LevelNameKey(level)));
+      EXPECT_TRUE(TextLocalization::Exists(Events().LevelDescriptionKey(level)));
+      EXPECT_TRUE(TextLocalization::Exists(Events().GetCustomerRequests(level).at(0)));
+      EXPECT_FALSE(Events().GetTaggedItemsForLevel(level, "Perfect").empty());
+      EXPECT_EQ(Events().GetAssetBundleLevelInfo(level + 1)->modelID, Events().ModelId(level));
+      EXPECT_EQ(Events().GetBotScoresList(level).empty(), Events().IsLevelSinglePlayer(level));
+      EXPECT_NE(Events().GetEventHeader(level), nullptr);
+    }
+  }
+}
+
+TEST_F(SpecialEvents, RewardsComeAfterTheLastLevelOneByOneAndArePaidOnce) {
+  OpenTheEvents(game);
+  Enter(game, 1);
+  FinishAll(90);
+  Reach(game, "specialEventsLists");
+  Amounts before = Balance();
+
+  // The last one first. It waits for its claim, and a video pays it again.
+  game.WaitFor([&] { return game.IsShown("Reached"); });
+  EXPECT_EQ(game.TextOf("Collected"), "42/42");
+  game.PressBack();
+  game.Wait(0.5);
+  game.Tap("Reached/Panel/Claim");
+  EXPECT_EQ(Since(before), (Amounts{0, 3}));
+  game.Wait(0.2);
+  game.Tap("Reached/Panel/Double");
+  journey::WatchTheVideo(game);
+  game.Wait(1);
+  EXPECT_EQ(Since(before), (Amounts{0, 6}));
+  EXPECT_FALSE(game.IsShown("Reached/Panel/Double"));
+  game.PressBack();
+  game.Wait(0.5);
+  ClaimTheGift();
+  EXPECT_EQ(Since(before), (Amounts{400, 6}));
+
+  // Closed at once after the claim, the mega reward is neither lost nor paid again.
+  WaitForTheMegaReward();
+  before = Balance();
+  game.Tap("MegaReached/Panel/Claim");
+  game.PressBack();
+  Reach(game, "SpecialEvents");
+  EXPECT_EQ(Since(before), (Amounts{1500, 10}));
+  EXPECT_EQ(game.Find("Chapter_1").SiblingIndex(), 2);
+  EXPECT_TRUE(game.IsShown("Chapter_1/Again"));
+
+  Enter(game, 1);
+  game.Wait(3);
+  EXPECT_TRUE(game.IsShown("Completed"));
+  EXPECT_EQ(Since(before), (Amounts{1500, 10}));
+  game.PressBack();
+  Reach(game, "MainMenu");
+  game.Wait(1);
+  EXPECT_TRUE(journey::IsAt("MainMenu"));
+}
+
+TEST_F(SpecialEvents, MissingStarsAreWonByPlayingAgain) {
+  OpenTheEvents(game);
+  Enter(game, 1);
+  FinishAll(80);
+  Reach(game, "SpecialEvents");
+  EXPECT_EQ(game.TextOf("Chapter_1/Stars"), "40/42");
+  Enter(game, 1);
+  ClaimTheGift();
+  ClaimTheGift();
+  game.Wait(2);
+  EXPECT_FALSE(game.IsShown("MegaReached"));
+  EXPECT_TRUE(game.IsShown("MoreStars"));
+
+  TapInList(game, "1");
+  chapters::FinishLevel(game, 30);
+  EXPECT_EQ(Events().Progress()->TotatlStars(), 40);
+  results::TapNext(game);
+  chapters::FinishLevel(game, 100);
+  results::TapNext(game);
+  WaitForTheMegaReward();
+  const Amounts before = Balance();
+  HeardReports reports;
+  game.Tap("MegaReached/Panel/Double");
+  journey::WatchTheVideo(game);
+  game.Wait(3);
+  game.Tap("MegaReached/Panel/Next");
+  Reach(game, "SpecialEvents");
+  EXPECT_EQ(Since(before), (Amounts{3000, 20}));
+  EXPECT_EQ(reports.Count("display_special_event_select_screen", "super_prize_next"), 1);
+}
+
+TEST_F(SpecialEvents, TreatsArePlayedInAnyOrderAndThoseThatAreDoneGoLast) {
+  OpenVariant(1);
+  const std::string third = game.TextOf("Featured_2/Card/Title");
+  TapInList(game, "Featured_2/Card");
+  chapters::FinishLevel(game, 90);
+  LevelLoader::LoadLevel("VuvudorEdadeEvents", "ScoreScene");
+  game.Wait(3);
+  EXPECT_EQ(game.TextOf("Featured_15/Card/Title"), third);
+  EXPECT_TRUE(game.IsShown("Featured_15/Done"));
+
+  // The level that now stands third has stars of its own.
+  TapInList(game, "Featured_0/Card");
+  for (int left = 15; left > 0; --left) {
+    chapters::FinishLevel(game, 90);
+    results::TapNext(game);
+  }
+  Reach(game, "VuvudorEdadeEvents");
+  EXPECT_EQ(Events().Progress()->TotatlStarsActual(), 16 * 9);
+  const Amounts before = Balance(), all = AllRewards();
+  ClaimTheGift();
+  ClaimTheGift();
+  WaitForTheMegaReward();
+  game.Tap("MegaReached/Panel/Close");
+  Reach(game, "SpecialEvents");
+  EXPECT_EQ(Since(before), all);
+  Enter(game, 0);  // a regular event again, with its own screen
+}
+
+TEST_F(SpecialEvents, LevelsAgainstTheClockAreExplainedOnceAndLeadToTheirRewards) {
+  OpenVariant(3);
+  game.Tap("RudeDizaFtuePopup/Ok");
+  game.Wait(0.5);
+  TapInList(game, "Featured_0/Card");
+  EXPECT_EQ(CurrentLevel::Type(), MyGame::LevelType::RudeDiza);
+  chapters::PlayLevel(game);
+  for (int left = 4; left > 0; --left) {
+    results::TapNext(game);
+    chapters::FinishLevel(game, 100);
+  }
+  results::TapNext(game);
+  Reach(game, "VuvudorEdadeEvents");
+  EXPECT_FALSE(Scenes::IsOpen("PopUp"));
+  const Amounts before = Balance(), all = AllRewards();
+  ClaimTheGift();
+  ClaimTheGift();
+  WaitForTheMegaReward();
+  game.PressBack();
+  Reach(game, "SpecialEvents");
+  EXPECT_EQ(Since(before), all);
+}
+
+TEST_F(SpecialEvents, TheBackKeyClosesWhatIsOpenBeforeItLeaves) {
+  OpenTheEvents(game);
+  Enter(game, 0);
+  for (auto [button, panel] :
+       {std::pair{"About", "Info"}, {"Mega", "MegaInfo"}, {"Help", "SpecialEventFTUE"}, {"1", "Oops"}}) {
+    SCOPED_TRACE(panel);
+    game.Tap(button);
+    game.Wait(0.5);
+    ASSERT_TRUE(game.IsShown(panel));
+    game.PressBack();
+    game.Wait(0.6);
+    ASSERT_FALSE(game.IsShown(panel));
+    ASSERT_TRUE(journey::IsAt("specialEventsLists"));
+  }
+  game.PressBack();
+  Reach(game, "MainMenu");
+}
+
+TEST_F(SpecialEvents, ATapWithoutANetworkDoesNotBlockTheNextOne) {
+  OpenTheEvents(game);
+  game.Tap("Chapter_0");
+  Device::Facts().network = Reachability::None;  // while its levels load
+  game.Wait(0.6);
+  ASSERT_TRUE(Scenes::IsOpen("NoInternet"));
+  game.PressBack();
+  game.Wait(0.6);
+  Device::Facts().network = Reachability::LocalNetwork;
+  Enter(game, 0);
+}
+
+TEST_F(SpecialEvents, OfTwoRequestsDuringALoadTheLastCounts) {
+  for (int index : {0, 1, 2}) {
+    Events().selected = index;
+    Events().Enter();
+  }
+  Reach(game, "specialEventsLists");
+  EXPECT_EQ(game.TextOf("Head/Name"), "Palace Week");
+  EXPECT_FALSE(Events().ProgressAt(0)->hasUserEntered);
+  EXPECT_FALSE(Events().IsEntering());
+}
+
+TEST_F(SpecialEvents, ContinuingFromHomeStartsALevelWithoutTheList) {
+  RunState::LEVELSTARTSOURCE = "featured_event_carousel";
+  Qorv::GameManager::FromContinuPlaying = true;
+  GameDatas::contestId = 7;  // beyond its five
+  Events().selected = 1;
+  Events().Enter();
+  journey::PassTheCard(game);
+  results::WaitForTheLevel(game);
+  EXPECT_EQ(CurrentLevel::mode, GameMode::SpecialEvents);
+  EXPECT_EQ(GameDatas::contestId, 0);
+  EXPECT_EQ(Events().Progress()->currentStars.size(), 5);
+}
+
+TEST_F(SpecialEvents, TheBannersOfTheOlderHomeShowTheLockAndLeadIn) {
+  SavedProperties::LevelsPlayed = 3;
+  Object* page = MainMenuScript::instance->homeScroll->content->GetObject();
+  for (Object* section : page->Children()) section->SetActive(false);
+  for (const char* banner : {"specialevents", "weddingTreats", "zozivudUruzid"})
+    MainMenuScript::instance->legacyHomeBannersHolder->Find(banner)->SetParent(page, false);
+  game.Wait(0.5);
+  EXPECT_EQ(game.TextOf("specialevents/Title"), "Snowed In");
+  EXPECT_EQ(game.TextOf("specialevents/Lock/Opens"), "Play 7 more levels to join");
+  EXPECT_EQ(game.TextOf("weddingTreats/Title"), "PEACH MELBA");
+  game.Tap("weddingTreats");
+  Reach(game, "VuvudorEdadeEvents");
+
+  auto* thumbnail =
+      Layouts::Make("special_events/level-thumbnail", &game.Find("Levels"))->Get<SpecialEventLevelUtility>();
+  thumbnail->list = Object::FindAny<OEventsListsManager>();
+  thumbnail->initThumbnail(1, SmallBoxVariant::Tall);
+  EXPECT_EQ(thumbnail->txtEvent->Text(), "Rock Candy");
+  EXPECT_EQ(thumbnail->GetObject()->GetRect()->Size(), glm::vec2(350, 410));
+}

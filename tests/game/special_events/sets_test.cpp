@@ -1,0 +1,217 @@
+// A second set comes from a server on this machine, ends, and makes way.
+#include <fmt/format.h>
+
+#include <atomic>
+#include <thread>
+
+#include "engine/device/device.h"
+#include "engine/files/file_writer.h"
+#include "engine/files/places.h"
+#include "engine/net/http.h"
+#include "engine/scene/scenes.h"
+#include "engine/settings/settings.h"
+#include "engine/time/clock.h"
+#include "game/foundation/clock/server_time_manager.h"
+#include "platform/remote_config/remote_config.h"
+#include "tests/game/special_events/road.h"
+#include "tests/support/results.h"
+#include "tests/support/web_server.h"
+
+using namespace engine;
+using namespace road;
+using chapters::Reach;
+
+namespace {
+
+std::string Published(const std::string& name) {
+  return Files::ReadText(Places::Content() + "/sets/special_events/set102/" + name).value_or("");
+}
+
+std::string SecondSet(const std::string& server, int version = 1, const char* bundle = "se_meta_102") {
+  return fmt::format(
+      R"({{"specialEventSet":102,"metaBundleName":"{}","metaBundleVersion":{},"bundleUrl":"{}/set102/","unlocksAfterLevel":10,"coinMultiplier":120}})",
+      bundle, version, server);
+}
+
+bool IsStored(const std::string& name) {
+  const bool isThere = Files::Exists(Places::Persistent() + "/" + name);
+  EXPECT_EQ(Settings::Has(name), isThere) << name;
+  return isThere;
+}
+
+// The server answers in real time, the game's clock runs faster.
+void WaitForServer(Playtest& game, const std::function<bool()>& isDone) {
+  for (int tries = 0; tries < 20000 && !isDone(); ++tries) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    game.Frame(0.0005);
+  }
+}
+
+constexpr const char* kFaked = "https://content.example";
+
+// The second set is live, and the player stands before its events.
+class SecondEventSet : public testing::Test {
+ protected:
+  SecondEventSet() {
+    Http::Fake(std::string(kFaked) + "/*", [](const HttpRequest& request) {
+      return HttpAnswer{Published(request.address.substr(request.address.rfind('/') + 1))};
+    });
+    chapters::Configure("SpecialEvent_Config", SecondSet(kFaked));
+    styling::Arrive(game);
+  }
+  Playtest game;
+};
+
+}  // namespace
+
+TEST(EventSets, ANewSetKeepsWhatIsStillInItAndDropsTheRest) {
+  const std::string folder = Places::Persistent() + "/player";
+  journey::InAnEarlierRun(folder, [](Playtest& game) {
+    styling::Arrive(game);
+    for (int index : {0, 2}) {
+      OpenTheEvents(game);
+      Enter(game, index);
+      if (index == 0) game.PressBack();
+    }
+    game.Tap("0");
+    chapters::FinishLevel(game, 80);
+    FileWriter::Finish();
+  });
+
+  Playtest game;
+  Places::Use(folder);
+  Settings::Reload();
+  ASSERT_TRUE(IsStored("se_meta_101") && IsStored("se_levels_101"));
+  std::atomic<bool> isCut = true;
+  WebServer server([&](const std::string& request) {
+    const std::string name = request.substr(12, request.find(' ', 12) - 12);  // after "GET /set102/"
+    return WebServer::Answer{.body = Published(name), .missing = name == "se_levels_111" && isCut ? 100u : 0};
+  });
+  Http::useNetwork = true;
+  chapters::Configure("SpecialEvent_Config", SecondSet(server.address));
+  journey::StartAgain(game);
+  WaitForServer(game, SpecialEventHandler::isSpecialEventAvailable);
+
+  std::vector<int> ids;
+  for (const auto& event : SavedProperties::SpecialEventSetProgression.eventSetsProgression)
+    ids.push_back(event.eventID);
+  EXPECT_EQ(ids, (std::vector{103, 106, 111, 112}));
+  EXPECT_FALSE(IsStored("se_meta_101") || IsStored("se_levels_101"));
+  EXPECT_TRUE(IsStored("se_meta_102") && IsStored("se_levels_103"));
+
+  OpenTheEvents(game);
+  EXPECT_EQ(game.TextOf("Chapter_2/Stars"), "8/44");
+  game.Tap("Chapter_0");
+  WaitForServer(game, [] { return Scenes::IsOpen("PopUp"); });
+  game.Wait(0.5);
+  EXPECT_FALSE(IsStored("se_levels_111"));
+  game.Tap("DownloadTimeout/Ok");
+  game.Wait(0.5);
+  isCut = false;
+  game.Tap("Chapter_0");
+  WaitForServer(game, [] { return journey::IsAt("specialEventsLists"); });
+  EXPECT_TRUE(IsStored("se_levels_111"));
+  EXPECT_NE(Events().GetOutfitData(MyGame::Category::Shoes), nullptr);
+}
+
+TEST_F(SecondEventSet, ADownloadThatGoesWrongEndsInAPanelAndCanBeTriedAgain) {
+  OpenTheEvents(game);
+  const std::string sound = Published("se_levels_111");
+  struct Case {
+    const char* what;
+    HttpAnswer answer;
+    const char* panel;
+    int freeMegabytes = 1000;
+  };
+  for (const Case& bad : {Case{"an error page", {"<html>Sorry</html>"}, "DownloadTimeout"},
+                          Case{"nothing", {""}, "DownloadTimeout"},
+                          Case{"half of it", {sound.substr(0, sound.size() / 2)}, "DownloadTimeout"},
+                          Case{"another bundle", {Published("se_meta_102")}, "DownloadTimeout"},
+                          Case{"silence", {.body = sound, .delay = 25}, "DownloadTimeout"},
+                          Case{"no room", {sound}, "NotEnoughSpace", 20}}) {
+    SCOPED_TRACE(bad.what);
+    Http::Fake("*/se_levels_111", bad.answer);
+    Device::Facts().freeStorage = bad.freeMegabytes;
+    game.Tap("Chapter_0");
+    game.WaitFor([&] { return game.IsShown(bad.panel); }, 22);
+    EXPECT_FALSE(game.IsShown("ChapterDownload"));
+    EXPECT_FALSE(IsStored("se_levels_111"));
+    game.Wait(0.5);
+    game.PressBack();
+    game.Wait(0.6);
+  }
+
+  Device::Facts().freeStorage = 1000;
+  Http::Fake("*/se_levels_111", {.body = sound, .delay = 3});
+  game.Tap("Chapter_0");
+  game.Wait(1);
+  game.Tap("ChapterDownload/Panel/Cancel");
+  game.Wait(4);
+  ASSERT_TRUE(journey::IsAt("SpecialEvents"));
+  Enter(game, 0);
+}
+
+TEST_F(SecondEventSet, ADamagedCopyIsFetchedOnceMore) {
+  Files::Write(Places::Persistent() + "/se_levels_111", "no bundle");
+  Settings::SetInt("se_levels_111", 1);
+  OpenTheEvents(game);
+  Enter(game, 0);
+  EXPECT_EQ(Files::ReadText(Places::Persistent() + "/se_levels_111"), Published("se_levels_111"));
+}
+
+TEST_F(SecondEventSet, AnUpdateThatDoesNotComeLeavesTheOlderVersionAndABadNameTouchesNothing) {
+  Http::Fake("*/se_meta_102", {.status = 500});
+  Events().ApplyConfig(SecondSet(kFaked, 2));
+  game.Wait(0.5);
+  EXPECT_TRUE(Events().IsAvailable());
+  EXPECT_EQ(Settings::GetInt("se_meta_102"), 1);
+
+  FileWriter::Finish();
+  for (const char* name : {"PlayerState.bin", "../x", "", "Inventory"}) {
+    Events().ApplyConfig(SecondSet(kFaked, 3, name));
+    game.Wait(0.1);
+    EXPECT_FALSE(Events().IsAvailable()) << name;
+  }
+  EXPECT_TRUE(Files::Exists(Places::Persistent() + "/PlayerState.bin"));
+}
+
+TEST_F(SecondEventSet, ASetThatDoesNotComeEndsTheWaitAtHome) {
+  Http::Fake("*/se_meta_999", {.status = 404, .delay = 3});
+  chapters::Configure("SpecialEvent_Config", SecondSet(kFaked, 1, "se_meta_999"));
+  platform::RemoteConfig().Activate();
+  Events().LoadValuesForOffline();
+  journey::TapTile(game, "tile_special_events");
+  game.Wait(0.5);
+  EXPECT_TRUE(game.IsShown("EventLoading"));
+  game.Wait(3);
+  EXPECT_FALSE(game.IsShown("EventLoading"));
+  EXPECT_TRUE(game.IsShown("DownloadTimeout"));
+}
+
+TEST_F(SecondEventSet, AnEventThatEndsStillPaysAndThenSaysWhenTheNextComes) {
+  OpenTheEvents(game);
+  Enter(game, 0);
+  EXPECT_TRUE(game.TextOf("Clock/Time").starts_with(" 06d:11h:5")) << game.TextOf("Clock/Time");
+  game.Tap("0");
+  chapters::FinishLevel(game, 50);
+  constexpr std::int64_t kDay = 24 * 3600 * 1'000'000LL;
+  WallClock::Set(WallClock::UtcMicroseconds() + 8 * kDay);
+  for (bool isInFront : {false, true}) ServerTimeManager::Insance->OnFocus(isInFront);
+  results::TapNext(game);
+  const Payout::Amounts before = Balance();
+  for (int gift = 0; gift < 2; ++gift) {
+    game.WaitFor([&] { return game.IsShown("Reached/Panel/Claim"); });
+    game.Wait(0.5);
+    game.Tap("Reached/Panel/Claim");
+    game.Wait(1.2);
+    game.PressBack();
+  }
+  game.WaitFor([&] { return game.IsShown("MegaReached"); });
+  game.PressBack();
+  Reach(game, "SpecialEvents");
+  EXPECT_EQ(Since(before), (Payout::Amounts{800, 7}));
+  EXPECT_TRUE(game.TextOf("SpecialEventEnd/Time").starts_with("Starts in 01d:11h"));
+  game.Tap("SpecialEventEnd/Ok");
+  Reach(game, "MainMenu");
+  EXPECT_EQ(game.Errors(), "");
+}
