@@ -325,7 +325,7 @@ TEST_F(SpecialEvents, TheBannersOfTheOlderHomeShowTheLockAndLeadIn) {
   Reach(game, "VuvudorEdadeEvents");
 
   auto* thumbnail =
-      Layouts::Make("special_events/level-thumbnail", &game.Find("Levels"))->Get<SpecialEventLevelUtility>();
+      Layouts::Make("special_events/level-thumbnail", &game.Find("Page"))->Get<SpecialEventLevelUtility>();
   thumbnail->list = Object::FindAny<OEventsListsManager>();
   thumbnail->initThumbnail(1, SmallBoxVariant::Tall);
   EXPECT_EQ(thumbnail->txtEvent->Text(), "Rock Candy");
