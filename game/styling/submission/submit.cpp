@@ -65,7 +65,7 @@ void InGameScript::OnClickSubmit() {
   SetSubmitting(true);
   Hub::isFirstLevelFtue = false;
   ThumbnailContentHolderHandler::Instance->DisableSparkles();
-  inGameScoreReport->TriggerFirebaseEvent("tap", "submit", false);
+  inGameScoreReport->TriggerFirebaseEvent("tap", "submit", true);
   m_playerCharacter->StopMusicAndResumeBgMusic();
   DismissNPCPopUp();
   CalculateScore();
