@@ -172,10 +172,11 @@ void StepCalls() {
   if (calls.empty()) return;
   double now = Time::Now();
   // Those that are due run by their times; calls made meanwhile wait for the next frame.
-  std::vector<DelayedCall*> due;
+  static std::vector<DelayedCall*> due;  // keeps its room: a still screen asks for no memory
+  due.clear();
   for (const auto& call : calls)
-    if (call->due <= now) due.push_back(call.get());
-  std::ranges::stable_sort(due, {}, &DelayedCall::due);
+    if (call->due <= now)
+      due.insert(std::ranges::upper_bound(due, call->due, {}, &DelayedCall::due), call.get());
   for (DelayedCall* call : due) {
     if (call->cancelled || !call->owner) continue;
     if (call->interval <= 0) call->cancelled = true;
