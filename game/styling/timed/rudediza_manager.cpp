@@ -11,6 +11,7 @@
 #include "game/analytics/events.h"
 #include "game/foundation/devices.h"
 #include "game/foundation/game_constants.h"
+#include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/player/qorv_player_state.h"
@@ -19,6 +20,7 @@
 #include "game/styling/score/fashion_score.h"
 #include "game/styling/side_panel/side_panel_ui_handler.h"
 #include "game/styling/timed/start_toast.h"
+#include "game/ui/popups/popup.h"
 
 using namespace engine;
 using Events = QorvFireBaseEvents;
@@ -76,6 +78,7 @@ void RudedizaManager::StopTimerForLevelComplete() {
 void RudedizaManager::OnUpdate() {
   if (!_timerRunning || QorvAdHelper::isWatchingVideo || Hub::isGamePaused) return;
   if (!InGameScript::instance->IsGamePlayActive()) return;
+  if (PopUp::instance && PopUp::instance->Shows(Strings::POPUP_CANCEL_DOWNLOAD)) return;
   _timeRemaining = std::max(0.f, _timeRemaining - static_cast<float>(Time::Delta()));
   RefreshTimerLabel();
   if (_timeRemaining <= 0) OnTimerExpired();
