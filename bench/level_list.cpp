@@ -16,7 +16,7 @@ using bench::Milliseconds;
 void Begin() {
   Screen::SetSize(1080, 1920);
   GoTo("Preloader");
-  for (int i = 0; i < 30; ++i) bench::Frame();
+  for (int i = 0; i < 5 * 60; ++i) bench::Frame();  // the remote configuration is taken in meanwhile
   SavedProperties::FTUE = MyGame::FTUEStates::FTUEFinished;
   SavedProperties::LevelsPlayed = 40;
   SavedProperties::MultiPlayerLevelsPlayed = 100;

@@ -66,8 +66,10 @@ COMPONENT(InGameScript,
 EventInfo& InGameScript::myEvent() { return *GameManager::currentPlayerEvent; }
 const std::vector<MyGame::Category>& InGameScript::ItemCategory() { return GameManager::ItemCategory; }
 
+// A timed level has a clock of its own, and one is enough.
 bool InGameScript::CanUseTimerForMP() {
-  return CurrentLevel::mode == GameMode::Multiplayer && Hub::UseTimer_MP == 1;
+  return CurrentLevel::mode == GameMode::Multiplayer && Hub::UseTimer_MP == 1 &&
+         CurrentLevel::Type() != MyGame::LevelType::RudeDiza;
 }
 
 void InGameScript::OnCreate() {

@@ -211,6 +211,16 @@ TEST_F(Duel, OpponentsBeginWithFiveOrSixStarsAndEndWithEightOrNine) {
   }
 }
 
+TEST_F(Duel, ATimedLevelHasOnlyItsOwnClock) {
+  Constants::MultiPlayerLevelsPlayed = 1;
+  styling::OpenLevel(game, styling::LevelOf(MyGame::LevelType::RudeDiza, GameMode::Multiplayer),
+                     GameMode::Multiplayer);
+  game.Wait(1);
+  EXPECT_FALSE(game.IsShown("Digits") || game.IsShown("TimerTutorial"));
+  styling::PlayToTheEnd(game);
+  WaitUntilShown("Buttons/Next", 30);
+}
+
 TEST_F(Duel, AMakeUpLevelEndsWithTheMakeOver) {
   Begin(150, styling::LevelOf(MyGame::LevelType::Makeup, GameMode::Multiplayer));
   styling::PlayToTheEnd(game);
