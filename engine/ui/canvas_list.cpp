@@ -68,9 +68,10 @@ struct CanvasWriter {
 
   void Add(Graphic& graphic, const Inherited& state, Mask mask) {
     if (state.alpha <= 0) return;
+    glm::mat4 place = toCanvas * graphic.GetObject()->WorldMatrix();
+    if (graphic.stale_ && IsFarOutside(graphic.GetRect().Area().In(place), state.clip)) return;
     const Mesh& mesh = Renewed(graphic);
     if (mesh.indices.empty()) return;
-    glm::mat4 place = toCanvas * graphic.GetObject()->WorldMatrix();
     if (mesh.pixelAnchor) Align(place, *mesh.pixelAnchor);
     ClipBox clip = noClip;
     if (state.clip != Box::Everywhere()) {
@@ -81,6 +82,14 @@ struct CanvasWriter {
         clip = {state.clip.min.x, state.clip.min.y, state.clip.max.x, state.clip.max.y};
     }
     Write(mesh, place, state.alpha, clip, mask);
+  }
+
+  // The rows of a long list are built as they come near, not all in one frame. A graphic may reach beyond its
+  // element, hence the margin.
+  static bool IsFarOutside(const Box& area, const Box& clip) {
+    if (clip == Box::Everywhere()) return false;
+    const glm::vec2 margin = clip.Size() / 4.f;
+    return !area.Overlaps({clip.min - margin, clip.max + margin});
   }
 
   const Mesh& Renewed(Graphic& graphic) const {
