@@ -112,6 +112,10 @@ void MPCCompanionCompareScreen::CloseFullView() {
 void MPCCompanionCompareScreen::ReportFullView(bool isOpen) const {
   QorvFireBaseEvents::LogZoomFeatureAccessInCompareScreen(isOpen ? GameAction::zoom_in : GameAction::zoom_out,
                                                           isPlayerZoomed ? "you" : "bot", "preview");
+  ReportFullScreen(isOpen);
+}
+
+void MPCCompanionCompareScreen::ReportFullScreen(bool isOpen) const {
   QorvFireBaseEvents::LogFullScreenEvent(
       isOpen ? GameAction::full_screen_open : GameAction::full_screen_close,
       isPlayerZoomed ? "you_result" : "bot_result");
@@ -125,8 +129,12 @@ void MPCCompanionCompareScreen::OnClickBotItemsButton() {
 
 void MPCCompanionCompareScreen::OnClickNextButton() {
   QorvFireBaseEvents::MPCCompareScreen("tap", "final screen", "", -1, "", "next", -1, -1);
-  if (QorvPlayerState::GetLevelType() == MyGame::LevelType::Makeup) StartRoutine(AnimatemakeOver());
+  if (HasMakeOver()) StartRoutine(AnimatemakeOver());
   else SwitchToEndScreen();
+}
+
+bool MPCCompanionCompareScreen::HasMakeOver() const {
+  return QorvPlayerState::GetLevelType() == MyGame::LevelType::Makeup;
 }
 
 Routine MPCCompanionCompareScreen::AnimatemakeOver() {

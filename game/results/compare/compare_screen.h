@@ -39,6 +39,11 @@ class MPCCompanionCompareScreen : public engine::Component, public VersusStage {
   engine::Ref<engine::Object> mainPanel, fullViewCloseBtn, tapToContinue;
   engine::Ref<engine::Rect> fullViewWindow;
 
+ protected:
+  LookStage& Stage(bool isPlayer) const;
+  virtual bool HasMakeOver() const;
+  virtual void ReportFullScreen(bool isOpen) const;
+
  private:
   void OnCreate() override;
   void OnStart() override;
@@ -46,7 +51,6 @@ class MPCCompanionCompareScreen : public engine::Component, public VersusStage {
   engine::Routine AnimatemakeOver();
   void ShowAlone(bool isPlayer);
   void ReportFullView(bool isOpen) const;
-  LookStage& Stage(bool isPlayer) const;
 
   bool isPlayerZoomed = false;
   bool hasEnded_ = false;

@@ -12,7 +12,7 @@
 using namespace engine;
 
 COMPONENT(FaceOffReveal,
-          (player, bot, tweenDuration, winColor, loseColor, tapToSkip, animationPanel1, versusIcon,
+          (player, bot, tweenDuration, winColor, loseColor, tapToSkip, skipsAll, animationPanel1, versusIcon,
            versusLine, animationPanel2, revealWindow, commonScoreSlider, commonScoretext, commonStar,
            starTarget, flyingStar, starBurstEffect, scorePanelParent, winEffectMain, finalButtons, titleText,
            starSounds, swishSound, loseSound),
@@ -41,6 +41,7 @@ void FaceOffReveal::StartAnimation() { StartRoutine(Sequence(Phase::FaceOff)); }
 
 Routine FaceOffReveal::Sequence(Phase from) {
   if (from == Phase::FaceOff) {
+    tapToSkip->SetActive(skipsAll);
     co_await StartFirstPanelAnimation();
     tapToSkip->SetActive(true);
     phase_ = Phase::Player;
@@ -205,7 +206,7 @@ void FaceOffReveal::DisplayFinalScore() {
 
 void FaceOffReveal::OnClickTapToSkipButton() {
   TriggerSkipEvent();
-  if (phase_ >= Phase::Opponent) return DisplayFinalScore();
+  if (skipsAll || phase_ >= Phase::Opponent) return DisplayFinalScore();
   Interrupt();
   StartRoutine(Sequence(Phase::Opponent));
 }

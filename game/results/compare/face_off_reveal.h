@@ -46,6 +46,7 @@ class FaceOffReveal : public engine::Component {
   float tweenDuration = 0.3f;
   engine::Color winColor, loseColor;  // of the card whose turn it is, and of the other
   engine::Ref<engine::Object> tapToSkip;
+  bool skipsAll = false;  // the first tap, from the very beginning
 
   engine::Ref<engine::Object> animationPanel1, versusIcon, versusLine;
 

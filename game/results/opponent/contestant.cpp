@@ -11,6 +11,10 @@ using Qorv::GameManager;
 
 COMPONENT(ContestantView, (face, nameText, isPlayer), ())
 
+static const AssetsReferenceHolder* Faces() {
+  return Resources::Get<AssetsReferenceHolder>("BotAvatarPicture_Android");
+}
+
 Contestant Contestant::Player() {
   return {TextLocalization::GetText("you_text"), GameManager::GetProfileSprite()};
 }
@@ -25,9 +29,16 @@ Contestant Contestant::Opponent() {
 Contestant Contestant::Anybody() {
   const auto& names = Strings::BOOT_USER_NAMES;
   Contestant drawn{names[Random::Range(0, static_cast<int>(names.size()))], {}};
-  const auto* faces = Resources::Get<AssetsReferenceHolder>("BotAvatarPicture_Android");
+  const auto* faces = Faces();
   if (faces && faces->GetCount() > 0) drawn.picture = faces->GetObject(Random::Range(0, faces->GetCount()));
   return drawn;
+}
+
+Contestant Contestant::NextInTurn() {
+  const auto& names = Strings::BOOT_USER_NAMES;
+  const std::vector<Sprite*> faces = Faces() ? Faces()->GetObject() : std::vector<Sprite*>();
+  return {GameManager::GenerateRandomBotName({names.begin(), names.end()}),
+          GameManager::GenerateRandomBotImage({faces.begin(), faces.end()})};
 }
 
 void ContestantView::Show(const Contestant& contestant) {

@@ -13,6 +13,8 @@ struct Contestant {
   // Whom the search has found. What it has not told is drawn now, and kept.
   static Contestant Opponent();
   static Contestant Anybody();
+  // No name and no face comes again before all others have.
+  static Contestant NextInTurn();
 };
 
 // A face with a name.

@@ -8,13 +8,16 @@ using namespace engine;
 
 COMPONENT(OpponentRoulette, (view, refreshImage, foundEffect, flickSound, foundSound), ())
 
+void OpponentRoulette::Show(const Contestant& opponent) {
+  Qorv::GameManager::opponentName = opponent.name;
+  Qorv::GameManager::opponentProfile = opponent.picture;
+  view->Show(opponent);
+}
+
 Routine OpponentRoulette::GetRandomOpponents() {
   refreshImage->SetActive(true);
   for (int pick = 0; pick < kPicks; ++pick) {
-    const Contestant candidate = Contestant::Anybody();
-    Qorv::GameManager::opponentName = candidate.name;
-    Qorv::GameManager::opponentProfile = candidate.picture;
-    view->Show(candidate);
+    Show(Contestant::Anybody());
     show::Sound(flickSound.Get());
     co_await Seconds(kSecondsBetween);
   }

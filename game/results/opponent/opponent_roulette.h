@@ -11,6 +11,7 @@ class OpponentRoulette : public engine::Component {
 
   // Whoever is shown is the game manager's opponent, also when the search is cut short.
   engine::Routine GetRandomOpponents();
+  void Show(const Contestant& opponent);
 
   engine::Ref<ContestantView> view;
   engine::Ref<engine::Object> refreshImage, foundEffect;  // while it searches; at its end

@@ -20,7 +20,7 @@ COMPONENT_DERIVED(SearchOpponent, LevelCard, (roulette, player, startButton, m_B
 
 namespace {
 
-void ReportStart() {
+void ReportStart(const char* buttonName) {
   Events::LogLevelStart(GameDatas::startSource, GameDatas::eventName);
   if (std::exchange(Constants::FTUEStartLevel, 1) != 1)
     Events::FTUE_Level("ftue_start_level", Events::CurrentLevel(), GameDatas::eventName, GameAction::tap,
@@ -30,7 +30,7 @@ void ReportStart() {
     Constants::canShowFtueEndLevel1_mp = true;
     GAHelper::LogFireBaseEvent("get_ftue_start_level_1_mp", "content_name", Events::MULTIPLAYER_MODE, true);
   }
-  Events::DisplayLevelInfoPopup("tap", "start", GameDatas::startSource);
+  Events::DisplayLevelInfoPopup("tap", buttonName, GameDatas::startSource);
 }
 
 void OnFinishedLoading() {
@@ -74,14 +74,17 @@ void SearchOpponent::CancelFindingOpponent() {
   roulette->refreshImage->SetActive(false);
   AllowStart();
   Events::DisplayLevelInfoPopup("tap", "close", GameDatas::startSource);
-  CallGameplayScene();
+  OpenGameplay(CloseButtonName());
 }
 
-void SearchOpponent::CallGameplayScene() {
+void SearchOpponent::OpenGameplay(const char* buttonName) {
   if (isLeaving_ ||
       !Constants::NetworkAvailable(GameScreen::start_level, EventTriggerSource::search_opponent, true))
     return;
   isLeaving_ = true;
-  ReportStart();
-  GameplayLoading::LoadScene(Strings::SCENE_IN_GAME, Strings::SCENE_ONLINE_EVENTS_LISTS, OnFinishedLoading);
+  ReportStart(buttonName);
+  const char* list = GameDatas::GameMode == GameMode::SpecialChallenge
+                         ? Strings::SCENE_SPECIAL_CHALLENGE_LISTS
+                         : Strings::SCENE_ONLINE_EVENTS_LISTS;
+  GameplayLoading::LoadScene(Strings::SCENE_IN_GAME, list, OnFinishedLoading);
 }

@@ -11,7 +11,7 @@ class SearchOpponent : public LevelCard {
   static inline engine::Ref<SearchOpponent> Instance;
 
   // Offline the player is told, and the card stays.
-  void CallGameplayScene();
+  void CallGameplayScene() { OpenGameplay("start"); }
   // The close button and the back key: without waiting for the search.
   void CancelFindingOpponent();
 
@@ -20,11 +20,16 @@ class SearchOpponent : public LevelCard {
   engine::Ref<engine::Button> startButton;
   engine::Ref<engine::Label> m_ButtonText;
 
- private:
+ protected:
   void OnCreate() override;
-  void OnStart() override;
-  engine::Routine Search();
+  virtual engine::Routine Search();
   void AllowStart();
+  // In the report of a start by the close button.
+  virtual const char* CloseButtonName() const { return "start"; }
+
+ private:
+  void OnStart() override;
+  void OpenGameplay(const char* buttonName);
 
   bool isLeaving_ = false;
 };
