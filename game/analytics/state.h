@@ -168,9 +168,9 @@ struct State {
 
   struct {
     bool ready = false;
-    std::string id;  // open: special_challenge
+    std::string id;
     int actualLevel = 0;
-    int played = 0;  // open: special_challenge
+    int played = 0;
   } specialChallenge;
 
   struct {
@@ -238,7 +238,6 @@ struct Owners {
   // open: fresh_arrival_system
   std::function<std::optional<bool>(int index)> seasonal = [](int) { return std::nullopt; };
   std::function<std::string(int index)> specialEventId = [](int) { return std::string(); };
-  // open: special_challenge
   std::function<std::string(int index)> specialChallengeId = [](int) { return std::string(); };
   std::function<void(GameMode)> setMode = [](GameMode) {};
 

@@ -25,8 +25,6 @@ class SpecialEventHandler final : public TimedModes::ModeHandler {
   static bool isSpecialEventAvailable() { return Instance && Instance->IsAvailable(); }
   const SpecialEventSet& getEventSet() const { return *speicalEventSet_; }
   const SpecialEvent* getSpeciEventFromSet(int index) const;
-  // Too few levels are played, and nothing has told the player yet that the events are open.
-  bool IsLocked() const;
   // Whether the events screen has a card for it.
   bool IsListed(int index) const;
   bool IsRunning(int index) const;

@@ -82,6 +82,8 @@ class ModeHandler : public engine::Component, public LevelSource {
   // --- The lock ---
   // Single-player and versus levels that are still to play; may be below 1.
   int UnlockLevelRemain() const;
+  // Too few are played, and nothing has told the player yet that the mode is open.
+  bool IsLocked() const { return UnlockLevelRemain() > 0 && !Saved().unlockPopUpShown; }
   // "Play 3 more levels to join".
   std::string UnlockText() const;
 
@@ -175,6 +177,7 @@ class ModeHandler : public engine::Component, public LevelSource {
   struct SavedSet {
     int& eventSetID;
     std::string& bundleName;
+    const bool& unlockPopUpShown;
   };
   virtual SavedSet Saved() const = 0;
   // Leaves one saved record for each chapter: see MatchRecords.

@@ -15,6 +15,7 @@
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/tables/game_data_manager.h"
+#include "game/home/sections/featured_row.h"
 #include "game/levels/info/level_info_panel.h"
 #include "game/levels/info/level_info_popup.h"
 #include "game/levels/list/events_lists_manager.h"
@@ -68,7 +69,11 @@ static float BelowTheMiddle(const Component& element) {
 }
 
 void TapTile(Playtest& game, const std::string& nameKey) {
-  for (const Label* label : Object::FindAll<Label>()) {
+  // A page of the carousel only for what has no tile that stands still.
+  std::vector<Label*> labels = Object::FindAll<Label>();
+  std::ranges::stable_partition(
+      labels, [](Label* label) { return !label->GetInParents<Qorv::FeaturedEventsItem>(); });
+  for (const Label* label : labels) {
     auto* tile = label->GetInParents<Button>();
     if (!tile || Upper(label->Text()) != Upper(TextLocalization::GetText(nameKey))) continue;
     for (Object* around = tile->GetObject(); around; around = around->Parent())

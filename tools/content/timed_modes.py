@@ -56,6 +56,17 @@ def describe_event(chapter):
     }
 
 
+def describe_challenge(chapter):
+    return {
+        "banner": chapter.picture("banner"),
+        "chapterSelectBanner": chapter.picture("banner"),
+        "headerBanner": chapter.picture("cover"),
+        "nextBanner": chapter.picture("banner"),
+        "modelTexture": chapter.picture("model"),
+        "modelPos": MODEL_PLACE,
+    }
+
+
 MODES = [
     TimedMode(
         name="special-events",
@@ -69,6 +80,19 @@ MODES = [
         title_key="specialevents",
         text_prefix="se_",
         describe=describe_event,
+    ),
+    TimedMode(
+        name="special-challenges",
+        folder="special_challenge",
+        prefix="sc",
+        config="SpecialChallengeConfigSet",
+        set_key="specialChallengeSet",
+        set_asset="SpecialChallengeSet",
+        chapters_key="specialChallengeMetas",
+        levels_asset=lambda chapter: f"Leveldata{chapter.id:02}",
+        title_key="specialchallenges",
+        text_prefix="mpc_",
+        describe=describe_challenge,
     ),
 ]
 

@@ -1,5 +1,6 @@
 // What the tables say about items, and about the people who wear them.
 #include "engine/resources/resources.h"
+#include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/default_looks.h"
@@ -37,15 +38,21 @@ CompanionLooksScriptableObject& GameDataManager::CompanionLooks() {
   return StaticTables::Get().companionLooks;
 }
 
+// A challenge has no defaults of its own: its levels count as what they are played as.
+static GameMode ModeOfDefaults() {
+  if (CurrentLevel::mode != GameMode::SpecialChallenge) return CurrentLevel::mode;
+  return LevelRules::isMultiPlayerGameplay() ? GameMode::Multiplayer : GameMode::SinglePlayer;
+}
+
 void GameDataManager::GetRandomSkintoneAndInner(const std::string& model) {
   auto* config = engine::Resources::Get<DefaultInnerWearConfig>(DefaultInnerWearConfig::ASSET_NAME);
   RunState::CurrentInnerWear =
-      config ? config->GetDefaultInnerWear(model, CurrentLevel::Theme(), CurrentLevel::mode) : 0;
+      config ? config->GetDefaultInnerWear(model, CurrentLevel::Theme(), ModeOfDefaults()) : 0;
 }
 
 void GameDataManager::GetRandomGroom(const std::string& model) {
   RunState::CurrentGroom = -1;
   if (CurrentLevel::mode == GameMode::MakeYourDress) return;  // designs are worn alone
   if (auto* config = engine::Resources::Get<DefaultGroomConfig>(DefaultGroomConfig::ASSET_NAME))
-    RunState::CurrentGroom = config->GetDefaultGroom(model, CurrentLevel::Theme(), CurrentLevel::mode);
+    RunState::CurrentGroom = config->GetDefaultGroom(model, CurrentLevel::Theme(), ModeOfDefaults());
 }

@@ -18,6 +18,7 @@
 #include "game/services/sign_in/cloud_restored_popup.h"
 #include "game/services/sign_in/data_conflict_popup.h"
 #include "game/services/sign_in/sign_in_popup.h"
+#include "game/special_challenge/home/entrance.h"
 #include "game/ui/flights/currency_transaction_anim_tqx.h"
 #include "game/ui/popups/popup_transaction.h"
 
@@ -28,8 +29,8 @@ using Saved = SavedProperties;
 COMPONENT(MainMenuScript,
           (mainMenuPanel, homeScroll, legacyHomeBannersHolder, m_WelcomeScreen, welcomeRewardCoins,
            welcomeRewardDiamonds, m_CoinAnimation, m_DiamondAnimation, cover, updatePanel,
-           specialEventLoadingScreen, cmpLoadingScreen, cmpLoadingCloseButton, checkingForProgressObject,
-           catalogBlip, notYetNotice),
+           specialEventLoadingScreen, specialChallengeLoading, cmpLoadingScreen, cmpLoadingCloseButton,
+           checkingForProgressObject, catalogBlip, notYetNotice),
           (OnClickDailyRewards, onUpdateButtonClick, CloseUpdatePanel, onClickStyleDiary, onClickOnlineEvents,
            onClickWin, onClickSpecialEvent, OpenSpecialChallenge, OpenVuvudorEdade, OpenZozivudUruzid,
            OpenMakeYourDress, OpenGame, ShowCatalog, openProfile, onClickSettingBtn, openStore, openFeedBack,
@@ -117,6 +118,8 @@ void MainMenuScript::OnBackButtonHandler() {
     openSpecialEvents_ = false;
     CloseDialog(specialEventLoadingScreen.Get(),
                 [] { QorvFireBaseEvents::DownloadSEBundleEvent("tap", "close", "downloading"); });
+  } else if (specialChallengeLoading->IsActive()) {
+    specialChallengeLoading->ClosePopup();
   } else if (cmpLoadingScreen->IsActive()) {
     if (cmpLoadingCloseButton->IsActive()) CloseCMPLoadingScreen();
   } else {

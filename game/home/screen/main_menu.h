@@ -27,6 +27,9 @@ class CurrencyTransactionAnimTqx;
 namespace Qorv::CMP {
 enum class ConsentResult;
 }
+namespace Qorv::SpecialChallenge {
+class SpecialChallengeLoadingPopup;
+}
 
 class MainMenuScript : public HomeScreen {
  public:
@@ -43,6 +46,7 @@ class MainMenuScript : public HomeScreen {
   engine::Ref<engine::FadeGroup> cover;  // hides the page from a new player until the welcome
   engine::Ref<engine::Object> updatePanel;
   engine::Ref<engine::Object> specialEventLoadingScreen;
+  engine::Ref<Qorv::SpecialChallenge::SpecialChallengeLoadingPopup> specialChallengeLoading;
   engine::Ref<engine::Object> cmpLoadingScreen, cmpLoadingCloseButton;
   engine::Ref<engine::Object> checkingForProgressObject;
   engine::Ref<engine::Object> catalogBlip;
@@ -73,6 +77,9 @@ class MainMenuScript : public HomeScreen {
   void OpenGame();
   // The data of the special events has arrived.
   void specialEventAssetInitilizeComplete();
+  // The search for the set of challenges has ended, and whether the player waits for that.
+  void SpecialChallengeAssetInitilizeComplete();
+  bool canOpenSpecialChallenge = false;
 
   // --- Side screens ---
   void ShowCatalog();

@@ -15,6 +15,8 @@
 #include "game/levels/list/style_events.h"
 #include "game/levels/unlock/unlock_multiplayer_popup.h"
 #include "game/persistence/saved_properties.h"
+#include "game/special_challenge/home/entrance.h"
+#include "game/special_challenge/main_challenge_handler.h"
 
 using namespace engine;
 using Reports = QorvFireBaseEvents;
@@ -146,11 +148,20 @@ void MainMenuScript::EnterFashionMode(SE_EVENT_TYPE type) {
                             source.empty() ? "home" : source);
 }
 
+// --- Special challenges ---
+
+void MainMenuScript::OpenSpecialChallenge() { Qorv::SpecialChallenge::OpenSpecialChallenge(); }
+
+void MainMenuScript::SpecialChallengeAssetInitilizeComplete() {
+  if (!std::exchange(canOpenSpecialChallenge, false)) return;
+  if (Qorv::SpecialChallenge::MainChallengeHandler::IsSpecialChallengeAvailable())
+    return OpenSpecialChallenge();
+  specialChallengeLoading->SetActive(false);
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, "DownloadTimeout");
+}
+
 // --- Modes that open themselves ---
 
-void MainMenuScript::OpenSpecialChallenge() {
-  OpenOrSay(home::Ask().openSpecialChallenge, "The special challenge");
-}
 void MainMenuScript::OpenMakeYourDress() { OpenOrSay(home::Ask().openDesignMode, "The design mode"); }
 
 void MainMenuScript::OpenGame() {

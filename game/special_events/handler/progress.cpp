@@ -26,7 +26,7 @@ int Sum(int SpecialEventProgression::*count) {
 }  // namespace
 
 ModeHandler::SavedSet SpecialEventHandler::Saved() const {
-  return {SavedEvents().eventSetID, SavedEvents().bundleName};
+  return {SavedEvents().eventSetID, SavedEvents().bundleName, SavedEvents().unlockPopUpShown};
 }
 
 void SpecialEventHandler::ResetProgression() {

@@ -5,7 +5,6 @@
 #include "game/foundation/strings.h"
 #include "game/foundation/timing/singleton.h"
 #include "game/home/screen/main_menu.h"
-#include "game/persistence/saved_properties.h"
 #include "game/special_events/special_event_handler.h"
 #include "game/timed_modes/content/levels_data.h"
 
@@ -64,10 +63,6 @@ void SpecialEventHandler::ReportDownload(bool isCancelled, const char* state,
   QorvFireBaseEvents::LogSpecialEventContentDownload(isCancelled ? GameAction::cancel : GameAction::shown,
                                                      state, bundleName,
                                                      QorvFireBaseEvents::GetSpecialEventName());
-}
-
-bool SpecialEventHandler::IsLocked() const {
-  return UnlockLevelRemain() > 0 && !SavedProperties::SpecialEventSetProgression.unlockPopUpShown;
 }
 
 bool SpecialEventHandler::IsListed(int index) const {

@@ -8,7 +8,6 @@
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
-#include "game/foundation/library/special_event_utility.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/home/screen/main_menu.h"
@@ -19,10 +18,7 @@
 using TimedModes::ChapterArt;
 using Reports = QorvFireBaseEvents;
 
-COMPONENT_BASE(EventBanner, engine::Component,
-               (art, m_specialEventTitleText, m_specialEventActualTitleText, m_specialEventTimerText,
-                m_nextspecialEventTimerText, specialEventunlocksAt, bannerTag, lockedSpecialEvent,
-                nextSpecialEvent, playNowButtonSpecialEvent, newTag, specialEventButton))
+COMPONENT_BASE(EventBanner, TimedModes::HomeBanner, ())
 COMPONENT_DERIVED(SpecialEventChapterSelect, EventBanner, (), (OnClickSpecialEventButton))
 COMPONENT_DERIVED(VuvudorEdadeChapterSelect, EventBanner, (sE_EVENT_TYPE), (OnClickVuvudorEdadeButton))
 
@@ -33,59 +29,12 @@ bool& IsUnlockKnown() { return SavedProperties::SpecialEventSetProgression.unloc
 
 // --- Both ---
 
-void EventBanner::OnStart() {
-  if (!SpecialEventHandler::Instance) return;
-  Events().OnSetLoadComplete.Add(this, &EventBanner::HandleLayout);
-  HandleLayout();
-  CallRepeating("updateSpecialEventTimer", 0.1, 1, [this] { updateSpecialEventTimer(); });
-}
-
-void EventBanner::HandleLayout() {
-  if (!Events().IsAvailable() && !Events().isLoadedConfigration) ReportState("inactive", "hide");
-  if (!Events().ProgressAt(EventIndex())) return;
-
-  const bool isRunning = Events().IsRunning(EventIndex());
-  ShowTitle();
-  UpdateBanner();
-  specialEventButton->SetInteractable(isRunning);
-  m_specialEventTitleText->GetObject()->SetActive(isRunning);
-  m_specialEventTimerText->GetObject()->Parent()->SetActive(isRunning &&
-                                                            Events().ProgressAt(EventIndex())->HasEnd());
-  nextSpecialEvent->SetActive(!isRunning);
-  lockedSpecialEvent->SetActive(isRunning && Events().IsLocked());
-  specialEventunlocksAt->SetText(Events().UnlockText());
-  playNowButtonSpecialEvent->SetActive(false);
-  updateSpecialEventTimer();
-  if (isRunning) OnRunning();
-  else ReportState("active", "shown");
-}
-
-void EventBanner::UpdateBanner() {
-  art->Show(Events().IsRunning(EventIndex()) ? RunningArt()
-                                             : ChapterArt{Events().getNextSpecialEventBanner(EventIndex())});
-  bannerTag->SetColor(
-      Qorv::SpecialEvent::SpecialEventUtility::GetColorFromHexString(Events().FrontPatchColor(EventIndex())));
-}
-
-void EventBanner::updateSpecialEventTimer() {
-  const auto progress = Events().ProgressAt(EventIndex());
-  if (!progress) return;
-  m_specialEventTimerText->SetText(progress->getRemainingTime1());
-  const std::string untilNext = progress->getRemainingTimeForNextEventStart();
-  m_nextspecialEventTimerText->SetText(untilNext);
-  if (untilNext.empty()) nextSpecialEvent->SetActive(false);
-}
+TimedModes::ModeHandler* EventBanner::Mode() const { return SpecialEventHandler::Instance.Get(); }
+engine::Sprite* EventBanner::NextBanner() const { return Events().getNextSpecialEventBanner(EventIndex()); }
 
 void EventBanner::ReportState(const char* status, const char* action) {
   Reports::LogDisplaySpecialEvent(IsUnlockKnown() ? "unlocked" : "locked", status,
                                   Reports::GetSpecialEventName(), action);
-}
-
-void EventBanner::ReportShown(const std::string& kind, const std::string& titleKey, int turn,
-                              int& reportedTurn) {
-  currentEventName = TextLocalization::GetTextInEnglish(titleKey);
-  if (std::exchange(reportedTurn, turn) != turn)
-    Reports::LogHomeScreenDisplay(kind, currentEventName, "shown");
 }
 
 // --- The events ---

@@ -91,7 +91,6 @@ void InGameScript::takeActionFromThumbnail(const Table& row, Color tint, bool is
                                         ItemType, GameManager::CanShowClearButton(category));
   prompts->OnItemApplied(row);
   if (CurrentLevel::mode == GameMode::SpecialEvents) SpecialEventHandler::Instance->CountItemTap();
-  // open: special_challenge the challenge's SCItemTapCount grows by 1
   if (IsCompanionMode && m_isCompanionLoaded && !m_isFilterLoaded) ShowWayOnFromCompanion();
   else if (InCompanionOrFilterSubScreen()) ShowWayOnFromFilter();
 

@@ -137,7 +137,7 @@ void LevelsScreen::AddButtonToContest() {
   OEventsListsManager::AddButtonToContest();
   const auto [levels, played, last] = Progress();
   if (last >= levels) LevelChoice::SetSource("level_select_replay");
-  ScrollTo(TopOfRow(Mode().NewStars() > 0 ? last - 1 : last));
+  ScrollTo(TopOfRow(OpensAtLastPlayed() ? last - 1 : last));
 }
 
 float LevelsScreen::TopOfRow(int row) const {

@@ -78,6 +78,8 @@ class LevelsScreen : public OEventsListsManager {
  protected:
   virtual BackOrder BackKeyOrder() const = 0;
   virtual void TryInitLevelSelectContent();
+  // Else at the level after it.
+  virtual bool OpensAtLastPlayed() const { return Mode().NewStars() > 0; }
 
  private:
   void ShowColours();

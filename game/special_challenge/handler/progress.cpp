@@ -1,0 +1,115 @@
+// The player's progress in the challenges.
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <utility>
+
+#include "engine/settings/settings.h"
+#include "game/foundation/constants/tunables.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/persistence/saved_properties.h"
+#include "game/special_challenge/main_challenge_handler.h"
+
+using namespace TimedModes;
+using engine::Settings;
+
+namespace Qorv::SpecialChallenge {
+
+namespace {
+
+SpecialChallengeSetProgression& SavedChallenges() { return SavedProperties::SpecialChallengeSetProgression; }
+
+int SumOfChapters(int SpecialChallengeProgression::*count) {
+  int sum = 0;
+  for (const SpecialChallengeProgression& chapter : SavedChallenges().challengeProgressions)
+    sum += chapter.*count;
+  return sum;
+}
+
+// Answers whether it is the first win of this level.
+bool MarkWon(SpecialChallengeProgression& record, std::size_t position) {
+  if (position >= record.levelWons.size()) record.levelWons.resize(position + 1);
+  return !std::exchange(record.levelWons[position], true);
+}
+
+}  // namespace
+
+// --- The records ---
+
+ModeHandler::SavedSet MainChallengeHandler::Saved() const {
+  return {SavedChallenges().eventSetID, SavedChallenges().bundleName, SavedChallenges().unlockPopUpShown};
+}
+
+void MainChallengeHandler::ResetProgression() {
+  MatchRecords(SavedChallenges().challengeProgressions, &SpecialChallengeProgression::challengeType);
+}
+
+SpecialChallengeProgression* MainChallengeHandler::GetChallengeProgression(int index) const {
+  if (!IsAvailable() || !ChapterAt(index)) return nullptr;
+  auto& records = SavedChallenges().challengeProgressions;
+  auto found =
+      std::ranges::find(records, Chapter(index).config.eventId, &SpecialChallengeProgression::eventID);
+  return found == records.end() ? nullptr : &*found;
+}
+
+std::optional<ChapterProgress> MainChallengeHandler::ProgressAt(int index) const {
+  SpecialChallengeProgression* record = GetChallengeProgression(index);
+  if (!record) return std::nullopt;
+  return ChapterProgress(*record, record->challengeInfos, Config());
+}
+
+void MainChallengeHandler::SyncProgressionToLoadedLevelsData(int index) {
+  if (SpecialChallengeProgression* record = GetChallengeProgression(index))
+    record->levelWons.resize(static_cast<std::size_t>(Chapter(index).LevelCount()));
+  ModeHandler::SyncProgressionToLoadedLevelsData(index);
+}
+
+int MainChallengeHandler::TotalLevelWon() const {
+  const SpecialChallengeProgression* record = GetChallengeProgression(selected);
+  return record ? static_cast<int>(std::ranges::count(record->levelWons, true)) : 0;
+}
+
+int MainChallengeHandler::TotalLevelsPlayed() const {
+  return SumOfChapters(&SpecialChallengeProgression::totalLevelPlayed);
+}
+int MainChallengeHandler::TotalUniqueLevelsPlayed() const {
+  return SumOfChapters(&SpecialChallengeProgression::levelsPlayed);
+}
+
+// --- What a level adds ---
+
+void MainChallengeHandler::CountFirstPlay() {
+  const auto progress = Progress();
+  if (!progress) return;
+  if (progress->levelsPlayed < MaxLevels()) ++SavedRecords::PlayerState().OverallTotalPlayedSClevels;
+  if (IsLevelSinglePlayer(GameDatas::SpecialChallengeID))
+    SavedProperties::CurrentPageNum =
+        progress->levelsPlayed / std::max(Tunables::SinglePlayerLevelPool, 1) + 1;
+  ModeHandler::CountFirstPlay();
+}
+
+// A first win is celebrated even when it brings fewer stars than an earlier defeat.
+void MainChallengeHandler::StoreStars(int stars, bool hasBeatenOpponent) {
+  SpecialChallengeProgression* record = GetChallengeProgression(selected);
+  const int position = StarPosition();
+  if (!record || position < 0) return;
+  const bool isFirstWin = hasBeatenOpponent && MarkWon(*record, static_cast<std::size_t>(position));
+  const bool isBest = Progress()->addStars(static_cast<float>(stars), position);
+  if (isFirstWin && !isBest) ChapterProgress::Save();
+
+  const bool isCollecting = !IsMegaClaimed(selected);
+  const bool wentWell = IsMultiplayerGame(GameDatas::SpecialChallengeID) ? hasBeatenOpponent && isCollecting
+                                                                         : GameDatas::myCurrentScore > 0;
+  Settings::SetInt(SliderAnimationFlagKey(), wentWell);
+  SetNewStars((isBest || isFirstWin) && isCollecting ? stars : 0);
+}
+
+std::string MainChallengeHandler::SliderAnimationFlagKey() const {
+  return fmt::format("CanShowSliderAnimation_{}", Config().eventId);
+}
+
+bool MainChallengeHandler::CanShowSliderProgressionAnimation() const {
+  return Settings::GetInt(SliderAnimationFlagKey()) == 1;
+}
+
+}  // namespace Qorv::SpecialChallenge

@@ -1,0 +1,75 @@
+#include "game/special_challenge/home/entrance.h"
+
+#include <utility>
+
+#include "game/analytics/events.h"
+#include "game/analytics/ga_helper.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/home/screen/main_menu.h"
+#include "game/persistence/saved_properties.h"
+#include "game/special_challenge/main_challenge_handler.h"
+
+using Reports = QorvFireBaseEvents;
+
+namespace Qorv::SpecialChallenge {
+
+COMPONENT(SpecialChallengeLoadingPopup, (), (ClosePopup))
+COMPONENT(ChapterSelectDefaultUI, (), (OnClickPlayButton))
+
+namespace {
+
+void OpenTheChapters() {
+  GameDatas::GameMode = GameMode::SpecialChallenge;
+  Reports::DisplaySpecialChallengeSource = "home";
+  LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_CHALLENGE, Strings::SCENE_MAIN_MENU);
+  Reports::LogChapterSelect(GameAction::tap, "unlocked", "special_challenge", "home");
+  if (std::exchange(SavedProperties::FTUE_TAP_CHAPTER_SC, 1) != 1)
+    GAHelper::LogFireBaseEvent("tap_ftue_chapter_bfo", "source", "home", true);
+}
+
+void WaitForTheSet(MainMenuScript& home) {
+  MainChallengeHandler::instance->LoadValuesForOffline();
+  home.canOpenSpecialChallenge = true;
+  home.specialChallengeLoading->SetActive(true);
+  Reports::DownloadBFOBundleEvent(GameAction::shown, "start", "");
+}
+
+}  // namespace
+
+void OpenSpecialChallenge() {
+  MainMenuScript* home = MainMenuScript::instance.Get();
+  if (!home || !MainChallengeHandler::instance) return;
+  const bool isAvailable = MainChallengeHandler::IsSpecialChallengeAvailable();
+  if (isAvailable && !NetworkChecks::NetworkAvailable(false)) {
+    Reports::AD_PLACEMENT = "bfo_nointernet";
+    Reports::TriggerNoInternetEvents(GameScreen::home, "bfo_nointernet");
+  }
+  const bool hasWaited = home->specialChallengeLoading->IsActive();
+  home->specialChallengeLoading->SetActive(false);
+  if (!NetworkChecks::NetworkAvailable(true)) return;
+  if (!isAvailable) return WaitForTheSet(*home);
+  if (hasWaited) Reports::DownloadBFOBundleEvent(GameAction::complete, "downloaded", "");
+  OpenTheChapters();
+}
+
+bool SpecialChallengeLoadingPopup::IsActive() const { return GetObject()->IsActive(); }
+void SpecialChallengeLoadingPopup::SetActive(bool active) { GetObject()->SetActive(active); }
+
+void SpecialChallengeLoadingPopup::ClosePopup() {
+  Reports::DownloadBFOBundleEvent(GameAction::tap, "close", "downloading");
+  SetActive(false);
+  // Or the set would take the player out of whatever she does next.
+  if (MainMenuScript::instance) MainMenuScript::instance->canOpenSpecialChallenge = false;
+}
+
+void ChapterSelectDefaultUI::OnClickPlayButton() {
+  if (NetworkChecks::NetworkAvailable(false)) return OpenSpecialChallenge();
+  RunState::Firebase_Event_No_Internet_Source = "home";
+  NetworkChecks::NetworkAvailable(true);
+}
+
+}  // namespace Qorv::SpecialChallenge

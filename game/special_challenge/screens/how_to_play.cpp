@@ -1,0 +1,31 @@
+#include "game/special_challenge/screens/how_to_play.h"
+
+#include <utility>
+
+#include "game/analytics/events.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/ui/popups/popup_transaction.h"
+
+using Reports = QorvFireBaseEvents;
+
+namespace Qorv::SpecialChallenge {
+
+COMPONENT(HowToPlayPopup, (screen, rewards), (Open, OnClickCloseButton, OnClickLetsGoButton))
+
+void HowToPlayPopup::Open() {
+  Reports::LogHowToPlay_MPC(false, GameAction::shown, "", Reports::GetSpecialChallengeName(), "levelselect");
+  GetObject()->SetActive(true);
+  rewards->Show(screen->Mode().Config().Mega().Amounts());
+  RunState::tutorialVisible = true;
+}
+
+void HowToPlayPopup::ClosePopup(const char* buttonName) {
+  CloseDialog(GetObject(), [this, buttonName] {
+    const bool isFirstTime = std::exchange(RunState::FTUESpecialChallenge, false);
+    Reports::LogHowToPlay_MPC(isFirstTime, GameAction::tap, buttonName, Reports::GetSpecialChallengeName(),
+                              isFirstTime ? "auto" : "levelselect");
+    screen->AutoOpenInfoPopup();
+  });
+}
+
+}  // namespace Qorv::SpecialChallenge

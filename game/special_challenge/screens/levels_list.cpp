@@ -1,0 +1,97 @@
+#include "game/special_challenge/screens/levels_list.h"
+
+#include "game/analytics/events.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/special_challenge/main_challenge_handler.h"
+#include "game/special_challenge/screens/how_to_play.h"
+#include "game/timed_modes/screens/chapter_info.h"
+
+using Reports = QorvFireBaseEvents;
+
+namespace Qorv::SpecialChallenge {
+
+COMPONENT_DERIVED(SpecialChallengeListManager, TimedModes::LevelsScreen,
+                  (MPCHowToPlayPopup, specialChallengeInfor_AILook, specialChallengeInfor_fullScreen),
+                  (OnClickInfoButton, PlayMoreSpecialChallenge))
+COMPONENT_DERIVED(SpecialChallengeLevelUtility, TimedModes::ChapterLevelCard, (duelTag), ())
+COMPONENT_DERIVED(SpecialChallengeProgressHandler, TimedModes::ProgressBlock, (), (onClickOPenMegaPopup))
+
+namespace {
+
+// Event ids.
+constexpr int kStylistChapter = 8, kLastWithSmallPanel = 10;
+
+MainChallengeHandler& Challenges() { return *MainChallengeHandler::instance; }
+
+}  // namespace
+
+// --- The list ---
+
+TimedModes::ModeHandler& SpecialChallengeListManager::Mode() const { return Challenges(); }
+
+void SpecialChallengeListManager::OnCreate() {
+  const int id = Challenges().Config().eventId;
+  if (id == kStylistChapter) info = specialChallengeInfor_AILook;
+  else if (id > kLastWithSmallPanel) info = specialChallengeInfor_fullScreen;
+  Reports::SE_RewardSource = GameScreen::level_select;
+  LevelsScreen::OnCreate();
+}
+
+bool SpecialChallengeListManager::OpensAtLastPlayed() const {
+  return Challenges().CanShowSliderProgressionAnimation();
+}
+
+void SpecialChallengeListManager::ReportLevelSelect(GameAction action, const char* buttonName) const {
+  const auto progress = Challenges().Progress();
+  Reports::LogSpecialChallengeLevelSelect(action, buttonName, Challenges().TotalLevelWon(), Progress().played,
+                                          static_cast<float>(Challenges().Config().Mega().starsRequired),
+                                          progress ? progress->TotatlStars() : 0,
+                                          Reports::GetSpecialChallengeName());
+}
+
+// The reports never call the full-screen panel an automatic one.
+void SpecialChallengeListManager::AutoOpenInfoPopup() {
+  if (TimedModes::ChapterInfo::HasPicture(Mode()) && Mode().TakeFirstVisit())
+    info->OnEnablePanel(info != specialChallengeInfor_fullScreen);
+}
+
+void SpecialChallengeListManager::HandleBackButton() {
+  if (MPCHowToPlayPopup->GetObject()->IsActive()) MPCHowToPlayPopup->OnClickCloseButton();
+  else LevelsScreen::HandleBackButton();
+}
+
+void SpecialChallengeListManager::PlayMoreSpecialChallenge() {
+  GameManager::doEnterSpecialChallenge = RunState::clickedOnSpecialChallenge = true;
+  GameManager::MainMenuScreenNum = 1;
+  ReportLevelSelect(GameAction::tap, "play_other_event");
+  Reports::DisplaySpecialChallengeSource = "DereveZeruzav_levelselect";
+  LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_CHALLENGE, Strings::SCENE_MAIN_MENU);
+}
+
+// --- A level ---
+
+void SpecialChallengeLevelUtility::initObject(int index, const std::string& tagName) {
+  ChapterLevelCard::initObject(index, tagName);
+  duelTag->SetActive(Challenges().IsMultiplayerGame(levelID));
+}
+
+// --- The progress block ---
+
+engine::Sprite* SpecialChallengeProgressHandler::Banner() const {
+  return Challenges().GetLevelSelectHeaderBanner(Challenges().selected);
+}
+
+void SpecialChallengeProgressHandler::ReportReward(GameAction action, const char* buttonName,
+                                                   Payout::Amounts amounts) const {
+  Reports::LogDisplayFaceOffBonusReward(action, buttonName, amounts.coins, amounts.diamonds, "");
+}
+
+void SpecialChallengeProgressHandler::LeaveToChapters(const char* source) {
+  Reports::DisplaySpecialChallengeSource = source;
+  LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_CHALLENGE, Strings::SCENE_SPECIAL_CHALLENGE_LISTS);
+}
+
+}  // namespace Qorv::SpecialChallenge

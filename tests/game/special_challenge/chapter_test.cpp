@@ -1,0 +1,155 @@
+// The chapters that ship, played from the home screen.
+#include "engine/device/device.h"
+#include "game/foundation/game_constants.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/results/stars.h"
+#include "tests/game/special_challenge/challenger.h"
+#include "tests/support/reports.h"
+
+using namespace engine;
+using Constants = QorvGameConstants;
+
+namespace {
+
+class ChallengeChapter : public Challenger {
+ protected:
+  ChallengeChapter() {
+    styling::Arrive(game);
+    OpenTheChapters();
+  }
+  void TearDown() override { EXPECT_EQ(game.Errors(), ""); }
+
+  static std::pair<int, int> Balance() { return {Constants::CoinBalance, Constants::DiamondBalance}; }
+};
+
+}  // namespace
+
+TEST_F(ChallengeChapter, OneWithLevelsOfItsOwnIsPlayedToItsMegaRewardAndEachIsPaidOnce) {
+  OpenChapter(1);
+  PlayLevel(0);
+  for (int position : {1, 2}) {
+    results::TapNext(game);
+    PlayTheChosenLevel(position);
+  }
+  ASSERT_GE(Handler().Progress()->TotatlStarsActual(), 25);
+  EXPECT_EQ(Handler().Progress()->levelsPlayed, 3);
+  EXPECT_EQ(SavedRecords::PlayerState().OverallTotalPlayedSClevels, 3);
+  EXPECT_EQ(Constants::MultiPlayerLevelsPlayed, 0);
+  const auto [coins, diamonds] = Balance();
+
+  results::TapNext(game);
+  WaitUntilShown("Reached/Panel/Thanks");
+  TapAndWait("Reached/Panel/Thanks");
+  WaitUntilShown("Reached/Panel/Thanks");
+  game.Tap("Reached/Panel/Double");
+  journey::WatchTheVideo(game);
+  game.Wait(1);
+  game.PressBack();
+  WaitUntilShown("MegaReached");
+  TapAndWait("MegaReached/Panel/Claim");
+  game.PressBack();
+  ArriveAt("SpecialChallenge");
+  const std::pair paid{coins + 2 * 300 + 1200, diamonds + 3 + 12};
+  EXPECT_EQ(Balance(), paid);
+  EXPECT_EQ(game.Find("Chapter_1").SiblingIndex(), 2) << "what is done comes last";
+
+  game.Drag("List", {0, 700});
+  game.Wait(1);
+  game.Tap("Chapter_1/Again");
+  ArriveAt("SpecialChallengeLevelSelect");
+  game.Wait(3);
+  EXPECT_EQ(game.TextOf("Collected"), "25/25");
+  game.Tap("Completed/More");
+  ArriveAt("SpecialChallenge");
+  game.PressBack();
+  ArriveAt("MainMenu");
+  EXPECT_EQ(Balance(), paid);
+}
+
+TEST_F(ChallengeChapter, OneMadeOfRegularLevelsKeepsItsOwnProgressAndPaysOnTheWay) {
+  const HeardReports reports;
+  OpenChapter(0);
+  TapAndWait("1");
+  ASSERT_TRUE(game.IsShown("Oops"));
+  game.PressBack();
+  game.Wait(1);
+
+  PlayLevel(0);
+  results::TapNext(game);
+  PlayTheChosenLevel(1);
+  EXPECT_EQ(Handler().Progress()->currentStars.at(1), LevelStars(GameDatas::myCurrentScore));
+  EXPECT_EQ(Handler().TotalLevelWon(), GameDatas::myCurrentScore > GameDatas::botScore);
+  EXPECT_EQ(Constants::LevelsPlayed, 40);
+  const int coins = Constants::CoinBalance;
+  game.PressBack();
+  ArriveAt("SpecialChallenge");
+  game.Tap("Chapter_0");
+  WaitUntilShown("Reached/Panel/Thanks");
+  EXPECT_EQ(Constants::CoinBalance, coins + 400);
+  EXPECT_EQ(game.TextOf("Progress/Ring"), "2/5");
+  EXPECT_GE(reports.Count("display_bridal_faceoff_bonus_reward", "The Shop Across the Street"), 1);
+}
+
+TEST_F(ChallengeChapter, ALongOneIsStillLongAfterAShortOne) {
+  for (int index : {0, 1}) {
+    OpenChapter(index);
+    game.PressBack();
+    ArriveAt("MainMenu");
+    if (Scenes::IsOpen("DailyReward")) game.PressBack();
+    game.Wait(3);
+    OpenTheChapters();
+  }
+  game.Tap("Chapter_0");
+  ArriveAt("SpecialChallengeLevelSelect");
+  EXPECT_FALSE(game.IsShown("Info")) << "its story is told once";
+  EXPECT_EQ(Constants::SPECIAL_CHALLENGE_MAX_LEVEL, 5);
+}
+
+TEST_F(ChallengeChapter, ATapWithoutANetworkDoesNotSpoilTheNext) {
+  const auto network = std::exchange(Device::Facts().network, Reachability::None);
+  TapAndWait("Chapter_0");
+  ASSERT_TRUE(Scenes::IsOpen("NoInternet"));
+  game.PressBack();
+  game.Wait(1);
+  Device::Facts().network = network;
+  OpenChapter(0);
+}
+
+TEST_F(ChallengeChapter, TheBackKeyClosesItsPanelsBeforeItLeaves) {
+  OpenChapter(1);
+  for (const auto& [button, panel] :
+       {std::pair{"Help", "HowToPlay"}, {"About", "Poster"}, {"Mega", "MegaInfo"}}) {
+    TapAndWait(button);
+    EXPECT_TRUE(game.IsShown(panel)) << panel;
+    game.PressBack();
+    game.Wait(0.6);
+    EXPECT_FALSE(game.IsShown(panel)) << panel;
+    ASSERT_TRUE(journey::IsAt("SpecialChallengeLevelSelect"));
+  }
+}
+
+TEST_F(ChallengeChapter, TheBestStarsAndEveryWinAreKept) {
+  OpenChapter(0);
+  GameDatas::contestId = GameDatas::SpecialChallengeID = 1;
+  const struct {
+    const char* what;
+    int stars;
+    bool hasWon;
+    int kept, wins, celebrated;
+  } plays[] = {{"a defeat", 7, false, 7, 0, 7},       {"the same again", 7, false, 7, 0, 7},
+               {"a worse defeat", 5, false, 7, 0, 0}, {"a first win with fewer stars", 4, true, 7, 1, 4},
+               {"a second one", 4, true, 7, 1, 0},    {"a better defeat", 9, false, 9, 1, 9}};
+  for (const auto& play : plays) {
+    SCOPED_TRACE(play.what);
+    Handler().StoreStars(play.stars, play.hasWon);
+    EXPECT_EQ(Handler().Progress()->TotatlStarsActual(), play.kept);
+    EXPECT_EQ(Handler().TotalLevelWon(), play.wins);
+    EXPECT_EQ(Handler().NewStars(), play.celebrated);
+    EXPECT_EQ(Handler().CanShowSliderProgressionAnimation(), play.hasWon);
+  }
+  Handler().Progress()->claimReward(Handler().Config().MegaIndex());
+  Handler().StoreStars(10, true);
+  EXPECT_EQ(Handler().NewStars(), 0) << "there is nothing left to collect for";
+  EXPECT_FALSE(Handler().CanShowSliderProgressionAnimation());
+}

@@ -1,0 +1,94 @@
+// Around a duel of a challenge: the search before it, and the face-off.
+#include <algorithm>
+#include <set>
+
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/results/opponent/contestant.h"
+#include "tests/game/special_challenge/challenger.h"
+#include "tests/support/reports.h"
+
+using namespace engine;
+
+namespace {
+
+class ChallengeDuel : public Challenger {
+ protected:
+  ChallengeDuel() {
+    styling::Arrive(game);
+    OpenTheChapters();
+    game.Drag("List", {0, 700});
+    game.Wait(1);
+    OpenChapter(2);
+    game.Tap("0");
+  }
+  void TearDown() override { EXPECT_EQ(game.Errors(), ""); }
+
+  // Nothing in the game leads there.
+  void FaceOff(float score, float botScore) {
+    FightTheDuel();
+    Handler().GetChallengeProgression(2)->levelWons[0] = false;
+    Handler().Progress()->currentStars[0] = 0;
+    GameDatas::myCurrentScore = score;
+    GameDatas::botScore = botScore;
+    LevelLoader::LoadLevel(Strings::SCENE_COMPARE_SCREEN_MPC, Strings::SCENE_IN_GAME);
+    ArriveAt(Strings::SCENE_COMPARE_SCREEN_MPC);
+  }
+};
+
+}  // namespace
+
+TEST_F(ChallengeDuel, TheSearchCanBeCutShortOnceBothHaveTakenTheirPlaces) {
+  game.WaitFor([] { return Scenes::IsOpen("OpponentSearchChallenge"); });
+  game.Wait(0.4);
+  EXPECT_FALSE(game.IsShown("Card/Head/Close"));
+  game.Wait(0.6);
+  EXPECT_EQ(game.TextOf("Card/Head/Title"), "Tea, with Terms");
+  EXPECT_THROW(game.Tap("Main/Start"), PlayerError);
+  game.Tap("Card/Head/Close");
+  results::WaitForTheLevel(game);
+  EXPECT_EQ(std::ranges::count(Strings::BOOT_USER_NAMES, Qorv::GameManager::opponentName), 1);
+}
+
+TEST_F(ChallengeDuel, NoRivalComesTwiceBeforeAllHaveCome) {
+  WaitUntilShown("Rival");
+  game.Wait(2);
+  std::set<std::string> names{game.TextOf("Rival")};
+  for (std::size_t i = 1; i < Strings::BOOT_USER_NAMES.size(); ++i)
+    names.insert(Contestant::NextInTurn().name);
+  EXPECT_EQ(names.size(), Strings::BOOT_USER_NAMES.size());
+}
+
+TEST_F(ChallengeDuel, TheFaceOffPlaysToANarrowWinAndLeadsToTheResult) {
+  FaceOff(80, 79.6f);
+  EXPECT_EQ(Handler().Progress()->currentStars[0], 8) << "before anything is shown";
+  EXPECT_EQ(Handler().TotalLevelWon(), 1);
+  game.PressBack();
+  WaitUntilShown("Buttons/Next", 40);
+  EXPECT_EQ(game.TextOf("PlayerScore/Points"), "8");
+  EXPECT_EQ(game.TextOf("BotScore/Points"), "8");
+  EXPECT_TRUE(game.IsShown("PlayerScore/Crown"));
+  game.Tap("BotFullView");
+  TapAndWait("CloseFullView");
+  game.Tap("Buttons/Next");
+  ArriveAt("ScoreScene");
+}
+
+TEST_F(ChallengeDuel, OneTapSkipsTheFaceOffAndATieIsNoWin) {
+  FaceOff(85, 85);
+  const HeardReports reports;
+  game.WaitFor([&] { return game.IsShown("Main/Skip") && !game.IsShown("CountDown"); });
+  TapAndWait("Main/Skip");
+  EXPECT_EQ(reports.Count("compare_screen", "faceoffscreen_skip"), 1);
+  EXPECT_TRUE(game.IsShown("Buttons/Next"));
+  EXPECT_TRUE(game.IsShown("BotScore/Crown"));
+  EXPECT_EQ(game.TextOf("PlayerScore/Points"), "8");
+  EXPECT_EQ(Handler().TotalLevelWon(), 0);
+
+  game.Find("Developer").SetActive(true);
+  TapAndWait("PreviousLook");
+  WaitUntilShown("Exact");
+  EXPECT_NE(GameDatas::botScore, 85) << "her other look is scored anew";
+}
