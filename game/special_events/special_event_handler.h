@@ -34,6 +34,9 @@ class SpecialEventHandler final : public TimedModes::ModeHandler {
   engine::Sprite* getNextSpecialEventBanner(int index) const;
   TimedModes::ChapterArt CardArt(int index) const override;
 
+  // The texts of a level of any event, for the home screen.
+  void HandleFeaturedEventsData(int index, int level, engine::Label& name, engine::Label& description);
+
   // --- Progress ---
   // Null for an event that does not run.
   SpecialEventProgression* getEventProgression(int index) const;

@@ -13,7 +13,7 @@ from typing import Callable
 
 from bundles.pack import Asset
 from levels import SINGLE_PLAYER, VERSUS, make_levels
-from pictures.build import header_photo
+from pictures.build import header_photo, lifted
 from pictures.figure import Photo, complete, layers
 from rows import DESIGN, Fault, read
 from tables import items, levels as level_tables, texts
@@ -171,16 +171,17 @@ class Chapter:
         model, _, wish = self.row["who"].partition(" ")
         worn = self.face(model) + game.clothes(model, wish) + [game.best("jewellery", f"{wish} pearls", model)]
         dressed = layers(game, complete(game, model, worn))
-        place = layers(game, [game.best("bg", self.row["place"])])
-        lifted = tuple((order, path, x, y - 380, *rest) for order, path, x, y, *rest in place)
+        place = game.best("bg", self.row["place"])
         found = {
-            "banner": Photo(place, "scenery", BANNER, "#ffffff"),
+            "banner": Photo(layers(game, [place]), "scenery", BANNER, "#ffffff"),
             "model": Photo(dressed, "bust", MODEL),
-            "cover": Photo(lifted + dressed, "header", (880, 540), "#ffffff"),
+            "cover": Photo(lifted(game, place) + dressed, "header", (880, 540), "#ffffff"),
         }
         for id, level in enumerate(self.levels):
             # A story of its own follows the same people from level to level.
-            found[f"header_{id}"] = header_photo(game, level, self.id, self.face(level.model) * self.is_own)
+            kept = self.face(level.model) if self.is_own else []
+            kept += [piece.id for piece in level.pieces.get("dress", [])[:1]]
+            found[f"header_{id}"] = header_photo(game, level, self.id, kept, game.best("bg", level.place))
         return {self.picture(what): photo for what, photo in found.items()}
 
     def pictures_named_in(self, record):

@@ -1,4 +1,6 @@
 // The set of events, and what it is made of.
+#include <utility>
+
 #include "engine/core/json.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/tunables.h"
@@ -67,6 +69,12 @@ void SpecialEventHandler::ReportDownload(bool isCancelled, const char* state,
 
 bool SpecialEventHandler::IsListed(int index) const {
   return ChapterAt(index) && index < ChapterCount() - 1 && !Chapter(index).IsSpecialTypeEvent();
+}
+
+void SpecialEventHandler::HandleFeaturedEventsData(int index, int level, Label& name, Label& description) {
+  const int before = std::exchange(selected, index);
+  HandleEventsData(level, name, description);
+  selected = before;
 }
 
 // --- Pictures ---

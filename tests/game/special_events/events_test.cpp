@@ -90,6 +90,23 @@ TEST_F(SpecialEvents, AreLockedUntilEnoughLevelsArePlayed) {
   EXPECT_TRUE(journey::IsAt("OfflineEventsLists"));
 }
 
+TEST_F(SpecialEvents, TheLevelThatOpensThemLeadsThereOnce) {
+  SavedProperties::LevelsPlayed = 9;
+  SavedProperties::FastTrackToggle = 0;
+  journey::OpenTheDiary(game);
+  journey::ScrollToLevel(game, 9);
+  game.Tap("9");
+  chapters::FinishLevel(game, 90);
+  game.Tap("Navigation/Next");
+  game.Wait(0.6);
+  game.Tap("SpecialEventUnLocked/Ok");
+  Reach(game, "SpecialEvents");
+  game.PressBack();
+  Reach(game, "MainMenu");
+  game.Wait(1);
+  EXPECT_TRUE(journey::IsAt("MainMenu"));
+}
+
 TEST_F(SpecialEvents, LevelsOfItsOwnArePlayedAloneAndAgainstARival) {
   OpenTheEvents(game);
   Enter(game, 0);

@@ -25,8 +25,7 @@ def header(level):
 
 
 def scenery(game, level):
-    """The layers of the place that a level's story names, or else of one of its theme. It is lifted: behind
-    a head there would be nothing but sky."""
+    """The layers of the place that a level's story names, or else of one of its theme."""
     story = set(re.findall(r"[a-z]{4,}", f"{level.name} {level.description}".lower()))
     themed = next(theme for theme in game.themes if theme["theme"] == level.theme)
     backdrops = set(themed["backdrop"].split())
@@ -36,21 +35,26 @@ def scenery(game, level):
         return 2 * len(story & place.words) + usual + chance("header", level.name, place.id)
 
     place = max(game.wardrobe.of("bg", level.model), key=fit)
-    return tuple((order, file, x, y - 380, *rest) for order, file, x, y, *rest in layers(game, [place.id]))
+    return lifted(game, place.id)
+
+
+def lifted(game, place):
+    """Behind a head there would be nothing but sky."""
+    return tuple((order, file, x, y - 380, *rest) for order, file, x, y, *rest in layers(game, [place]))
 
 
 def on_card(game, item):
     return ((0, str(game.art / game.pictures[item]["thumb"]), 0, 0, *extras.CARD),)
 
 
-def header_photo(game, level, seed="header", face=()):
-    """The level's customer in one of its best looks, at her place. A face is the items that she keeps."""
-    left_out = {"bg", *(id.partition("_")[0] for id in face)}
-    look = [id for id in level.look(0, seed) if id.partition("_")[0] not in left_out] + list(face)
+def header_photo(game, level, seed="header", kept=(), place=None):
+    """The level's customer in one of its best looks, at her place. She wears the kept items in any case."""
+    left_out = {"bg", *(id.partition("_")[0] for id in kept)}
+    look = [id for id in level.look(0, seed) if id.partition("_")[0] not in left_out] + list(kept)
     if not {"dress", "top", "jumpsuit", "swim"} & set(level.canvases):
         look += game.clothes(level.model, level.wish)
-    dressed = scenery(game, level) + layers(game, complete(game, level.model, look))
-    return Photo(dressed, "header", HEADER, "#ffffff")
+    behind = lifted(game, place) if place else scenery(game, level)
+    return Photo(behind + layers(game, complete(game, level.model, look)), "header", HEADER, "#ffffff")
 
 
 def portraits(game):
