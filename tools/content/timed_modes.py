@@ -162,7 +162,11 @@ class Chapter:
         return f"{self.mode.prefix}_{self.id}_{what}"
 
     def face(self, model):
-        return [self.game.pick(word, model, self.row["title"]) for word in ("skintone", "hair")]
+        """Skin and hair: those that the cover names for its model, else any."""
+        cover, *words = self.row["who"].split()
+        named = {id.partition("_")[0]: id for id in words if model == cover and id in self.game.pictures}
+        seed = f'{model} of {self.row["title"]}'
+        return [named.get(word) or self.game.pick(word, model, seed) for word in ("skintone", "hair")]
 
     @cached_property
     def photos(self):

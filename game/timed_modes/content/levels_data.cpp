@@ -117,6 +117,11 @@ Sprite* LevelsData::Picture(const std::string& name) const {
   return name.empty() ? nullptr : bundle_->GetSprite(Lower(name)).Get();
 }
 
+std::shared_ptr<Completion> LevelsData::UnpackHeader(int id) const {
+  const ChapterLevel* level = Level(id);
+  return level ? bundle_->Unpack(Lower(level->eventHeaderBg)) : nullptr;
+}
+
 Texts LevelsData::TaggedItems(const ChapterLevel& level, const std::string& tag) const {
   if (!hasOwnLevels_)
     return GameDataManager::GetTaggedItemsForLevel(level.getActualLevel(), level.Mode(), tag);

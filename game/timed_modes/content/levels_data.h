@@ -75,6 +75,8 @@ class LevelsData : public LevelsRecord {
   // Null for an id that no level has.
   const ChapterLevel* Level(int id) const;
   engine::Sprite* Picture(const std::string& name) const;
+  // Unpacks a level's header beside the frames. Null when there is nothing to wait for.
+  std::shared_ptr<engine::Completion> UnpackHeader(int id) const;
 
   // What a customer wants and needs: from the chapter's own tables, or from those of the regular level.
   std::vector<std::string> TaggedItems(const ChapterLevel& level, const std::string& tag) const;

@@ -17,6 +17,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/levels/level_choice.h"
+#include "game/timed_modes/content/levels_data.h"
 #include "game/timed_modes/screens/chapter_info.h"
 #include "game/timed_modes/screens/progress_block.h"
 
@@ -40,7 +41,8 @@ void ChapterLevelCard::initObject(int index, const std::string&) {
   levelNo->SetText(fmt::format("{:02}", index + 1));
   m_TagText->SetText(TextLocalization::GetText(mode.EventType(levelID)));
   mode.HandleEventsData(levelID, *txtEvent, *txtDescription);
-  ShowHeader();
+  StopRoutines();
+  StartRoutine(ShowHeader());
 
   const int played = list->Progress().played;
   const auto look = mode.GetEventInfo(levelID, false);
@@ -52,8 +54,12 @@ void ChapterLevelCard::initObject(int index, const std::string&) {
   ShowLock(!isActive());
 }
 
-void ChapterLevelCard::ShowHeader() const {
+Routine ChapterLevelCard::ShowHeader() {
   const ModeHandler& mode = Screen().Mode();
+  if (auto unpacking = mode.GetLevelsData()->UnpackHeader(levelID)) {
+    header->Show(nullptr);
+    co_await unpacking;
+  }
   if (Sprite* own = mode.GetEventHeader(levelID)) header->Show(own);
   else header->Show(levelID, mode.names.mode);
 }
@@ -151,9 +157,10 @@ void LevelsScreen::PlaceClosingPatch(const Box& cell) {
 }
 
 void LevelsScreen::UpdateUIPatch() {
-  const bool isCompleted = Mode().IsCompleted(Mode().selected);
-  replayLevelsPatch->SetActive(isCompleted);
-  promptReplayMessage->SetActive(!isCompleted && Mode().Progress()->IsPlayedThrough());
+  const ChapterProgress progress = *Mode().Progress();
+  const bool lacksStars = progress.TotatlStars() < static_cast<float>(Mode().Config().Mega().starsRequired);
+  replayLevelsPatch->SetActive(Mode().IsCompleted(Mode().selected));
+  promptReplayMessage->SetActive(lacksStars && progress.IsPlayedThrough());
 }
 
 Routine LevelsScreen::scrollToPos(float time) {

@@ -27,7 +27,7 @@ class ChapterLevelCard : public LevelButton {
  protected:
   LevelsScreen& Screen() const;
   // Its own picture, or that of its regular level.
-  void ShowHeader() const;
+  engine::Routine ShowHeader();
 };
 
 class LevelsScreen : public OEventsListsManager {

@@ -231,7 +231,7 @@ TEST_F(SpecialEvents, TreatsArePlayedInAnyOrderAndThoseThatAreDoneGoLast) {
   LevelLoader::LoadLevel("VuvudorEdadeEvents", "ScoreScene");
   game.Wait(3);
   EXPECT_EQ(game.TextOf("Featured_15/Card/Title"), third);
-  EXPECT_TRUE(game.IsShown("Featured_15/Done"));
+  EXPECT_TRUE(game.IsShown("Featured_15/Card/Done"));
 
   // The level that now stands third has stars of its own.
   TapInList(game, "Featured_0/Card");
