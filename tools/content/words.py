@@ -35,7 +35,16 @@ def colour_name(code):
         return "silver" if light < 0.88 else "white" if strength < 0.04 else "ivory"
     if word == "brown" and light > 0.7:
         return "ivory" if strength < 0.14 else "champagne" if strength < 0.36 else "gold"
-    return "pink" if word == "red" and light > 0.75 and strength < 0.62 else word
+    return kind_of_red(hue * 360, strength, light) if word == "red" else word
+
+
+def kind_of_red(degrees, strength, light):
+    """Most of what has the hue of red goes by another name."""
+    if 180 < degrees < 335:
+        return "pink" if light > 0.6 else "lilac"
+    if light > 0.6:
+        return "pink" if strength < (0.66 if light > 0.75 else 0.52) else "red"
+    return "brown" if 5 < degrees < 180 and strength < 0.7 else "red"
 
 
 def words_of(row):
