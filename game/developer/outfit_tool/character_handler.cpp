@@ -30,6 +30,12 @@ void Place(SpriteRenderer& layer, ItemCoordinate place) {
 
 }  // namespace
 
+ItemCoordinate PlaceOf(const SpriteRenderer& layer) {
+  const Object& object = *layer.GetObject();
+  return {Rounded(object.LocalPosition().x), Rounded(object.LocalPosition().y),
+          Rounded(object.LocalScale().x)};
+}
+
 void CharacterHandler::OnCreate() {
   defaultSkin_ = m_bodySprite->sprite;
   defaultSkinPlace_ = m_bodySprite->GetObject()->LocalPosition();
@@ -207,7 +213,7 @@ void CharacterHandler::InitializeDefaultInnerwear(const DefaultInnerwearCoordina
         Resources::Get<Sprite>((top ? config.TOP_SPRITE_PATH : config.BOTTOM_SPRITE_PATH) + data.name);
     if (!picture) continue;
     (top ? innerwearTop_ : innerwearBottom_) = data.name;
-    SpriteRenderer& layer = top ? *m_undergarmentTopSprite : *m_undergarmentBottomSprite;
+    SpriteRenderer& layer = Undergarment(top);
     layer.sprite = picture;
     const glm::vec3 place = data.coordination;
     Place(layer, {place.x, place.y, place.z == 0 ? 1 : place.z});
@@ -215,11 +221,9 @@ void CharacterHandler::InitializeDefaultInnerwear(const DefaultInnerwearCoordina
 }
 
 void CharacterHandler::SelectInnerwear(bool top) {
-  const std::string& name = top ? innerwearTop_ : innerwearBottom_;
-  if (name.empty()) return;
+  if (InnerwearName(top).empty()) return;
   RemoveItem(MainUIHandler::Instance->CurrentCategory);
-  MainUIHandler::Instance->Edit(name, Category::None,
-                                (top ? m_undergarmentTopSprite : m_undergarmentBottomSprite).Get());
+  MainUIHandler::Instance->Edit(InnerwearName(top), Category::None, &Undergarment(top));
 }
 
 }  // namespace Qorv::ModelTools

@@ -6,12 +6,16 @@
 #include "engine/render/sprite_renderer.h"
 #include "game/developer/outfit_tool/tools_content.h"
 #include "game/foundation/styling/models.h"
+#include "game/gamedata/items/outfit_datas.h"
 
 namespace Qorv::ModelTools {
 
 // A ring has two pictures and two layouts: its id for the large hand, and with this ending for the figure.
 inline constexpr const char* kOnTheFigure = "_fullmodel";
 inline constexpr const char *kHand = "default_hand", *kBehindTheHand = "ring_closeup_bg";
+
+// Where a layer lies and how large it is, as a layout keeps it.
+ItemCoordinate PlaceOf(const engine::SpriteRenderer& layer);
 
 class CharacterHandler : public engine::Component {
  public:
@@ -44,6 +48,11 @@ class CharacterHandler : public engine::Component {
   void InitializeDefaultInnerwear(const DefaultInnerwearCoordinationConfig& config, SubCategory theme);
   // Takes off the item of the open canvas, and hands the innerwear to the editing panels.
   void SelectInnerwear(bool top);
+  // Empty where theme and model have none.
+  const std::string& InnerwearName(bool top) const { return top ? innerwearTop_ : innerwearBottom_; }
+  engine::SpriteRenderer& Undergarment(bool top) const {
+    return top ? *m_undergarmentTopSprite : *m_undergarmentBottomSprite;
+  }
 
   void OnCreate() override;
 

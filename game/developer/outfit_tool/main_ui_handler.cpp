@@ -125,6 +125,7 @@ void MainUIHandler::OnClickSelectInnerwear(bool top) {
 }
 
 void MainUIHandler::OnClickSaveAllDataButton() {
+  Tool().SaveInnerwearCoordinate();
   m_noticeText->SetText(fmt::format("{} {}/Outfit",
                                     Tool().SaveAllOutfitDataJSON() ? "Saved in" : "Cannot write into",
                                     Places::Persistent()));

@@ -15,16 +15,6 @@ COMPONENT_DERIVED(CordinationToolsUI, EditingPanel, (m_cordinationText, m_thresh
                   (OnClickMoveHorizontal, OnClickMoveVertical, OnClickScale, OnClickRemoveItem,
                    OnClickSaveItem))
 
-namespace {
-
-ItemCoordinate PlaceOf(const SpriteRenderer& layer) {
-  const Object& object = *layer.GetObject();
-  return {Rounded(object.LocalPosition().x), Rounded(object.LocalPosition().y),
-          Rounded(object.LocalScale().x)};
-}
-
-}  // namespace
-
 void EditingPanel::InitItem(const std::string& itemId, Category category, SpriteRenderer* layer) {
   item_ = itemId;
   category_ = category;

@@ -34,6 +34,11 @@ OutfitInfo* ToolsManager::GetOutfitInfo(Category category, const std::string& ou
   return GetOutfitData(category).GetOutfitInfo(outfitId);
 }
 
+std::string ToolsManager::GetOutfitLayerName(Category category, const std::string& outfitId) {
+  const OutfitInfo* layout = GetOutfitInfo(category, outfitId);
+  return layout ? layout->layerName : std::string();
+}
+
 void ToolsManager::SaveLayerData(Category category, const std::string& outfitId, int layer) {
   if (OutfitInfo* layout = GetOutfitInfo(category, outfitId)) layout->layer = layer;
 }
@@ -47,9 +52,8 @@ void ToolsManager::SaveCoordinationData(Category category, const std::string& ou
   OutfitInfo* layout = GetOutfitInfo(category, outfitId);
   if (!layout)
     return LogError(
-        "SaveCoordinationData: OutfitInfo not found for category={} outfitId={}. Run Generate Outfit "
-        "Layering "
-        "JSON v2 first.",
+        "SaveCoordinationData: OutfitInfo not found for category={} outfitId={}. "
+        "Run Generate Outfit Layering JSON v2 first.",
         NameOf(category), outfitId);
   const std::string model(NameOf(current_->modelId));
   LogInfo("[SaveCoordinationData] category={} outfitId={} model={} cordinate=({}, {}, {}) existingCoord={}",
@@ -57,6 +61,12 @@ void ToolsManager::SaveCoordinationData(Category category, const std::string& ou
           layout->GetCoordinates(model) != nullptr);
   layout->AddorUpdateCordinates(model, place);
   LogInfo("[SaveCoordinationData] coordinatesList count={} for {}", layout->coordinatesList.size(), outfitId);
+}
+
+void ToolsManager::SaveInnerwearCoordinate() {
+  for (bool top : {true, false})
+    if (current_ && !current_->InnerwearName(top).empty())
+      SaveCoordinationData(Category::None, current_->InnerwearName(top), PlaceOf(current_->Undergarment(top)));
 }
 
 bool ToolsManager::SaveOutfitDataJSON(Category category) {

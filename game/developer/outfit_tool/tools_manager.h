@@ -42,9 +42,13 @@ class ToolsManager : public engine::Component {
   // An empty one for a category that has none.
   OutfitDatas& GetOutfitData(Category category) { return outfits_[category]; }
   OutfitInfo* GetOutfitInfo(Category category, const std::string& outfitId);
+  // Empty for an item without a layout.
+  std::string GetOutfitLayerName(Category category, const std::string& outfitId);
   void SaveLayerData(Category category, const std::string& outfitId, int layer);
   // For the loaded model. Category::None stands for the default innerwear.
   void SaveCoordinationData(Category category, const std::string& outfitId, ItemCoordinate place);
+  // Keeps, until the tool ends, where the loaded model has its default innerwear now.
+  void SaveInnerwearCoordinate();
   // Into "Outfit/" of the player's folder. False, with an error in the log, when a file cannot be written.
   bool SaveOutfitDataJSON(Category category);
   bool SaveAllOutfitDataJSON();

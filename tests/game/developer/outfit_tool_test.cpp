@@ -95,6 +95,23 @@ TEST_F(OutfitTool, ARingIsEditedOnTheFigureAndOnTheLargeHand) {
   EXPECT_FALSE(game.IsShown("RingView"));
 }
 
+TEST_F(OutfitTool, TheDefaultInnerwearKeepsItsNewPlace) {
+  Load("Modern", "brd_a");
+  game.Tap("Switch");
+  game.Tap("InnerTop");
+  const std::string before = game.TextOf("Placing/Values");
+  game.Tap("Right");
+  const std::string moved = game.TextOf("Placing/Values");
+  EXPECT_NE(moved, before);
+  game.Tap("SaveAll");
+  for (const char* model : {"bms_a", "brd_a"}) {
+    game.Tap("Open");
+    Load("Modern", model);
+  }
+  game.Tap("InnerTop");
+  EXPECT_EQ(game.TextOf("Placing/Values"), moved);
+}
+
 TEST_F(OutfitTool, AModelWithoutAFigureIsRefused) {
   Load("Modern", "brd_b");
   EXPECT_EQ(game.TextOf("Notice"), "There is no figure of brd_b");
