@@ -161,8 +161,11 @@ void WatchVideoForDiscountButton::OnClickDiscountRelayVideoButton() {
 
 // The video belongs to the panel: the steps are built anew whenever that is.
 void WatchVideoForDiscountButton::Watch(bool isStep) {
-  WatchVideo(&Panel(), {.placement = GetPlacementId(&Item()),
-                        .pay = [isStep, button = buttonNameForEvent] { Watched(isStep, button); }});
+  const std::string button = buttonNameForEvent;
+  if (!WatchVideo(&Panel(), {.placement = GetPlacementId(&Item()), .pay = [=] { Watched(isStep, button); }}))
+    return;
+  Reports::LogRewardedVideo(button);
+  Reports::TapVideoButton(button, Item().IsCoin(), !Panel().event_notEnoughOpen);
 }
 
 void WatchVideoForDiscountButton::Watched(bool isStep, const std::string& button) {

@@ -97,7 +97,7 @@ void TimeKeeper::CancelBuyCoin() {
 }
 
 void TimeKeeper::OnWatchVideoButton() {
-  QorvFireBaseEvents::TapVideoButton(Constants::INGAME_TIMER_ID, "mp_timer");
+  QorvFireBaseEvents::TapVideoButton(Constants::INGAME_TIMER_ID, true, "mp_timer");
   WatchVideo(this, {.placement = Constants::INGAME_TIMER_ID, .pay = [this] { BuyTimeByWatchingVideo(); }});
 }
 

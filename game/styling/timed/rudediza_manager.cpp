@@ -128,7 +128,7 @@ void RudedizaManager::OnTimerExpired() {
 
 void RudedizaManager::OnReviveClicked() {
   Events::Display_Times_up_popup("revive");
-  Events::TapVideoButton(RevivePlacement(), "rudediza_revive");
+  Events::TapVideoButton(RevivePlacement(), true, "rudediza_revive");
   WatchVideo(this, {.placement = RevivePlacement(), .pay = [this] { ApplyReviveReward(); }});
 }
 

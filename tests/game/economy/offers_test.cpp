@@ -14,6 +14,7 @@
 #include "game/styling/tray/locked_item_panel.h"
 #include "tests/game/economy/player.h"
 #include "tests/support/styling.h"
+#include "tests/support/reports.h"
 
 using namespace engine;
 using Amounts = Payout::Amounts;
@@ -61,7 +62,10 @@ TEST(DiscountButton, UnlocksACheapItemWithOneVideo) {
   Playtest game;
   Table& row = TryOnLocked(game, CurrencyType::Diamond, 1);
   EXPECT_EQ(game.TextOf("Base/Ribbon"), "SALE");
+  const HeardReports heard;
   Watch(game, "Face/Base");
+  EXPECT_EQ(heard.Count("tap_video_button", "rvd_1"), 1);
+  EXPECT_EQ(heard.Count("tap_video_button_diamonds", "sufficient_tray"), 1);
   EXPECT_TRUE(row.IsUnlocked());
   EXPECT_FALSE(game.IsShown("LockedItem"));
 }
