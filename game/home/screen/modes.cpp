@@ -61,10 +61,8 @@ void MainMenuScript::onClickOnlineEvents(const std::string&) {
   if (!NetworkChecks::NetworkAvailable(GameScreen::home, EventTriggerSource::select_multiplayer_button, true))
     return;
 
-  const auto& rule = GameDatas::MPUnlockConfig;
-  const bool isOpen = rule.UnlockMode == MyGame::MultiplayerUnlockMode::Threshold ||
-                      rule.GetUnlockedMilestoneLevels(Saved::LevelsPlayed) > 0 ||
-                      Saved::MultiPlayerUnlocked == 1;
+  const bool isOpen =
+      GameDatas::MPUnlockConfig.UnlockMode == MyGame::MultiplayerUnlockMode::Threshold || HasEarnedVersus();
   isReported |= std::exchange(RunState::DontTriggerEvent, false);
   if (isOpen) {
     isReported |= std::exchange(UnlockMultiplayerPopup::Select_Content_Set, false);

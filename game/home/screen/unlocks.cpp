@@ -41,6 +41,12 @@ void MainMenuScript::checkForUnlock() {
   for (auto* tile : homeScroll->GetObject()->GetAllInChildren<Qorv::SectionItemUI>()) tile->ShowLock();
 }
 
+// The flag stays on this device: progress that comes from the cloud brings only its levels.
+bool MainMenuScript::HasEarnedVersus() {
+  return Saved::MultiPlayerUnlocked == 1 ||
+         GameDatas::MPUnlockConfig.GetUnlockedMilestoneLevels(Saved::LevelsPlayed) > 0;
+}
+
 void MainMenuScript::ShowVersusDistance() {
   const int played = Saved::LevelsPlayed;
   const int left = GameDatas::MPUnlockConfig.GetNextMilestoneLevel(played) - played;

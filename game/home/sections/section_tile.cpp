@@ -45,7 +45,7 @@ void SectionItemUI::Init(const HomeScreenList& data, int position) {
 void SectionItemUI::ShowLock() {
   const MainMenuScript* home = MainMenuScript::instance.Get();
   if (!lock || !home || currentData_.ModeOption != MODEOPTION::StyleChallenge) return;
-  const bool isLocked = SavedProperties::MultiPlayerUnlocked != 1;
+  const bool isLocked = !MainMenuScript::HasEarnedVersus();
   lock->SetActive(isLocked);
   lock->GetInChildren<Label>()->SetText(home->mpUnlockText);
   if (lineText) lineText->SetEnabled(!isLocked);

@@ -104,4 +104,13 @@ TEST(HomePage, IsCoveredUntilTheWelcomeAndThenShowsWhatIsLocked) {
   }
 }
 
+TEST(HomePage, ShowsNoLockToWhoHasOnlyTheLevelsOfARestoredProgress) {
+  Playtest game;
+  journey::PlayFirstRun(game);
+  SavedProperties::LevelsPlayed = 4;
+  game.Load("MainMenu");
+  game.Wait(1);
+  EXPECT_FALSE(game.IsShown("Lock/Distance"));
+}
+
 }  // namespace
