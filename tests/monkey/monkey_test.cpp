@@ -9,7 +9,8 @@
 //
 // A seed also chooses the device and the player: odd ones begin as a new player, even ones as one for whom every
 // mode is open. When the game ends itself, or the monkey closes or kills it, it is started anew, in a new
-// process, on the same data folder.
+// process, on the same data folder. Spells of mischief take turns with spells in which it wants to get on: by
+// chance alone it would never finish a level.
 #include <fmt/format.h>
 #include <gtest/gtest.h>
 #include <sys/wait.h>
@@ -40,6 +41,7 @@ using namespace monkey;
 namespace {
 
 constexpr int kPatience = 120;  // seconds without a change that make a dead end
+constexpr int kSpell = 250;  // steps
 
 std::string Text(const char* variable, const char* otherwise) {
   const char* text = std::getenv(variable);
@@ -114,15 +116,47 @@ class Run {
                          [&](auto& one) { return !tapped_.contains(one.path); });
     Control chosen = OneOf(!fresh.empty() && Below(2) ? fresh : controls);
     tapped_.insert(chosen.path);
+    walked_.insert({std::exchange(lastTap_, chosen.path), chosen.path});
     memory_.Note("control", chosen.path);
     return chosen;
   }
 
+  // Scenes count as deeper the later it first came to them. It remembers the taps that led back out of one.
+  void LearnTheWay() {
+    if (!Scenes::Active()) return;
+    memory_.Note("place", Scenes::Open().front()->name);
+    const std::vector<std::string> places = memory_.All("place");
+    const auto depth = std::ranges::find(places, Scenes::Open().front()->name) - places.begin();
+    if (depth < std::exchange(depth_, depth)) memory_.Note("retreat", lastTap_);
+  }
+
+  // Mostly what has only just appeared, in no circle, and seldom what is known to lead back.
+  void GetOn(std::vector<Control> controls, const std::vector<Control>& before) {
+    auto narrow = [&](auto isUnwanted) {
+      if (!std::ranges::all_of(controls, isUnwanted)) std::erase_if(controls, isUnwanted);
+    };
+    const std::vector<std::string> retreats = memory_.All("retreat");
+    if (Below(20)) narrow([&](const Control& one) { return std::ranges::count(retreats, one.path) > 0; });
+    narrow([&](const Control& one) { return walked_.contains({lastTap_, one.path}); });
+    if (Below(4))
+      narrow([&](const Control& one) { return std::ranges::count(before, one.path, &Control::path) > 0; });
+    const Control control = Choose(controls);
+    Say("go on with " + control.path);
+    game_.TapAt(control.place);
+    game_.Wait(0.6);
+  }
+
   void Step() {
     const std::vector<Control> controls = Reachable(PointerTarget::Clicks);
+    if (!controls.empty()) LearnTheWay();
+    const std::vector<Control> before = std::exchange(controls_, controls);
     const std::string view = View();
     sameFor_ = view == std::exchange(view_, view) ? sameFor_ + 1 : 0;
     if (sameFor_ >= 25 || (controls.empty() && Below(4) == 0)) return SeekAWayOn(controls);
+    if (memory_.steps / kSpell % 2 == 1) {
+      if (!Device::IsOnline()) SetOnline(true);
+      return controls.empty() ? game_.Wait(0.5) : GetOn(controls, before);
+    }
     if (controls.empty()) return Disturb();
     const int roll = Below(100);
     if (roll >= 66) return Disturb();
@@ -159,6 +193,7 @@ class Run {
       game_.DragAt(from.place, Anywhere(), OneOf<double>({0.05, 0.3, 0.8}));
     } else if (roll < 50) {
       Say("back");
+      lastTap_.clear();
       game_.PressBack();
     } else if (roll < 72) {
       const double seconds = OneOf<double>({0.1, 0.5, 1, 2, 5, 12});
@@ -235,9 +270,12 @@ class Run {
   bool isClosed_ = false;
   std::size_t read_ = 0;
   int sameFor_ = 0;  // steps
-  std::string fault_, view_;
+  std::ptrdiff_t depth_ = 0;
+  std::string fault_, view_, lastTap_;
+  std::vector<Control> controls_;
   std::deque<std::string> last_;
   std::set<std::string> tapped_;
+  std::set<std::pair<std::string, std::string>> walked_;  // taps that followed each other
 };
 
 class Monkey : public testing::TestWithParam<int> {};

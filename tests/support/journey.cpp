@@ -6,6 +6,7 @@
 
 #include <algorithm>
 
+#include "engine/core/log.h"
 #include "engine/core/text.h"
 #include "engine/files/places.h"
 #include "engine/scene/scenes.h"
@@ -14,6 +15,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/sections/featured_row.h"
 #include "game/levels/info/level_info_panel.h"
@@ -49,6 +51,11 @@ void PlayFirstRun(Playtest& game) {
 void BecomeAdvanced(Playtest& game) {
   PlayFirstRun(game);
   SavedProperties::LevelsPlayed = 40;
+  // As the milestones on the way would have left it.
+  SavedProperties::MultiPlayerUnlocked = 1;
+  MultiplayerUnlockConfiguration::SetUnlockedMPLevels(GameDatas::MPUnlockConfig.GetUnlockedMilestoneLevels(40));
+  SavedProperties::MultiPlayerLevelsPlayed = 15;
+  SavedProperties::GetSurpriseRewardProgress = {};
   GameDataManager::SavePlayerData(false);
   World::Quit();
 }
@@ -142,6 +149,7 @@ void InAnEarlierRun(const std::string& folder, const std::function<void(Playtest
     ASSERT_EQ(result, 0) << "the earlier run has failed";
     return;
   }
+  Log::enabled = false;
   Playtest game;
   Places::Use(folder);
   try {
