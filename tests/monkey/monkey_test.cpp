@@ -41,7 +41,7 @@ using namespace monkey;
 namespace {
 
 constexpr int kPatience = 120;  // seconds without a change that make a dead end
-constexpr int kSpell = 250;  // steps
+constexpr int kSpell = 250;     // steps
 
 std::string Text(const char* variable, const char* otherwise) {
   const char* text = std::getenv(variable);

@@ -53,7 +53,8 @@ void BecomeAdvanced(Playtest& game) {
   SavedProperties::LevelsPlayed = 40;
   // As the milestones on the way would have left it.
   SavedProperties::MultiPlayerUnlocked = 1;
-  MultiplayerUnlockConfiguration::SetUnlockedMPLevels(GameDatas::MPUnlockConfig.GetUnlockedMilestoneLevels(40));
+  MultiplayerUnlockConfiguration::SetUnlockedMPLevels(
+      GameDatas::MPUnlockConfig.GetUnlockedMilestoneLevels(40));
   SavedProperties::MultiPlayerLevelsPlayed = 15;
   SavedProperties::GetSurpriseRewardProgress = {};
   GameDataManager::SavePlayerData(false);

@@ -66,7 +66,8 @@ void ToolsManager::SaveCoordinationData(Category category, const std::string& ou
 void ToolsManager::SaveInnerwearCoordinate() {
   for (bool top : {true, false})
     if (current_ && !current_->InnerwearName(top).empty())
-      SaveCoordinationData(Category::None, current_->InnerwearName(top), PlaceOf(current_->Undergarment(top)));
+      SaveCoordinationData(Category::None, current_->InnerwearName(top),
+                           PlaceOf(current_->Undergarment(top)));
 }
 
 bool ToolsManager::SaveOutfitDataJSON(Category category) {

@@ -13,8 +13,8 @@
 #include "game/styling/in_game_script.h"
 #include "game/styling/tray/locked_item_panel.h"
 #include "tests/game/economy/player.h"
-#include "tests/support/styling.h"
 #include "tests/support/reports.h"
+#include "tests/support/styling.h"
 
 using namespace engine;
 using Amounts = Payout::Amounts;
