@@ -9,7 +9,6 @@
 #include "game/styling/in_game_script.h"
 #include "game/styling/views/zoom_controller.h"
 #include "platform/gallery/gallery.h"
-#include "platform/share/share_sheet.h"
 #include "tests/support/styling.h"
 
 using namespace engine;
@@ -90,15 +89,18 @@ TEST(Preview, ASubmittedLookCannotBeOpenedAgain) {
 
 TEST(Preview, SharesAPictureOfTheLook) {
   Playtest game;
-  std::vector<platform::SharedThing> shared;
-  platform::ShowShareSheet = [&](const auto& thing) { shared.push_back(thing); };
+  std::vector<std::string> shared;
+  Device::openWith = [&](const std::string& address) {
+    shared.push_back(address.substr(std::string_view("file://").size()));
+    return true;
+  };
   ReachThePreview(game);
   game.Tap("Preview/Share");
   game.Wait(0.5);
   game.Tap("ShareIt");
   game.Wait(1);
   ASSERT_EQ(shared.size(), 1u);
-  EXPECT_EQ(Pixels::Decode(Files::Read(shared[0].file).value(), "shared").width, 800);
+  EXPECT_EQ(Pixels::Decode(Files::Read(shared[0]).value(), "shared").width, 800);
   EXPECT_NO_THROW(game.Tap("Choices/Restyle"));
 }
 
