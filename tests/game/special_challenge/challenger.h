@@ -38,14 +38,17 @@ class Challenger : public testing::Test {
     TapAndWait("Go");
   }
 
-  // From the search to the comparison.
-  void FightTheDuel() {
+  void PassTheSearch() {
     game.WaitFor([] { return engine::Scenes::IsOpen("OpponentSearchChallenge"); });
     game.Wait(3);
     game.Tap("Main/Start");
     results::WaitForTheLevel(game);
     game.Wait(1.5);
     if (game.IsShown("TimerTutorial")) TapAndWait("TimerTutorial/Panel/Ok");
+  }
+  // From the search to the comparison.
+  void FightTheDuel() {
+    PassTheSearch();
     styling::PlayToTheEnd(game);
   }
   // From the list to the end page of its result.

@@ -1,5 +1,6 @@
 // The chapters that ship, played from the home screen.
 #include "engine/device/device.h"
+#include "engine/files/places.h"
 #include "game/foundation/game_constants.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
@@ -152,4 +153,21 @@ TEST_F(ChallengeChapter, TheBestStarsAndEveryWinAreKept) {
   Handler().StoreStars(10, true);
   EXPECT_EQ(Handler().NewStars(), 0) << "there is nothing left to collect for";
   EXPECT_FALSE(Handler().CanShowSliderProgressionAnimation());
+}
+
+TEST(ChallengeProgress, IsThereAfterAStartWithoutANetwork) {
+  using Qorv::SpecialChallenge::MainChallengeHandler;
+  const std::string folder = Places::Temporary() + "/player";
+  journey::InAnEarlierRun(folder, [](Playtest& game) {
+    styling::Arrive(game);
+    GameDatas::contestId = GameDatas::SpecialChallengeID = 1;
+    MainChallengeHandler::instance->StoreStars(7, true);
+  });
+  Playtest game;
+  Places::Use(folder);
+  Device::Facts().network = Reachability::None;
+  game.Load("Preloader");
+  game.WaitFor(MainChallengeHandler::IsSpecialChallengeAvailable);
+  EXPECT_EQ(MainChallengeHandler::instance->Progress()->TotatlStars(), 7);
+  EXPECT_EQ(MainChallengeHandler::instance->TotalLevelWon(), 1);
 }

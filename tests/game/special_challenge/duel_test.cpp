@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <set>
 
+#include "game/foundation/game_constants.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -50,6 +51,33 @@ TEST_F(ChallengeDuel, TheSearchCanBeCutShortOnceBothHaveTakenTheirPlaces) {
   game.Tap("Card/Head/Close");
   results::WaitForTheLevel(game);
   EXPECT_EQ(std::ranges::count(Strings::BOOT_USER_NAMES, Qorv::GameManager::opponentName), 1);
+}
+
+TEST_F(ChallengeDuel, TheBackKeyLeavesTheSearchWithTheList) {
+  WaitUntilShown("Rival");
+  game.PressBack();
+  ArriveAt("MainMenu");
+  EXPECT_FALSE(Scenes::IsOpen("OpponentSearchChallenge"));
+}
+
+TEST_F(ChallengeDuel, ThePauseLeadsToANewRivalOrBackToTheLevels) {
+  for (const char* way : {"Menu/Replay", "Menu/Levels"}) {
+    PassTheSearch();
+    for (const char* button : {"Header/Pause", way, "Yes"}) TapAndWait(button);
+  }
+  ArriveAt("SpecialChallengeLevelSelect");
+  EXPECT_EQ(game.TextOf("Progress/Ring"), "0/4");
+}
+
+TEST_F(ChallengeDuel, OneThatIsLostToTheClockBringsNoStars) {
+  QorvGameConstants::MultiplayerTimer = 2;
+  QorvGameConstants::ResponseTimeForMultiplayer = 2;
+  PassTheSearch();
+  WaitUntilShown("Lost", 20);
+  game.Tap("Lost/Panel/Levels");
+  ArriveAt("SpecialChallengeLevelSelect");
+  EXPECT_EQ(game.TextOf("Collected"), "0/34");
+  EXPECT_EQ(Handler().TotalLevelWon(), 0);
 }
 
 TEST_F(ChallengeDuel, NoRivalComesTwiceBeforeAllHaveCome) {
