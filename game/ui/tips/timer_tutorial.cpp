@@ -41,7 +41,8 @@ bool FtueMPTutorialPopup::IsDue() {
 
 void FtueMPTutorialPopup::OnEnable() {
   Report(QorvFireBaseEvents::CurrentMode(), "shown");
-  const bool hasClock = Saved::UseTimer_MP != 0;
+  // The duels of a challenge have no clock.
+  const bool hasClock = Saved::UseTimer_MP != 0 && CurrentLevel::mode != GameMode::SpecialChallenge;
   SetActive(handPointer, hasClock);
   SetActive(withTimerTip, hasClock);
   SetActive(noTimerTip, !hasClock);

@@ -62,6 +62,8 @@ class Challenger : public testing::Test {
       FightTheDuel();
       WaitUntilShown("Buttons/Next", 40);
       game.Tap("Buttons/Next");
+      game.Wait(1);
+      if (game.IsShown("Canvas/Continue")) game.Tap("Canvas/Continue");  // past a make-over
     } else {
       journey::PassTheCard(game);
       results::WaitForTheLevel(game);

@@ -2,7 +2,6 @@
 #include <algorithm>
 #include <set>
 
-#include "game/foundation/game_constants.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -69,15 +68,15 @@ TEST_F(ChallengeDuel, ThePauseLeadsToANewRivalOrBackToTheLevels) {
   EXPECT_EQ(game.TextOf("Progress/Ring"), "0/4");
 }
 
-TEST_F(ChallengeDuel, OneThatIsLostToTheClockBringsNoStars) {
-  QorvGameConstants::MultiplayerTimer = 2;
-  QorvGameConstants::ResponseTimeForMultiplayer = 2;
-  PassTheSearch();
-  WaitUntilShown("Lost", 20);
-  game.Tap("Lost/Panel/Levels");
-  ArriveAt("SpecialChallengeLevelSelect");
-  EXPECT_EQ(game.TextOf("Collected"), "0/34");
-  EXPECT_EQ(Handler().TotalLevelWon(), 0);
+TEST_F(ChallengeDuel, ItHasNoClockAndItsTipSpeaksOfNone) {
+  WaitUntilShown("Rival");
+  game.Wait(1);
+  game.Tap("Card/Head/Close");
+  WaitUntilShown("TimerTutorial");
+  EXPECT_TRUE(game.IsShown("Challenge"));
+  EXPECT_FALSE(game.IsShown("WithTimer"));
+  TapAndWait("TimerTutorial/Panel/Ok");
+  EXPECT_FALSE(game.IsShown("Digits"));
 }
 
 TEST_F(ChallengeDuel, NoRivalComesTwiceBeforeAllHaveCome) {

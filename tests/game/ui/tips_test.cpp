@@ -91,14 +91,14 @@ TEST_F(Tips, TheClosetTipWaitsForANoticeOverIt) {
   EXPECT_FALSE(tip->IsActive());
 }
 
-TEST_F(Tips, TheClockOfAFreshChallengeRuns) {
+TEST_F(Tips, AChallengeHasItsOwnTipAndThenAsksForTheClock) {
   auto* clock = Object::Make("Clock")->Add<Clock>();
   CurrentLevel::mode = GameMode::SpecialChallenge;
   SavedProperties::UseTimer_MP = 1;
   EXPECT_TRUE(FtueMPTutorialPopup::IsDue());
   Get<FtueMPTutorialPopup>()->GetObject()->SetActive(true);
   game.Wait(0.6);
-  EXPECT_TRUE(game.IsShown("WithTimer"));
+  EXPECT_TRUE(game.IsShown("NoTimer"));
   game.Tap("TimerTutorial/Panel/Ok");
   EXPECT_TRUE(clock->runs);
   EXPECT_FALSE(FtueMPTutorialPopup::IsDue());
