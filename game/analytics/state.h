@@ -174,10 +174,9 @@ struct State {
   } specialChallenge;
 
   struct {
-    bool ready = false;  // open: boutique_gameplay
-    // open: boutique_gameplay
-    int order = 0;         // designs submitted
-    std::string skintone;  // open: boutique_gameplay
+    bool ready = false;
+    int order = 0;  // designs submitted
+    std::string skintone;
   } design;
 
   struct {

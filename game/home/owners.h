@@ -16,7 +16,7 @@ struct Owners {
   std::function<bool()> areSpecialEventsLocked = [] { return false; };
   // Enters the running event of a kind, if there is one.
   std::function<bool(SE_EVENT_TYPE)> enterTreatEvent = [](SE_EVENT_TYPE) { return false; };
-  std::function<void()> openDesignMode;         // open: boutique_gameplay
+  std::function<void()> openDesignMode;
   std::function<void()> openCatalogue;          // open: catalog_system
   std::function<void()> openSpotTheDifference;  // open: spot_the_difference
   std::function<void()> showAchievements;

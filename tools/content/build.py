@@ -20,7 +20,7 @@ import timed_modes
 import word_connect
 from game import Game
 from rows import ROOT, Fault
-from tables import catalogues, items, levels, looks, remote, texts
+from tables import catalogues, design, items, levels, looks, remote, texts
 
 
 def run(tool, folder, jobs):
@@ -31,7 +31,7 @@ def run(tool, folder, jobs):
 
 def tables_and_texts(game, tables):
     """File name -> content, for all tables: those that came with the pictures and bundles, and the others."""
-    for topic in (catalogues, items, levels, looks, texts):
+    for topic in (catalogues, design, items, levels, looks, texts):
         tables |= topic.make(game)
     tables |= remote.make(tables)
     files = {

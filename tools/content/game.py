@@ -6,6 +6,7 @@ import extras
 from clashes import clash
 from levels import SINGLE_PLAYER, VERSUS, read_levels
 from rows import DESIGN, ROOT, chance, read
+from tables import design
 from tables.catalogues import catalogues
 from wardrobe import Wardrobe
 
@@ -77,7 +78,8 @@ class Game:
     @cached_property
     def backdrops(self):
         """Theme -> the background that a level of the theme opens with."""
-        return {row["theme"]: self.best("bg", row["backdrop"]) for row in self.themes}
+        wishes = {row["theme"]: row["backdrop"] for row in self.themes} | {design.THEME: design.BACKDROP}
+        return {theme: self.best("bg", wish) for theme, wish in wishes.items()}
 
     def outfit(self, model, wish):
         """Everything a companion of this kind wears, chosen by wish."""

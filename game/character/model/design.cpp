@@ -3,6 +3,7 @@
 #include "game/character/rules/categories.h"
 #include "game/character/sprites.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/character/design_piece.h"
 
 using namespace engine;
 
@@ -24,17 +25,24 @@ bool CharacterModel::IsAnyMYDItemApplied() const {
 
 void CharacterModel::HandleDefaultItemsForMYD() {
   if (CurrentLevel::mode != GameMode::MakeYourDress) return;
-  for (const Layer& own : {defaultEyes, defaultCrown, defaultHair, defaultHairMakeup, defaultShoe,
-                           defaultWheelchair, defaultLips, undergarmentTop, undergarmentBottom})
+  // Her skin has no face, hair or innerwear painted on: those stay.
+  for (const Layer& own : {defaultCrown, defaultHairMakeup, defaultShoe, defaultWheelchair})
     Activate(own, false);
 }
 
 void CharacterModel::DisableMYDForDuplicate() { GetObject()->SetActive(false); }
 
+// With the base dress goes all that is on it; of a kind of piece the newest.
 void CharacterModel::ClearDesign(Category category) {
-  // open: boutique_gameplay MYDDress: OnMYDItemCleared, its cut-outs, patterns and controls go; a piece: OnDelete of its control
-  if (const Renderers pieces = PiecesOf(category); !pieces.empty()) {
-    std::erase(mydRenderers[category], pieces.back());
-    pieces.back()->GetObject()->Destroy();
+  auto takeOffLast = [](std::vector<Layer>& pieces) {
+    const Layer piece = pieces.back();
+    pieces.pop_back();
+    if (!piece) return;
+    if (auto* control = piece->Get<DesignPiece>()) control->OnDelete();
+    else piece->GetObject()->Destroy();
+  };
+  for (auto& [kind, pieces] : mydRenderers) {
+    if (kind == category && !pieces.empty()) takeOffLast(pieces);
+    while (category == Category::MYDDress && !pieces.empty()) takeOffLast(pieces);
   }
 }

@@ -54,7 +54,6 @@ void CharacterModel::LoadItem(Category category, const std::string& id, Route ro
   if (category == Ring) return LoadRing(*layout, canvas);
   if (const VersusStage* versus = Versus(); category == Music && !(versus && versus->ShowsCompanions()))
     return LoadMusic(id, canvas);
-  // open: boutique_gameplay a piece (IsDesignPiece) is fetched and handed to ApplyModelDress, which creates it
 
   const Fitting fitting = Claim(category, *layout, route);
   const SpriteRenderer* layer = TargetOf(category, fitting);
@@ -70,7 +69,6 @@ void CharacterModel::ApplyModelDress(Category category, const std::string& fileN
                                      const OutfitInfo* outfitInfo) {
   if (category == Filters && !fileName.empty())
     return LogInfo("Loaded filter asset for {}: {}", NameOf(category), fileName);
-  // open: boutique_gameplay a piece (IsDesignPiece) is created here and appended to mydRenderers
   Apply(category, sprite, outfitInfo, Route::Look);
 }
 
@@ -135,7 +133,6 @@ SpriteRenderer* CharacterModel::PutOn(Category category, Sprite& sprite, const O
   layer->sprite = &sprite;
   Place(category, *layer, layout);
   CoverOwnParts(category, layout, route);
-  // open: boutique_gameplay for MYDDress its sprite mask takes the sprite; RefreshStickerMasksForDress
   if (changed && IsMaskingEnabled && (route == Route::Look || route == Route::Loose)) UpdateMask(category);
   return layer;
 }
@@ -144,12 +141,10 @@ void CharacterModel::Place(Category category, SpriteRenderer& layer, const Outfi
   if (category == BG) {
     StylingStage* styling = Styling();
     if (styling && styling->CategoryForMultipleAsset() != Category::Companion) styling->UpdateBGSize();
-    // open: boutique_gameplay in design mode the background takes MYDManager::GetBaseSortingOrderFor
   } else if (category == Category::Companion) {
     layer.sortingOrder = kCompanionOrder;
     Stage()->PlaceCompanion(layer);
   } else {
-    // open: boutique_gameplay a category that IsMYDCustomisableCategory keeps its order and its place
     layer.sortingOrder = layout.layer;
     const bool isWings = category == Accessory && layout.placement.ends_with("wings");
     if (PlaceOnModel(layer, layout, modelId) && isWings &&

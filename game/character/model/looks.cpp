@@ -41,8 +41,8 @@ bool CharacterModel::HasMultiItemList(const EventInfo* look, Category category) 
 void CharacterModel::ActualImageLoader() {
   if (const auto look = GameManager::currentPlayerEvent; look && IsPlayer)
     for (Category category : GameManager::ItemCategory) {
-      // open: boutique_gameplay while a saved design waits to be rebuilt (EDIT), skip what IsMYDCategory
-      LoadSprite(*look, category);
+      // Design mode puts its pieces on itself.
+      if (!IsDesignPiece(category)) LoadSprite(*look, category);
     }
   FinishLook();
 }

@@ -57,7 +57,6 @@ struct Owners {
   std::function<const Table*(MyGame::Category, const std::string& item)> catalogueRow =
       [](MyGame::Category, const std::string&) -> const Table* { return nullptr; };
   // The design mode numbers the placed pieces of an item.
-  // open: boutique_gameplay
   std::function<int(MyGame::Category, const std::string& key)> pieceCounter = [](auto&&...) { return 1; };
   // Whether the player has paid for an item with coins or diamonds.
   std::function<bool(const std::string& item)> isBought = [](const std::string&) { return false; };

@@ -15,6 +15,8 @@
 #include "game/styling/timed/start_toast.h"
 #include "game/styling/views/zoom_controller.h"
 #include "game/ui/comparison/change_mask_interaction.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
+#include "game/boutique_gameplay/model/design_on_model.h"
 
 using namespace engine;
 using Qorv::GameManager;
@@ -37,12 +39,13 @@ void InGameScript::SetDefaultBg() {
 
 void InGameScript::SetCharacterDressCoords(const std::string& modelName) {
   m_playerCharacter = CharacterModel::Make(modelName, m_gamelayArea.Get());
-  ShowOnly(*m_playerCharacter->GetObject(), MaskInteraction::VisibleOutside);
+  // A design has no "before", and masks of its own.
+  ShowOnly(*m_playerCharacter->GetObject(), IsDesignMode() ? MaskInteraction::None : MaskInteraction::VisibleOutside);
+  if (IsDesignMode()) m_playerCharacter->GetObject()->Add<MYDGameplayManager>();
   m_playerCharacter->SetPosition();
   originalModelPosition = m_playerCharacter->GetObject()->LocalPosition();
 
-  // open: boutique_gameplay in its mode the default skin tone is MYDManager's CurrentSkintoneSelected
-  GameDatas::defaultSkintone =
+  GameDatas::defaultSkintone = IsDesignMode() ? MYDManager::Instance().CurrentSkintone() :
       GameManager::defaultSkintoneConfig->GetSkintoneId(GameDatas::contestId + 1, CurrentLevel::mode);
   CharacterModel& model = *m_playerCharacter;
   model.LoadModelSkin(modelName);
@@ -63,7 +66,7 @@ Routine InGameScript::LoadModel() {
   canRefreshThumbnails = false;
   if (IsTimedLevel()) RudeDizaToastManager::instance->ShowToast("rudediza_start_timer", "game_start");
   co_await Seconds(0.5);
-  LoadDuplicateModel();
+  if (!IsDesignMode()) LoadDuplicateModel();
   if (LevelFacts::IsPlayedAlone() && !IsCompanionMode) BridalParty::Expect();
 }
 
@@ -71,7 +74,6 @@ void InGameScript::LoadDuplicateModel() {
   CharacterModel* before = m_playerCharacter->CopyBare(m_gamelayArea.Get());
   duplicateModel = before->GetObject();
   ShowOnly(*duplicateModel, MaskInteraction::VisibleInside);
-  if (IsDesignMode()) before->DisableMYDForDuplicate();
   if (RunState::CurrentGroom != -1) before->LoadGroom(RunState::CurrentGroom);
 }
 
@@ -89,7 +91,7 @@ void InGameScript::CreateCompanion() {
 
 void InGameScript::loadActualImages() {
   if (m_playerCharacter) m_playerCharacter->ActualImageLoader();
-  // open: boutique_gameplay while a saved design is edited: ApplyMYDItemsFromEventInfo on the model
+  if (MYDGameplayManager::Instance) MYDGameplayManager::Instance->ApplyMYDItemsFromEventInfo();
 }
 
 void InGameScript::ResetModelPosition() {

@@ -4,6 +4,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
 
 using MyGame::EventCategory;
 
@@ -15,7 +16,7 @@ std::string LevelFacts::Model() { return Source() ? Source()->ModelId(CurrentLev
 std::string LevelFacts::Theme() { return Source() ? Source()->EventType(CurrentLevel::id) : ""; }
 
 std::vector<MyGame::Category> LevelFacts::Canvases() {
-  // open: boutique_gameplay in its mode: MYDManager::GetItemCategory()
+  if (CurrentLevel::mode == GameMode::MakeYourDress) return MYDManager::Instance().GetItemCategory();
   return GameDataManager::EventsContest(CurrentLevel::mode).Category(CurrentLevel::id);
 }
 

@@ -16,6 +16,7 @@
 #include "game/styling/timed/start_toast.h"
 #include "game/ui/tips/closet_tip.h"
 #include "game/ui/tips/timer_tutorial.h"
+#include "game/boutique_gameplay/level/toast_manager.h"
 
 using namespace engine;
 using Hub = QorvGameConstants;
@@ -37,7 +38,7 @@ void InGameScript::SetCanvasPanelPos() {
        {TimeKeeper::instance->parentObject, ftueMPTutorialPopup->Get<FtueMPTutorialPopup>()->handPointer})
     part->GetRect()->SetAnchoredX(isRight ? 165 : -165);
   playAndEarnThumbnail->StopAnimationAndReset();
-  // open: boutique_gameplay "MYDMessage" and "MyCreations" belong into headerCornerControls; MYDToastManager's RefreshAnchorPlacement()
+  if (MYDToastManager::Instance) MYDToastManager::Instance->RefreshAnchorPlacement();
 }
 
 void InGameScript::ShowCanvasShiftPopup() {

@@ -39,6 +39,8 @@
 #include "game/styling/views/zoom_controller.h"
 #include "game/ui/tips/closet_tip.h"
 #include "game/ui/toasts/toast_popup.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
+#include "game/boutique_gameplay/level/hud.h"
 
 using namespace engine;
 using Hub = QorvGameConstants;
@@ -89,7 +91,6 @@ void InGameScript::OnCreate() {
   PhotoFilters::PostEffectController::CaptureAtSourceResolution = false;
   mandatoryState = Hub::nextLevelToStart = 0;
   Hub::tutorialVisible = Hub::AppRatorShown = Hub::PNSPopupShown = Hub::isMiniGame = false;
-  // open: boutique_gameplay MYDManager::ClearmydInstanceCounters()
   // open: ai_stylist empty AIStylistManager's currentAiLookName and previousAiLookName
 
   GameManager::currentPlayerEvent = LevelFacts::SavedLook();
@@ -105,7 +106,7 @@ void InGameScript::OnCreate() {
 }
 
 void InGameScript::BeginDesign() {
-  // open: boutique_gameplay in mode EDIT the look takes the saved design (CopyItemsFormOther), MYDManager its theme, modelId and currentSkintone; MYDMyCreationsHost's RefreshButtonVisibility()
+  MYDManager::Instance().BeginLevel(myEvent());
   const std::string theme = LevelFacts::Theme();
   QorvFireBaseEvents::LogLevelStart(GameDatas::startSource, theme);
   QorvFireBaseEvents::MYD_Source = "ingame";
@@ -131,6 +132,10 @@ void InGameScript::OnStart() {
   QorvAdHelper::isIngameTimeStarted = true;
   if (Hub::isMultiPlayerGameplay() && GameDatas::EventCount.empty()) GameDatas::EventCount = "0";
 
+  if (IsDesignMode()) {
+    const auto& hud = MYDIngameHUDHandler::AddTo(*this);
+    headerCornerControls = {hud.tipsButtonMYD, hud.myCreationsButton};
+  }
   canvasShiftButton->SetActive(Hub::CanvasShiftButton);
   Hub::ApplyCanvasPanelShiftFromRemote();
   SetCanvasPanelPos();

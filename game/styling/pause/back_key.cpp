@@ -33,6 +33,8 @@
 #include "game/ui/tips/closet_tip.h"
 #include "game/ui/tips/timer_tutorial.h"
 #include "game/ui/toasts/toast_popup.h"
+#include "game/boutique_gameplay/level/hud.h"
+#include "game/boutique_gameplay/level/first_use.h"
 
 using namespace engine;
 using MyGame::Category;
@@ -53,7 +55,7 @@ void InGameScript::OnBackButtonHandler(bool isFromDeviceBackButton) {
   if (previewPanel->IsActive()) return isFromDeviceBackButton ? LeavePreviewByKey() : hidePreviewPanel();
 
   LogInfo("OnBackButtonHandler in PauseScreen");
-  // open: boutique_gameplay in design mode MYDMyCreationsHost (without the report), MYDFtueScreen and MYDDressUndoPopup may take it, else MYDQuitPopup::OnBackPressed in place of the pause
+  if (IsDesignMode()) return MYDIngameHUDHandler::Instance->OnBack();
   PauseGame("back_button");
   Events::TriggerBackPopup("shown");
 }
@@ -184,7 +186,7 @@ void InGameScript::PauseGame(const std::string& source) {
 
 bool InGameScript::IsGamePlayActive() const {
   // open: ai_stylist nor while AIStylistVideoManager's isVideoPlaying
-  // open: boutique_gameplay nor while MYDFtueScreen::isActive
+  if (IsDesignMode() && MYDFtueScreen::IsActive()) return false;
   // open: home nor while PromotionsManager is open
   const bool isCovered = Scenes::IsOpen(Strings::SCENE_STORE) || Scenes::IsOpen(Strings::SCENE_SETTINGS) ||
                          Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT) ||

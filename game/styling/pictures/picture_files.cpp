@@ -14,10 +14,8 @@ using namespace engine;
 std::string LookPictures::creationName() {
   const std::string folder = ProfilePath(CurrentLevel::mode);
   Files::MakeFolder(folder);
-  const int number = CurrentLevel::id;
-  // open: boutique_gameplay while a new design is made, the number is MYDManager::ProgressData's GetLevelOrder()
   std::string path = fmt::format("{}MVLB_{}_{}_{}.png.bytes", folder, CurrentLevel::id,
-                                 LevelStars(GameDatas::myCurrentScore), number);
+                                 LevelStars(GameDatas::myCurrentScore), CurrentLevel::id);
   LogInfo("[InGameScript:] FilePath: {}", path);
   return path;
 }

@@ -56,7 +56,6 @@ void InGameScript::CallPreviewScreen() {
   playAndEarnThumbnail->ActivateButton(false, false);
   FashionScoreUIController::instance->EnableScoreUI(false);
   previewPanel->SetActive(true);
-  // open: boutique_gameplay MYDMyCreationsHost's RefreshButtonVisibility()
   if (!IsDesignMode()) CreateBeforeAndAfterObjects();
   PostEffectController::ToggleEffect.Raise(Hub::IsFilterModeGameplay &&
                                            myEvent().getDressIndex(Category::Filters) > 0);
@@ -111,7 +110,6 @@ void InGameScript::hidePreviewPanel() {
   DismissBeforeAfterDescPopUp();
   inCompleteStylingPopup->HidePanel();
   uiPanel->SetActive(true);
-  // open: boutique_gameplay MYDMyCreationsHost's RefreshButtonVisibility()
   hasCalculatedFinalScore = false;  // the look can change again
 
   const Category selected =

@@ -15,6 +15,7 @@
 #include "game/styling/in_game_script.h"
 #include "game/ui/tips/closet_tip.h"
 #include "game/ui/toasts/toast_popup.h"
+#include "game/boutique_gameplay/level/toast_manager.h"
 
 using namespace engine;
 using MyGame::Category;
@@ -72,10 +73,13 @@ void CanvasPrompts::OnCanvasOpened(Category category) {
 }
 
 Routine CanvasPrompts::ShowToastForMutlipleAccessJewl(Category category) {
-  // open: boutique_gameplay design mode has other words, after 0.5 s: the toasts of Skintone ("myd_skintone_toast"), MYDSleeve and MYDDress, and MYDInstructionsFtue
-  if (IsDesignMode()) co_return;
   // The first canvas opens behind the loading screen.
   co_await Until([] { return !Scenes::IsOpen(Strings::SCENE_GAMEPLAY_LOADER); });
+  if (IsDesignMode()) {
+    co_await Seconds(0.5);
+    if (InGameScript::instance->currentCategory == category) MYDToastManager::TellOfCanvas(category);
+    co_return;
+  }
   Explain(category);
   co_await Seconds(0.75);
   ExplainSeveralPieces(category);

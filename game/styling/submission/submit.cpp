@@ -27,6 +27,10 @@
 #include "game/styling/submission/hand_over.h"
 #include "game/styling/timed/rudediza_manager.h"
 #include "game/styling/tray/thumbnail_content_holder_handler.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
+#include "game/boutique_gameplay/model/design_on_model.h"
+#include "game/boutique_gameplay/level/toast_manager.h"
+#include "game/ui/popups/info_popup.h"
 
 using namespace engine;
 using Hub = QorvGameConstants;
@@ -175,13 +179,23 @@ Routine InGameScript::uploadPicOnServer() {
 
 Routine InGameScript::DoneClickedMYDMode() {
   if (!Hub::NetworkAvailable(true)) co_return SetSubmitting(false);
-  GameplayLoading::ComingOutOFGameplay = true;
+  co_await Until([] { return !MYDGameplayManager::Instance->IsApplying(); });
+  Bytes png;
+  if (GameDatas::DiskSpaceAvailable()) co_await lookCamera->Capture(png);
+  MYDManager& design = MYDManager::Instance();
+  const bool isFirst = design.IsFirstDressFreeInventorySession();
+  if (!design.SubmitMYDProgression(png)) {
+    Infopopup::CreateInfoPopup("not_saved_title", "myd_not_saved_text", "myd_ok");
+    co_return SetSubmitting(false);
+  }
+  design.FireMYDDoneItemUsageEvent(isFirst);
+  QorvFireBaseEvents::MYD_Source = "end_screen";
+  if (MYDToastManager::Tell(MYDStringConstants::LookSaved, MYDStringConstants::LookSaved)) co_await Seconds(1.5);
+
   Qorv::GameManager::ResetAllDoOpenValue(false);
   Hub::ResetAllClickedOnValue(false);
-  // open: boutique_gameplay MYDManager's FireMYDDoneItemUsageEvent()
-  QorvFireBaseEvents::MYD_Source = "end_screen";
-  co_await CaptureScreen();
-  // open: boutique_gameplay when the file LookPictures::creationName() exists: DeleteExistingMYDScreenshotsForLevel and SubmitMYDProgression with it; in any case the toast "myd_look_saved_alert" and MYDManager's StartGameplayAfterSubmit()
+  // The network may have gone meanwhile: the design is saved, and stays open.
+  if (!design.StartGameplayAfterSubmit()) SetSubmitting(false);
 }
 
 Routine InGameScript::CaptureScreen() {

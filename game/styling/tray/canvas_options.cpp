@@ -15,6 +15,7 @@
 #include "game/styling/in_game_script.h"
 #include "game/styling/side_panel/side_panel_ui_handler.h"
 #include "game/styling/views/zoom_controller.h"
+#include "game/boutique_gameplay/level/toast_manager.h"
 
 using namespace engine;
 using MyGame::Category;
@@ -57,7 +58,7 @@ void CanvasOptions::OnTap() {
 
 void CanvasOptions::clickedButton() {
   if (IsDesignMode() && IsMYDCustomisableCategory(myCat) && IsDisabled()) {
-    // open: boutique_gameplay MYDToastManager::ShowToast("MYD_Toast_Customisation_Locked", "myd_customisation_locked")
+    MYDToastManager::Instance->ShowToast(MYDStringConstants::MYD_Toast_Customisation_Locked, "myd_customisation_locked");
     return;
   }
   Guard("clickedButton Exception", [this] {

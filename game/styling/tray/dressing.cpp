@@ -23,6 +23,11 @@
 #include "game/styling/tray/locked_item_panel.h"
 #include "game/styling/tray/thumbnail_content_holder_handler.h"
 #include "game/styling/tray/tray_card.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
+#include "game/boutique_gameplay/level/toast_manager.h"
+#include "game/boutique_gameplay/level/hud.h"
+#include "game/boutique_gameplay/level/questions.h"
+#include "game/boutique_gameplay/level/skin_tones.h"
 
 using namespace engine;
 using MyGame::Category;
@@ -61,6 +66,14 @@ void ReportChoice(const Table& row) {
   }
 }
 
+void NoteDesignChoice(const Table& row) {
+  MYDManager& design = MYDManager::Instance();
+  if (row.Category == Category::Skintone) design.SyncSkintoneFromAppliedItem(row.label());
+  else if (!CharacterModel::IsMYDCategory(row.Category)) return;
+  if (design.IsFirstDressFreeInventorySession())
+    MYDToastManager::Tell(MYDStringConstants::MYD_Toast_FirstDressFree, "myd_first_dress_free");
+}
+
 // A small nod of the whole figure. In a close-up it would be a jump.
 void Bounce(CharacterModel& model, Category category) {
   if (CameraViews::ViewOf(category) != Category::Dress || category == Category::BG ||
@@ -83,7 +96,8 @@ void InGameScript::takeActionFromThumbnail(const Table& row, Color tint, bool is
   if (isNone) ShowSideCanvas();
   else HideSideCanvas();
 
-  // open: boutique_gameplay in design mode MYDManager::GetAndIncrementMYDInstanceCounter(category, row.label())
+  if (IsMYDCustomisableCategory(category))
+    MYDManager::Instance().GetAndIncrementMYDInstanceCounter(myEvent(), category, row.label());
   if (category == Category::BG) canvasBgForScreenshot->color = tint;
   else if (m_playerCharacter) m_playerCharacter->ChangeColor(category, tint);
   const Category canvas = myEvent().currentCat;
@@ -104,7 +118,7 @@ void InGameScript::takeActionFromThumbnail(const Table& row, Color tint, bool is
   if (isNone) RegisterNoneSelection(category, TrayItems::NoneId(category));
   else ClearNoneSelection(category);
   if (!isNone && !isLocked) MarkCanvasUsedByPlayer(category);
-  // open: boutique_gameplay Skintone is SyncSkintoneFromAppliedItem; it and the design's canvases TryShowFirstDressFreeItemToast
+  if (IsDesignMode()) NoteDesignChoice(row);
   ShowItemOnModel(row);
 
   if (isLocked) {
@@ -137,14 +151,14 @@ void InGameScript::ShowItemOnModel(const Table& row) {
 }
 
 void InGameScript::ApplyMYDSkintoneSelection(const std::string& label) {
-  if (label.empty() || !IsDesignMode()) return;
-  // open: boutique_gameplay nothing unless MYDManager::IsAllowedMYDSkintone(label)
+  if (!IsDesignMode() || !MYDManager::Instance().IsAllowedMYDSkintone(label)) return;
+  MYDManager::Instance().SyncSkintoneFromAppliedItem(label);
   const auto& bundles = AssetBundleAPIBehaviour::Instance().currentAssetBundleLevelInfoData.assetBundleList;
   const auto rows = QorvPlayerState::GetTablesV2(Category::Skintone, bundles, false, GameMode::MakeYourDress);
   if (auto row = std::ranges::find(rows, label, &Table::label); row != rows.end())
     takeActionFromThumbnail(**row);
-  else loadActualImages();
-  // open: boutique_gameplay without a row SyncSkintoneFromAppliedItem(label) comes first; then SkintoneSelection::UpdateUIAction
+  else m_playerCharacter->LoadModelPose(label);
+  SkintoneSelection::UpdateUIAction.Raise();
 }
 
 const char* InGameScript::GetItemTag(const std::string& itemId) const {
@@ -166,7 +180,8 @@ bool InGameScript::IsMustHave(const std::string& itemId) const {
 
 void InGameScript::OnClearButtonClick() {
   ShowSideCanvas();
-  // open: boutique_gameplay on MYDDress with IsAnyMYDItemApplied, MYDDressUndoPopup::Activate asks first
+  if (myEvent().currentCat == Category::MYDDress && m_playerCharacter->IsAnyMYDItemApplied())
+    return MYDIngameHUDHandler::Instance->dressUndoPopup->Activate();
   ClearButtonAction();
 }
 

@@ -18,6 +18,7 @@
 #include "game/styling/tray/canvas_options.h"
 #include "game/styling/tray/thumbnail_content_holder_handler.h"
 #include "game/styling/views/zoom_controller.h"
+#include "game/boutique_gameplay/level/hud.h"
 
 using namespace engine;
 using MyGame::Category;
@@ -143,7 +144,7 @@ void InGameScript::LoadMyThumbNails() {
     ThumbnailContentHolderHandler::Instance->CreateThumbnailHolder(
         {canvas, isShop ? Theme() : tab->mySubCat, isShop});
   });
-  // open: boutique_gameplay HandleBottomUI: the PatternSwitchHandler of MYDPattern, and the tabs at y 430 above it
+  if (IsDesignMode()) MYDIngameHUDHandler::Instance->HandleBottomUI();
   CloseUp().OnCanvasChanged(GameVariables::GetCharacterPoseByModelName(RunState::CurrentModelName),
                             currentCategory);
   if (!m_playerCharacter) return;

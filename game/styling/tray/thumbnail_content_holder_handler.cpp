@@ -14,6 +14,8 @@
 #include "game/styling/tray/thumbnail_script.h"
 #include "game/styling/tray/tray_shape.h"
 #include "game/ui/tips/closet_tip.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
+#include "game/boutique_gameplay/level/skin_tones.h"
 
 using namespace engine;
 using MyGame::Category;
@@ -27,7 +29,7 @@ COMPONENT(ThumbnailContentHolderHandler,
 // --- Which tray is shown ---
 
 void ThumbnailContentHolderHandler::CreateThumbnailHolder(const TrayKey& tray) {
-  // open: boutique_gameplay in design mode the closet of Skintone is a row of ModelThumbnail: TryShowMYDSkintoneTray
+  if (TryShowMYDSkintoneTray(tray)) return;
   Rows rows = TrayItems::Gather(tray);
   if (!tray.isShop)
     std::erase_if(rows, [&](const Table* row) { return IsPinnedNoneLabel(tray.category, row->label()); });
@@ -50,12 +52,27 @@ void ThumbnailContentHolderHandler::CreateThumbnailHolder(const TrayKey& tray) {
   if (holder) holder->SetActive(true);
   InitThumbnailContentParent(holder ? holder->width : 0);
 
-  // open: boutique_gameplay design mode has a message of its own: m_noItemParent_MYD
   m_noItemParent->SetActive(!holder);
   const bool isMakeup =
       tray.category == Category::Hair || tray.category == Category::Eyes || tray.category == Category::Lips;
   if (!holder) m_noItemText->SetKey(isMakeup ? "nothinginthemakeup" : "nothinginthecloset");
   if (std::exchange(shown_, tray) != tray) SlideIn();
+}
+
+bool ThumbnailContentHolderHandler::TryShowMYDSkintoneTray(const TrayKey& tray) {
+  if (!IsDesignMode() || tray.category != Category::Skintone) return false;
+  const auto tones = std::ssize(MYDManager::Instance().GetModelCanvasData().skintoneSelectionData);
+  if (tones == 0) return false;
+  if (!Find(tray)) {
+    const TrayShape row{.cell = {150, 168}, .rows = 1, .topPadding = 50};
+    auto& holder = m_thumbnailContentHolderList.emplace_back(ThumbnailContentHolder{.key = tray});
+    ModelThumbnail::MakeAll(*CreateThumbnailContentPanel(holder, row, static_cast<int>(tones)));
+  }
+  for (const ThumbnailContentHolder& kept : m_thumbnailContentHolderList) kept.SetActive(kept.key == tray);
+  InitThumbnailContentParent(Find(tray)->width);
+  m_noItemParent->SetActive(false);
+  if (std::exchange(shown_, tray) != tray) SlideIn();
+  return true;
 }
 
 auto ThumbnailContentHolderHandler::Find(const TrayKey& tray) const -> const ThumbnailContentHolder* {
@@ -81,10 +98,10 @@ bool ThumbnailContentHolderHandler::IsPinnedNoneLabel(Category category, const s
 // The first closet that has something in it is explained.
 void ThumbnailContentHolderHandler::ShowClosetPopup(const TrayKey& tray, bool hasItems) const {
   ToggleClosetPopup& popup = *InGameScript::instance->toggleClosetPopup;
-  // open: boutique_gameplay likewise m_ItemPurchasedMYD, by the ClosetAlertCount of design mode's progress
+  int& visits = IsDesignMode() ? MYDManager::ProgressData().ClosetAlertCount : SavedProperties::ClosetAlertCount;
   if (tray.isShop || !hasItems) popup.TogglePopup(false);
   else if (tray.category != Category::Skintone && !popup.IsActive() &&
-           ++SavedProperties::ClosetAlertCount == 1)
+           ++visits == 1)
     popup.InitClosetPopup(tray.category);
 }
 

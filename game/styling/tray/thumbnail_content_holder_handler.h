@@ -67,6 +67,8 @@ class ThumbnailContentHolderHandler : public engine::Component {
   ThumbnailContentHolder CreateThumbnail(const TrayKey& tray, const Rows& rows) const;
   engine::Object* CreateThumbnailContentPanel(ThumbnailContentHolder& holder, const TrayShape& shape,
                                               int cards) const;
+  // Design mode shows the skin tones of its model. False for any other tray.
+  bool TryShowMYDSkintoneTray(const TrayKey& tray);
   void InitThumbnailContentParent(float width);
   void ShowClosetPopup(const TrayKey& tray, bool hasItems) const;
   void SlideIn();

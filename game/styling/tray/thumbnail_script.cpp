@@ -18,6 +18,7 @@
 #include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/tray/thumbnail_content_holder_handler.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
 
 using namespace engine;
 using MyGame::Category;
@@ -47,8 +48,7 @@ CardPicture::Framing DesignFraming(Category category, bool isTall) {
 // Places, faces and people are cuts of a larger picture, and fill the card. Things are shown whole.
 CardPicture::Framing FramingOf(Category category) {
   using enum Category;
-  // open: boutique_gameplay isTall is MYDManager::IsMYDThumbnailTallTheme(category)
-  if (CharacterModel::IsMYDCategory(category)) return DesignFraming(category, false);
+  if (CharacterModel::IsMYDCategory(category)) return DesignFraming(category, MYDManager::IsMYDThumbnailTallTheme(category));
   if (category == Music)
     return {.scale = CurrentLevel::Theme() == MyGame::SubCategory::Thefirstdance ? 1 : 1.1f};
   const bool isCut = UsesMakeupSidePanel(category) || IsAfterTheLook(category) || category == BG ||
@@ -131,8 +131,9 @@ bool ThumbnailScript::IsChosen() const {
   if (!table || !InGameScript::instance ||
       InGameScript::myEvent().getDressIndex(table->Category) != table->Index())
     return false;
-  // open: boutique_gameplay while a design is edited, also only where IsMYDCustomisableCategory
-  return !IsDesignMode() || InGameScript::instance->PrevCategory == table->Category;
+  if (!IsDesignMode()) return true;
+  const bool isEdited = MYDManager::Instance().mode == MYD_MODE::EDIT;
+  return InGameScript::instance->PrevCategory == table->Category && (!isEdited || IsMYDCustomisableCategory(table->Category));
 }
 
 void ThumbnailScript::HighLightThumbNail(bool isTapped) {

@@ -47,7 +47,6 @@ std::vector<const Table*> TrayItems::Gather(const TrayKey& tray) {
     if (hasNoneCard && !isOwned && !HasPrice(*row)) continue;
     rows.push_back(row);
   }
-  // open: boutique_gameplay of Skintone only MYDManager::GetAllowedSkintoneIds stay, unless there are none
   return rows;
 }
 

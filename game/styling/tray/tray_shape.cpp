@@ -4,6 +4,7 @@
 #include <optional>
 
 #include "game/foundation/game_variables.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
 
 using MyGame::Category;
 using MyGame::GameVariables;
@@ -13,7 +14,7 @@ namespace {
 // None for the canvases with small cards.
 std::optional<glm::vec2> TallCell(Category category, MyGame::SubCategory theme, bool isMakeupLevel) {
   constexpr glm::vec2 kTall{136, 286};
-  // open: boutique_gameplay in design mode the canvases of MYDManager::IsMYDThumbnailTallTheme are kTall
+  if (MYDManager::IsMYDThumbnailTallTheme(category)) return kTall;
   switch (category) {
     case Category::Food: return kTall;
     case Category::BG:

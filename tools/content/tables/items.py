@@ -1,6 +1,8 @@
 """Catalogue rows, layouts, prices and masks of the items."""
 from vocabulary import COIN, DIAMOND, MANDATORY, NUMBER_OF
 
+from . import design
+
 MASK_TABLES = {"accessory": "Accessories", "bottom": "Bottoms", "dress": "Dresses", "top": "Tops"}
 CURRENCY = {COIN: "Coin", DIAMOND: "Diamond"}
 
@@ -68,12 +70,13 @@ def layouts(game, piece):
     record = game.pictures.get(piece.id)
     if not record:
         return
-    yield layout(piece, piece.id, f"{piece.id}_back" if record["back"] else "", game.place, record["picture"])
+    behind = f"{piece.id}_back" if record["back"] else ""
+    yield layout(piece, piece.id, behind, game.place, record["picture"], design.borrowers(game, piece))
     if record["worn"]:
         yield layout(piece, f"{piece.id}_fullmodel", "", game.worn_place, record["worn"])
 
 
-def layout(piece, id, behind, place, picture):
+def layout(piece, id, behind, place, picture, borrowers=()):
     """A picture that is baked larger for close-ups is shown smaller by as much."""
     scale = round(1 / picture["scale"], 6)
     return {
@@ -86,7 +89,7 @@ def layout(piece, id, behind, place, picture):
         "ApplyWithMasking": True,
         "coordinatesList": [
             {"modelId": model, "cordinate": {"x": round(x, 4), "y": round(y, 4), "z": scale}}
-            for model in piece.row.models
+            for model in (*piece.row.models, *borrowers)
             for x, y in [place(piece.id, model)]
         ],
     }

@@ -36,12 +36,12 @@ def make(game):
         "DefaultBGConfig": {
             "datas": [
                 {
-                    "themeName": THEMES.index(theme["theme"]),
-                    "fileName": game.backdrops[theme["theme"]],
-                    "spriteAtlasName": backdrop_bundle(theme["theme"]),
-                    "bundleName": backdrop_bundle(theme["theme"]),
+                    "themeName": THEMES.index(theme),
+                    "fileName": backdrop,
+                    "spriteAtlasName": backdrop_bundle(theme),
+                    "bundleName": backdrop_bundle(theme),
                 }
-                for theme in game.themes
+                for theme, backdrop in game.backdrops.items()
             ]
         },
     }

@@ -1,0 +1,27 @@
+// What design mode answers to the floors below, and to the home screen.
+#include "engine/scene/scenes.h"
+#include "game/analytics/state.h"
+#include "game/boutique_gameplay/level/first_use.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/manager/owners.h"
+#include "game/home/owners.h"
+
+namespace {
+
+[[maybe_unused]] const bool isConnected = [] {
+  LevelSource::Set(GameMode::MakeYourDress, &MYDManager::Instance());
+  home::Ask().openDesignMode = MYDFtueScreen::EnterFromHome;
+  Qorv::Ask().pieceCounter = [](MyGame::Category, const std::string& item) {
+    return MYDManager::Instance().GetAndIncrementMYDInstanceID(item);
+  };
+  analytics::AddSource([](analytics::State& now) {
+    now.design.order = MYDManager::SubmittedCount();
+    now.design.ready =
+        CurrentLevel::mode == GameMode::MakeYourDress || engine::Scenes::IsOpen(Strings::SCENE_MYDScreen);
+    if (now.design.ready) now.design.skintone = MYDManager::Instance().CurrentSkintone();
+  });
+  return true;
+}();
+
+}  // namespace

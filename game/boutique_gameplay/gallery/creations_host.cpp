@@ -1,0 +1,29 @@
+#include "game/boutique_gameplay/gallery/creations_host.h"
+
+#include "engine/object/object.h"
+#include "game/analytics/events.h"
+#include "game/boutique_gameplay/gallery/looks_panel.h"
+#include "game/boutique_gameplay/level/toast_manager.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
+
+using Reports = QorvFireBaseEvents;
+
+COMPONENT(MYDMyCreationsHost, (previewPanel), (CloseGallery))
+
+void MYDMyCreationsHost::OpenGallery() {
+  Reports::MYD_Source = "ingame";
+  Reports::myd_screen("my_creations", MYDManager::Instance().CurrentSkintone(), "tap", "ingame_icon");
+  GetObject()->SetActive(true);
+}
+
+void MYDMyCreationsHost::CloseGallery() {
+  GetObject()->SetActive(false);
+  MYDToastManager::Instance->HideToast();
+  Reports::myd_screen("my_creations", MYDManager::Instance().CurrentSkintone(), "tap", "back");
+}
+
+bool MYDMyCreationsHost::HandleBackButton() {
+  if (!GetObject()->IsActive()) return false;
+  if (!previewPanel->HandleBackButton()) CloseGallery();
+  return true;
+}

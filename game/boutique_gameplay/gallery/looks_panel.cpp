@@ -1,0 +1,140 @@
+#include "game/boutique_gameplay/gallery/looks_panel.h"
+
+#include <algorithm>
+
+#include "engine/files/files.h"
+#include "engine/object/object.h"
+#include "engine/render/atlas.h"
+#include "engine/time/date_time.h"
+#include "engine/tween/objects.h"
+#include "game/analytics/events.h"
+#include "game/analytics/report.h"
+#include "game/boutique_gameplay/level/toast_manager.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
+#include "game/foundation/constants/formats.h"
+#include "game/foundation/devices.h"
+#include "game/ui/popups/popup_transaction.h"
+
+using namespace engine;
+using creations::SearchedFile;
+
+COMPONENT(MYDMyLooksPreviewPanel, (m_looksImage, lookSavedToast, mydEditToast, mydDownloadToast),
+          (OnClickCloseButton, OnClickEditButton, OnClickDownloadButton))
+COMPONENT(MyLooksMYDPrefab, (m_looksImage), (OnClickLooksButton))
+COMPONENT(MyLooksMYDPanel,
+          (myLooksStylePrefab, grid, m_showMoreButton, m_noLooksAlertPanel, previewPanel),
+          (OnClickShowModeButton))
+
+namespace {
+
+// Empty for a file that is gone or no picture.
+Pixels PictureOf(const SearchedFile& look) {
+  const auto bytes = Files::Read(look.filePath);
+  return bytes ? Pixels::Decode(*bytes, look.filePath) : Pixels();
+}
+
+// The image shows it for as long as the answer is kept.
+std::unique_ptr<Sprite> ShowOn(Image& image, const Pixels& picture) {
+  auto sprite = picture.Empty() ? nullptr : Atlas::Add(picture, "design");
+  image.SetSprite(sprite.get());
+  image.SetEnabled(sprite != nullptr);
+  return sprite;
+}
+
+void ReportLook(int level, const char* action) {
+  analytics::Report("myd_my_looks")
+      .Add("content_name", QorvFireBaseEvents::GetMYDEventName())
+      .Add("level", level + 1)
+      .Add("action", action)
+      .Send();
+}
+
+}  // namespace
+
+// --- The grid ---
+
+void MyLooksMYDPanel::OnEnable() {
+  if (profileFiles.empty()) {
+    profileFiles = creations::FindPictures();
+    m_endIndex = Devices::IsTablet() ? 9 : 12;
+  }
+  m_noLooksAlertPanel->SetActive(profileFiles.empty());
+  StartRoutine(LoadLooksScreenshot());
+  if (MYDToastManager::Tell(MYDStringConstants::MyCreationsInfo, MYDStringConstants::MyCreationsInfo))
+    IsFirstTimeFor("myd_looks_alertMakeYourDress");
+}
+
+void MyLooksMYDPanel::OnClickShowModeButton() {
+  m_endIndex += 3;
+  StopRoutines();
+  StartRoutine(LoadLooksScreenshot());
+}
+
+// One a frame: each is a large picture to unpack.
+Routine MyLooksMYDPanel::LoadLooksScreenshot() {
+  m_endIndex = std::min(m_endIndex, profileFiles.size());
+  m_showMoreButton->SetActive(m_endIndex < profileFiles.size());
+  while (grid->Children().size() < m_endIndex) {
+    const SearchedFile& look = profileFiles[grid->Children().size()];
+    Object::Copy(myLooksStylePrefab.Get(), grid.Get())->Get<MyLooksMYDPrefab>()->InitMyLookStyle(look);
+    co_await NextFrame();
+  }
+}
+
+void MyLooksMYDPrefab::InitMyLookStyle(const SearchedFile& look) {
+  constexpr int kWidth = 320;  // pixels
+  look_ = look;
+  GetObject()->name = std::to_string(look.level);
+  const Pixels whole = PictureOf(look);
+  sprite_ = ShowOn(*m_looksImage, whole.Empty() ? whole : whole.Scaled(kWidth, kWidth * whole.height / whole.width));
+  GetObject()->SetLocalScale(glm::vec3(0.8f));
+  tween::Scale(GetObject(), 1, 0.25f).Ease(Ease::OutBack);
+}
+
+void MyLooksMYDPrefab::OnClickLooksButton() {
+  GetInParents<MyLooksMYDPanel>()->previewPanel->PreviewLooks(look_);
+  analytics::Report("view_looks_myd").Add("tap", "tap").Send();
+  ReportLook(look_.level, "tap");
+  QorvFireBaseEvents::myd_screen("my_creations", MYDManager::Instance().CurrentSkintone(), "tap",
+                                 fmt::format("myd_my_looks{}", look_.level + 1));
+}
+
+// --- The large view ---
+
+void MYDMyLooksPreviewPanel::PreviewLooks(const SearchedFile& look) {
+  m_level = look.level;
+  picture_ = PictureOf(look);
+  sprite_ = ShowOn(*m_looksImage, picture_);
+  for (const auto& toast : {lookSavedToast, mydEditToast, mydDownloadToast}) toast->GetObject()->SetActive(false);
+  GetObject()->SetActive(true);
+  ShowPreviewToastsIfNeeded();
+}
+
+void MYDMyLooksPreviewPanel::ShowPreviewToastsIfNeeded() {
+  constexpr const char *kEdit = "myd_edit_ftue", *kDownload = "myd_download_ftue";
+  if (IsFirstTimeFor(kEdit)) mydEditToast->ShowToast(kEdit, kEdit, [this] { ShowPreviewToastsIfNeeded(); });
+  else if (IsFirstTimeFor(kDownload)) mydDownloadToast->ShowToast(kDownload, kDownload);
+}
+
+void MYDMyLooksPreviewPanel::OnClickCloseButton() {
+  CloseDialog(GetObject(), [this] {
+    picture_ = {};
+    sprite_ = ShowOn(*m_looksImage, picture_);
+    ReportLook(m_level, "close");
+  });
+}
+
+void MYDMyLooksPreviewPanel::OnClickEditButton() { MYDManager::Instance().EditLook(m_level); }
+
+void MYDMyLooksPreviewPanel::OnClickDownloadButton() {
+  const std::string title = "MVLB_" + DateTime::Now().Text("%Y-%m-%d_%H-%M-%S");
+  const bool isSaved = !picture_.Empty() && Files::Write(Formats::ScreenShotName(), picture_.EncodePng()) &&
+                       !Formats::SaveImageToGallery(picture_, title).empty();
+  lookSavedToast->ShowToast(isSaved ? "myd_picture_saved" : "myd_picture_not_saved", MYDStringConstants::LookSaved);
+}
+
+bool MYDMyLooksPreviewPanel::HandleBackButton() {
+  if (!GetObject()->IsActiveInHierarchy()) return false;
+  if (!lookSavedToast->Hide()) OnClickCloseButton();
+  return true;
+}

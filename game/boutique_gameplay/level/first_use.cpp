@@ -1,0 +1,71 @@
+#include "game/boutique_gameplay/level/first_use.h"
+
+#include "engine/layout/layouts.h"
+#include "engine/object/object.h"
+#include "engine/ui/image.h"
+#include "game/analytics/events.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
+#include "game/foundation/scenes/back_button.h"
+#include "game/home/screen/main_menu.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/ui/popups/popup_transaction.h"
+
+using namespace engine;
+using Reports = QorvFireBaseEvents;
+
+COMPONENT(MYDFtueScreen, (isFromgameplay, scrollSnap, nextLabel, marks), (OnClickNext, OnClickClose))
+COMPONENT(MYDChapterSelectBanner, (), (OnClickedMYDChapterSelect))
+
+void MYDFtueScreen::EnterFromHome() {
+  if (MYDManager::ProgressData().FtueDone) MYDManager::Instance().StartGameplay();
+  else if (!IsActive()) Layouts::Make("design/first-use", MainMenuScript::instance->GetObject())->SetActive(true);
+}
+
+bool MYDFtueScreen::IsActive() { return Object::FindAny<MYDFtueScreen>() != nullptr; }
+
+void MYDFtueScreen::OnCreate() {
+  scrollSnap->pageChanged.Add(this, &MYDFtueScreen::OnPageChanged);
+  BackButtonScript::Answer(BackOrder::DesignMode, this, [this] {
+    OnClickClose();
+    return true;
+  });
+}
+
+void MYDFtueScreen::OnEnable() {
+  if (scrollSnap->Page() != 0) scrollSnap->SetPage(0);
+  OnPageChanged(0);
+  if (isFromgameplay) return Reports::display_instruction_popup_myd("ingame", "shown");
+  MYDManager::Instance().StartBackgroundDownload();
+  Reports::display_ftue_popup_myd("auto", "shown");
+}
+
+void MYDFtueScreen::OnPageChanged(int page) {
+  for (Object* mark : marks->Children()) mark->Get<Image>()->SetAlpha(mark->SiblingIndex() == page ? 1 : 0.25f);
+  nextLabel->SetKey(page + 1 < std::ssize(marks->Children()) ? "nextbutton" : "myd_start_designing");
+}
+
+void MYDFtueScreen::OnClickNext() {
+  if (scrollSnap->Page() + 1 < scrollSnap->Pages()) scrollSnap->Next();
+  else StartGameplay(false);
+}
+
+void MYDFtueScreen::StartGameplay(bool closeClicked) {
+  CloseDialog(GetObject(), [this, closeClicked] {
+    if (isFromgameplay)
+      return Reports::display_instruction_popup_myd("ingame", "tap", closeClicked ? "close" : "start_styling");
+    MYDManager::ProgressData().FtueDone = true;
+    QorvPlayerState::Save(false);
+    MYDManager::Instance().StartGameplay();
+    Reports::display_ftue_popup_myd("auto", "tap", closeClicked ? "close" : "next");
+  });
+}
+
+void MYDChapterSelectBanner::OnEnable() { Reports::LogHomeScreenDisplay("make_your_dress", "", "shown"); }
+
+void MYDChapterSelectBanner::OnClickedMYDChapterSelect() {
+  Reports::MYD_Source = "home";
+  Reports::MYDCreateEntrySource = "Myd_Create_home";
+  Reports::LogMydCreateSelectContent("Myd_Create_home", "unlocked");
+  Reports::LogHomeScreenDisplay("make_your_dress", "", "tap");
+  MYDFtueScreen::EnterFromHome();
+}

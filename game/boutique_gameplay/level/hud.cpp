@@ -1,0 +1,82 @@
+#include "game/boutique_gameplay/level/hud.h"
+
+#include "engine/layout/layouts.h"
+#include "engine/object/object.h"
+#include "engine/scene/scenes.h"
+#include "game/analytics/events.h"
+#include "game/boutique_gameplay/gallery/creations_host.h"
+#include "game/boutique_gameplay/level/pattern_switch.h"
+#include "game/boutique_gameplay/level/questions.h"
+#include "game/boutique_gameplay/level/toast_manager.h"
+#include "game/boutique_gameplay/pieces/selection_manager.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
+#include "game/foundation/strings.h"
+#include "game/persistence/saved_properties.h"
+#include "game/services/sound/sound_manager.h"
+#include "game/styling/in_game_script.h"
+
+using namespace engine;
+using MyGame::Category;
+
+COMPONENT(MYDIngameHUDHandler,
+          (handles, controls, tipsButtonMYD, myCreationsButton, musicIcon, soundOn, soundOff, instructions,
+           patternSwitchHandler, quitPopup, dressUndoPopup, creations),
+          (OnBack, OnClickTips, OnClickMusic, OnClickMyCreations))
+
+namespace {
+
+// Only the pieces of the open canvas; of the patterns only those on the chosen garment.
+bool IsWorkedOn(const ControlledObjectBase& piece) {
+  const InGameScript& screen = *InGameScript::instance;
+  const bool isCovered = !screen.uiPanel->IsActive() || Scenes::IsOpen(Strings::SCENE_STORE) ||
+                         Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT);
+  return !isCovered && piece.category == screen.currentCategory &&
+         (!piece.appliedOn || piece.appliedOn == MYDGameplayManager::Instance->SelectedPatternParent());
+}
+
+}  // namespace
+
+MYDIngameHUDHandler& MYDIngameHUDHandler::AddTo(InGameScript& screen) {
+  auto& hud = *Layouts::Make("design/level", screen.GetObject())->Get<MYDIngameHUDHandler>();
+  Instance = &hud;
+  hud.GetObject()->SetSiblingIndex(screen.toastPopupBg->SiblingIndex());
+  for (const auto& part : {hud.handles, hud.controls}) part->SetParent(screen.uiPanel.Get(), false);
+  hud.handles->SetSiblingIndex(0);
+  screen.uiPanel->Find("Header/Pause")->SetActive(false);
+  std::exchange(screen.MessageButton, hud.tipsButtonMYD->GetObject())->SetActive(false);
+  SelectionManager::Instance->MatchesCurrentCategory = IsWorkedOn;
+
+  hud.ShowSound();
+  const bool hasCreations = MYDManager::SubmittedCount() > 0;
+  hud.myCreationsButton->GetObject()->SetActive(hasCreations);
+  if (hasCreations) hud.StartRoutine(hud.PointAtCreations());
+  return hud;
+}
+
+Routine MYDIngameHUDHandler::PointAtCreations() {
+  co_await Until([] { return !Scenes::IsOpen(Strings::SCENE_GAMEPLAY_LOADER); });
+  const char* tip = MYDStringConstants::MyCreationsBtnInfo;
+  MYDToastManager::Tell(tip, tip, myCreationsButton.Get());
+}
+
+void MYDIngameHUDHandler::HandleBottomUI() {
+  if (InGameScript::instance->currentCategory != Category::MYDPattern) patternSwitchHandler->Enable({});
+  else patternSwitchHandler->Enable(MYDGameplayManager::Instance->GetMYDPatternSupportedRenderers());
+}
+
+void MYDIngameHUDHandler::OnBack() {
+  if (creations->HandleBackButton() || dressUndoPopup->HandleBackButton()) return;
+  quitPopup->OnBackPressed();
+}
+
+void MYDIngameHUDHandler::OnClickMusic() {
+  SoundManager::Instance().ToggleSound(!SavedProperties::IsSoundOn, true);
+  QorvFireBaseEvents::TapMusic();
+  ShowSound();
+}
+
+void MYDIngameHUDHandler::ShowSound() {
+  musicIcon->SetSprite((SavedProperties::IsSoundOn ? soundOn : soundOff).Get());
+}
+
+void MYDIngameHUDHandler::OnClickMyCreations() { creations->OpenGallery(); }

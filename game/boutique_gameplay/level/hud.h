@@ -1,0 +1,44 @@
+#pragma once
+// What the styling screen has more in design mode. It is made when such a level starts, so no other level pays
+// for it.
+#include "engine/object/component.h"
+#include "engine/ui/image.h"
+
+class InGameScript;
+class MYDDressUndoPopup;
+class MYDMyCreationsHost;
+class MYDQuitPopup;
+class PatternSwitchHandler;
+
+class MYDIngameHUDHandler : public engine::Component {
+ public:
+  COMPONENT_TYPE(MYDIngameHUDHandler)
+  // None outside of a design level.
+  static inline engine::Ref<MYDIngameHUDHandler> Instance;
+
+  // These two move in among the screen's own controls: below them all, and above.
+  engine::Ref<engine::Object> handles, controls;
+  engine::Ref<engine::Rect> tipsButtonMYD, myCreationsButton;
+  engine::Ref<engine::Image> musicIcon;
+  engine::Ref<engine::Sprite> soundOn, soundOff;
+  engine::Ref<engine::Object> instructions;
+  engine::Ref<PatternSwitchHandler> patternSwitchHandler;
+  engine::Ref<MYDQuitPopup> quitPopup;
+  engine::Ref<MYDDressUndoPopup> dressUndoPopup;
+  engine::Ref<MYDMyCreationsHost> creations;
+
+  // Its buttons take the place of the pause and of the customer's wishes.
+  static MYDIngameHUDHandler& AddTo(InGameScript& screen);
+
+  // A canvas was opened: that of the patterns has its switch.
+  void HandleBottomUI();
+  // The button and the key: closes what is open, or else asks whether to leave.
+  void OnBack();
+  void OnClickTips() { instructions->SetActive(true); }
+  void OnClickMusic();
+  void OnClickMyCreations();
+
+ private:
+  void ShowSound();
+  engine::Routine PointAtCreations();
+};

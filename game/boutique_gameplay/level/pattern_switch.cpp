@@ -1,0 +1,37 @@
+#include "game/boutique_gameplay/level/pattern_switch.h"
+
+#include "engine/object/object.h"
+#include "engine/resources/resources.h"
+#include "game/boutique_gameplay/pieces/selection_manager.h"
+#include "game/foundation/styling/canvases.h"
+
+using namespace engine;
+
+COMPONENT(PatternSwitch, (icon, selectedColor, unSelectedColor), (OnClicked))
+COMPONENT(PatternSwitchHandler, (m_patternThumbnailPrefab, m_content), ())
+
+void PatternSwitch::Init(const PatternSubControlData& option) {
+  spriteRenderer = option.spriteRenderer;
+  GetObject()->name = "On_" + spriteRenderer->GetObject()->name;
+  icon->SetSprite(Resources::Get<Sprite>(CanvasIcons::GetIcon(option.category)));
+  HighlightThumbnail();
+}
+
+void PatternSwitch::OnClicked() {
+  SelectionManager::Instance->DeselectCurrent();
+  MYDGameplayManager::Instance->PatternParentSelected(spriteRenderer.Get());
+  for (PatternSwitch* each : GetObject()->Parent()->GetAllInChildren<PatternSwitch>()) each->HighlightThumbnail();
+}
+
+void PatternSwitch::HighlightThumbnail() {
+  const bool isChosen = spriteRenderer == MYDGameplayManager::Instance->SelectedPatternParent();
+  icon->SetColor(isChosen ? selectedColor : unSelectedColor);
+  Get<Image>()->SetColor(isChosen ? unSelectedColor : selectedColor);
+}
+
+void PatternSwitchHandler::Enable(const std::vector<PatternSubControlData>& options) {
+  GetObject()->SetActive(!options.empty());
+  while (!m_content->Children().empty()) m_content->Children().back()->Destroy();
+  for (const PatternSubControlData& option : options)
+    Object::Copy(m_patternThumbnailPrefab.Get(), m_content.Get())->Get<PatternSwitch>()->Init(option);
+}

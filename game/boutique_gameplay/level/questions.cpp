@@ -1,0 +1,64 @@
+#include "game/boutique_gameplay/level/questions.h"
+
+#include "engine/object/object.h"
+#include "game/analytics/events.h"
+#include "game/content/asset_bundle_api.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/gameplay_loading.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/styling/in_game_script.h"
+#include "game/ui/popups/popup_transaction.h"
+
+using Reports = QorvFireBaseEvents;
+
+COMPONENT(MYDQuitPopup, (), (OnClickYes, OnClickNo))
+COMPONENT(MYDDressUndoPopup, (), (OnClickYes, OnClickNo))
+
+void MYDQuitPopup::Activate() {
+  GetObject()->SetActive(true);
+  Reports::myd_Quit_Popup("shown");
+}
+
+void MYDQuitPopup::OnClickYes() {
+  GameplayLoading::ComingOutOFGameplay = true;
+  Qorv::GameManager::ResetAllDoOpenValue(false);
+  RunState::ResetAllClickedOnValue(false);
+  Reports::MYD_Source = "ingame_back";
+  GameplayLoading::LoadScene(Strings::SCENE_MAIN_MENU, Strings::SCENE_IN_GAME, [] {
+    auto& content = AssetBundleAPIBehaviour::Instance();
+    content.StartRoutine(content.DelayedUnloadBundles());
+  });
+  Reports::myd_Quit_Popup("tap", "yes");
+}
+
+void MYDQuitPopup::OnClickNo() {
+  CloseDialog(GetObject(), [] { Reports::myd_Quit_Popup("tap", "no"); });
+}
+
+void MYDQuitPopup::OnBackPressed() {
+  if (GetObject()->IsActive()) CloseDialog(GetObject());
+  else Activate();
+}
+
+void MYDDressUndoPopup::Activate() {
+  GetObject()->SetActive(true);
+  Reports::undo_item_popup("shown");
+}
+
+void MYDDressUndoPopup::OnClickYes() {
+  CloseDialog(GetObject(), [] {
+    InGameScript::instance->ClearButtonAction();
+    Reports::undo_item_popup("tap", "yes");
+  });
+}
+
+void MYDDressUndoPopup::OnClickNo() {
+  CloseDialog(GetObject(), [] { Reports::undo_item_popup("tap", "no"); });
+}
+
+bool MYDDressUndoPopup::HandleBackButton() {
+  const bool isOpen = GetObject()->IsActive();
+  CloseDialog(GetObject());
+  return isOpen;
+}

@@ -1,0 +1,72 @@
+#include "game/boutique_gameplay/session/creations.h"
+
+#include <algorithm>
+#include <filesystem>
+#include <set>
+
+#include "engine/core/log.h"
+#include "engine/core/text.h"
+#include "engine/files/files.h"
+#include "game/gamedata/look/profile_folders.h"
+#include "game/styling/pictures/picture_files.h"
+
+using namespace engine;
+
+namespace creations {
+namespace {
+
+// A record may have come from the cloud: whatever it names, only a picture of a design is deleted.
+void TryDeleteScreenshotFile(const std::string& previousPath, const std::string& newPath) {
+  const std::string name = std::filesystem::path(previousPath).filename().string();
+  const std::string own = ProfilePath(GameMode::MakeYourDress) + name;
+  if (!SearchedFile::Of(name) || !LookPictures::IsSameScreenshotPath(own, previousPath) ||
+      LookPictures::IsSameScreenshotPath(own, newPath))
+    return;
+  if (!Files::Delete(own)) LogWarning("[MYD] Failed to delete previous screenshot: {}", own);
+}
+
+}  // namespace
+
+std::optional<SearchedFile> SearchedFile::Of(const std::string& path) {
+  const auto parts = Split(ReplaceAll(std::filesystem::path(path).stem().string(), ".png", ""), '_');
+  if (parts.size() < 4) return std::nullopt;
+  auto number = [&](std::size_t part) { return ParseNumber<int>(parts[part]).value_or(0); };
+  return SearchedFile{path, number(1), number(2), number(3)};
+}
+
+std::vector<SearchedFile> FindPictures() {
+  std::vector<SearchedFile> found;
+  for (const std::string& path : Files::List(ProfilePath(GameMode::MakeYourDress), "*.bytes", Files::Depth::All))
+    if (auto picture = SearchedFile::Of(path)) found.push_back(*picture);
+  std::ranges::sort(found, std::greater(),
+                    [](const SearchedFile& it) { return std::pair(Files::WrittenAt(it.filePath), it.level); });
+  std::set<int> seen;
+  std::erase_if(found, [&](const SearchedFile& it) { return !seen.insert(it.level).second; });
+  return found;
+}
+
+const MYDSubmitted* GetMYDSubmitted(const MYDProgression& progress, int levelID) {
+  const auto found = std::ranges::find(progress.MYDSubmitted, levelID, &MYDSubmitted::levelID);
+  return found == progress.MYDSubmitted.end() ? nullptr : &*found;
+}
+
+const MYDSubmitted* GetLastSubmittedLook(const MYDProgression& progress) {
+  const MYDSubmitted* edited = GetMYDSubmitted(progress, progress.LastAvatarEdited);
+  return edited || progress.MYDSubmitted.empty() ? edited : &progress.MYDSubmitted.back();
+}
+
+void SubmitMYD(MYDProgression& progress, MYDSubmitted design) {
+  auto& designs = progress.MYDSubmitted;
+  const auto before = std::ranges::find_if(designs, [&](const MYDSubmitted& it) {
+    return it.levelID == design.levelID && it.sequenceNumber == design.sequenceNumber;
+  });
+  design.isUpdated = before != designs.end();
+  if (design.isUpdated) {
+    TryDeleteScreenshotFile(before->screenshotUrl, design.screenshotUrl);
+    *before = std::move(design);
+  } else {
+    designs.insert(designs.begin(), std::move(design));
+  }
+}
+
+}  // namespace creations
