@@ -21,8 +21,7 @@ using creations::SearchedFile;
 COMPONENT(MYDMyLooksPreviewPanel, (m_looksImage, lookSavedToast, mydEditToast, mydDownloadToast),
           (OnClickCloseButton, OnClickEditButton, OnClickDownloadButton))
 COMPONENT(MyLooksMYDPrefab, (m_looksImage), (OnClickLooksButton))
-COMPONENT(MyLooksMYDPanel,
-          (myLooksStylePrefab, grid, m_showMoreButton, m_noLooksAlertPanel, previewPanel),
+COMPONENT(MyLooksMYDPanel, (myLooksStylePrefab, grid, m_showMoreButton, m_noLooksAlertPanel, previewPanel),
           (OnClickShowModeButton))
 
 namespace {
@@ -86,7 +85,8 @@ void MyLooksMYDPrefab::InitMyLookStyle(const SearchedFile& look) {
   look_ = look;
   GetObject()->name = std::to_string(look.level);
   const Pixels whole = PictureOf(look);
-  sprite_ = ShowOn(*m_looksImage, whole.Empty() ? whole : whole.Scaled(kWidth, kWidth * whole.height / whole.width));
+  sprite_ = ShowOn(*m_looksImage,
+                   whole.Empty() ? whole : whole.Scaled(kWidth, kWidth * whole.height / whole.width));
   GetObject()->SetLocalScale(glm::vec3(0.8f));
   tween::Scale(GetObject(), 1, 0.25f).Ease(Ease::OutBack);
 }
@@ -105,7 +105,8 @@ void MYDMyLooksPreviewPanel::PreviewLooks(const SearchedFile& look) {
   m_level = look.level;
   picture_ = PictureOf(look);
   sprite_ = ShowOn(*m_looksImage, picture_);
-  for (const auto& toast : {lookSavedToast, mydEditToast, mydDownloadToast}) toast->GetObject()->SetActive(false);
+  for (const auto& toast : {lookSavedToast, mydEditToast, mydDownloadToast})
+    toast->GetObject()->SetActive(false);
   GetObject()->SetActive(true);
   ShowPreviewToastsIfNeeded();
 }
@@ -130,7 +131,8 @@ void MYDMyLooksPreviewPanel::OnClickDownloadButton() {
   const std::string title = "MVLB_" + DateTime::Now().Text("%Y-%m-%d_%H-%M-%S");
   const bool isSaved = !picture_.Empty() && Files::Write(Formats::ScreenShotName(), picture_.EncodePng()) &&
                        !Formats::SaveImageToGallery(picture_, title).empty();
-  lookSavedToast->ShowToast(isSaved ? "myd_picture_saved" : "myd_picture_not_saved", MYDStringConstants::LookSaved);
+  lookSavedToast->ShowToast(isSaved ? "myd_picture_saved" : "myd_picture_not_saved",
+                            MYDStringConstants::LookSaved);
 }
 
 bool MYDMyLooksPreviewPanel::HandleBackButton() {

@@ -18,7 +18,8 @@ COMPONENT(MYDChapterSelectBanner, (), (OnClickedMYDChapterSelect))
 
 void MYDFtueScreen::EnterFromHome() {
   if (MYDManager::ProgressData().FtueDone) MYDManager::Instance().StartGameplay();
-  else if (!IsActive()) Layouts::Make("design/first-use", MainMenuScript::instance->GetObject())->SetActive(true);
+  else if (!IsActive())
+    Layouts::Make("design/first-use", MainMenuScript::instance->GetObject())->SetActive(true);
 }
 
 bool MYDFtueScreen::IsActive() { return Object::FindAny<MYDFtueScreen>() != nullptr; }
@@ -40,7 +41,8 @@ void MYDFtueScreen::OnEnable() {
 }
 
 void MYDFtueScreen::OnPageChanged(int page) {
-  for (Object* mark : marks->Children()) mark->Get<Image>()->SetAlpha(mark->SiblingIndex() == page ? 1 : 0.25f);
+  for (Object* mark : marks->Children())
+    mark->Get<Image>()->SetAlpha(mark->SiblingIndex() == page ? 1 : 0.25f);
   nextLabel->SetKey(page + 1 < std::ssize(marks->Children()) ? "nextbutton" : "myd_start_designing");
 }
 
@@ -52,7 +54,8 @@ void MYDFtueScreen::OnClickNext() {
 void MYDFtueScreen::StartGameplay(bool closeClicked) {
   CloseDialog(GetObject(), [this, closeClicked] {
     if (isFromgameplay)
-      return Reports::display_instruction_popup_myd("ingame", "tap", closeClicked ? "close" : "start_styling");
+      return Reports::display_instruction_popup_myd("ingame", "tap",
+                                                    closeClicked ? "close" : "start_styling");
     MYDManager::ProgressData().FtueDone = true;
     QorvPlayerState::Save(false);
     MYDManager::Instance().StartGameplay();

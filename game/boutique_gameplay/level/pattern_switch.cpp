@@ -20,7 +20,8 @@ void PatternSwitch::Init(const PatternSubControlData& option) {
 void PatternSwitch::OnClicked() {
   SelectionManager::Instance->DeselectCurrent();
   MYDGameplayManager::Instance->PatternParentSelected(spriteRenderer.Get());
-  for (PatternSwitch* each : GetObject()->Parent()->GetAllInChildren<PatternSwitch>()) each->HighlightThumbnail();
+  for (PatternSwitch* each : GetObject()->Parent()->GetAllInChildren<PatternSwitch>())
+    each->HighlightThumbnail();
 }
 
 void PatternSwitch::HighlightThumbnail() {

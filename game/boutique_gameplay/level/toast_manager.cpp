@@ -76,7 +76,8 @@ void MYDToastManager::RefreshAnchorPlacement() {
   constexpr float ButtonTipGap = 32;
   const Rect& space = *toastUI->Parent();
   const Box button = anchorTarget_->BoundsIn(space);
-  const float side = button.Center().x < space.Area().Center().x ? 1 : -1;  // of the button, where there is room
+  const float side =
+      button.Center().x < space.Area().Center().x ? 1 : -1;  // of the button, where there is room
   const float away = (button.Size().x + toastUI->Size().x) / 2 + ButtonTipGap;
   toastUI->GetObject()->SetLocalPosition({button.Center() + glm::vec2(side * away, 0), 0});
   arrowRect->GetObject()->SetLocalPosition({-side * toastUI->Size().x / 2, 0, 0});

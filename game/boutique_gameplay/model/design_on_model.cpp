@@ -74,7 +74,8 @@ ControlledObjectBase* MYDGameplayManager::ControlOf(const SpriteRenderer* garmen
 
 std::vector<std::string>& MYDGameplayManager::PatternsOn(const SpriteRenderer& garment) {
   const ControlledObjectBase* piece = ControlOf(&garment);
-  return piece ? piece->mydAppliedItem->patternItemsInstanceIds : Look().patternItemsInstanceIdsForMYDDressing;
+  return piece ? piece->mydAppliedItem->patternItemsInstanceIds
+               : Look().patternItemsInstanceIdsForMYDDressing;
 }
 
 SpriteRenderer* MYDGameplayManager::GarmentOf(const std::string& patternId) const {
@@ -149,7 +150,8 @@ void MYDGameplayManager::ApplyMYDItemFromSaved(Category category, Sprite& sprite
   model_->mydRenderers[category].emplace_back(renderer);
 
   const bool isMaskedSticker = category == MYDSticker && layout.ApplyWithMasking;
-  ControlledObjectBase* piece = isMaskedSticker ? object->Add<StickerControl>() : object->Add<ControlledObjectBase>();
+  ControlledObjectBase* piece =
+      isMaskedSticker ? object->Add<StickerControl>() : object->Add<ControlledObjectBase>();
   piece->mydAppliedItem = record;
   piece->appliedOn = garment;
   piece->moved.Add(this, [this] { hasChanged_ = true; });
@@ -162,7 +164,8 @@ void MYDGameplayManager::ApplyMYDItemFromSaved(Category category, Sprite& sprite
   else if (garment) cutouts_->AddTarget(*renderer);
 
   if (SelectionManager::Instance->Select(*piece) && piece->SupportedControls() == ControlType::Adjustable)
-    MYDToastManager::Tell(MYDStringConstants::MYD_Toast_Customise, fmt::format("customise_{}", NameOf(category)));
+    MYDToastManager::Tell(MYDStringConstants::MYD_Toast_Customise,
+                          fmt::format("customise_{}", NameOf(category)));
 }
 
 // --- Taking off ---
@@ -171,7 +174,8 @@ void MYDGameplayManager::RemoveThisPattern(ControlledObjectBase& piece) {
   const std::string& id = piece.mydAppliedItem->instanceId;
   if (piece.appliedOn) {
     std::erase(PatternsOn(*piece.appliedOn), id);
-    if (ControlledObjectBase* below = ControlOf(piece.appliedOn.Get())) std::erase(below->patternControls, &piece);
+    if (ControlledObjectBase* below = ControlOf(piece.appliedOn.Get()))
+      std::erase(below->patternControls, &piece);
   }
   std::erase(CurrentItems, &piece);
   std::erase(model_->mydRenderers[piece.category], piece.spriteRenderer);

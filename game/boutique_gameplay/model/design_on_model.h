@@ -53,7 +53,8 @@ class MYDGameplayManager : public engine::Component {
 
   void LayNewPatterns();
   engine::Routine ApplyMissing();
-  void ApplyMYDItemFromSaved(Category category, engine::Sprite& sprite, const OutfitInfo& layout, Record record);
+  void ApplyMYDItemFromSaved(Category category, engine::Sprite& sprite, const OutfitInfo& layout,
+                             Record record);
   void RemoveThisPattern(ControlledObjectBase& piece);
   // Drawing orders and masks, anew from what is on the model.
   void Restack();

@@ -63,7 +63,8 @@ void ControlledObjectBase::Grow(float to, std::function<void()> then) {
 glm::vec2 ControlledObjectBase::OnModel(glm::vec2 finger) const {
   const Camera& camera = *Camera::Main();
   const float depth = camera.WorldToScreen(GetObject()->WorldPosition()).z;
-  return glm::inverse(GetObject()->Parent()->WorldMatrix()) * glm::vec4(camera.ScreenToWorld({finger, depth}), 1);
+  return glm::inverse(GetObject()->Parent()->WorldMatrix()) *
+         glm::vec4(camera.ScreenToWorld({finger, depth}), 1);
 }
 
 void ControlledObjectBase::DownInput(PatternInput action, glm::vec2 finger) {
@@ -79,7 +80,8 @@ void ControlledObjectBase::HandleInput(glm::vec2 finger) {
   const glm::vec3 middle = Camera::Main()->WorldToScreen(GetObject()->WorldPosition());
   const glm::vec3 from = glm::vec3(pressedAt_, 0) - middle, to = glm::vec3(finger, 0) - middle;
   design::Placement next = placed_;
-  if (input_ == PatternInput::MOVE && HasControl(ControlType::Move)) next.position = OnModel(finger) + mouseOffset;
+  if (input_ == PatternInput::MOVE && HasControl(ControlType::Move))
+    next.position = OnModel(finger) + mouseOffset;
   else if (input_ == PatternInput::RORATE) next.angle = design::TurnedBy(atPress_.angle, from, to);
   else if (input_ == PatternInput::SCALE)
     next.scale = std::clamp(atPress_.scale * design::ScaleFactor(from, to), minScale, maxScale);

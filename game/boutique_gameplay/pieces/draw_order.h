@@ -12,7 +12,7 @@ constexpr int kDressOrder = 30;
 // Of the piece that has so many of its kind below it; 0 for a layer that is none of a design's.
 constexpr int GetBaseSortingOrderFor(std::string_view layerName, int count) {
   constexpr std::pair<std::string_view, int> kOffsets[] = {
-      {"mydtrail", -199}, {"myddress", 30},     {"mydpattern", 90},  {"myddraping", 230}, {"mydbelt", 630},
+      {"mydtrail", -199},  {"myddress", 30},     {"mydpattern", 90},  {"myddraping", 230}, {"mydbelt", 630},
       {"mydsleeve", 1030}, {"mydsticker", 1430}, {"mydcollar", 1830}, {"mydcutout", 2230}};
   for (const auto& [name, offset] : kOffsets)
     if (name == layerName) return offset + 20 * std::min(count + 1, 19);

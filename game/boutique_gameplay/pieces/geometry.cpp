@@ -27,7 +27,9 @@ bool HasCustomMYDTransform(const MYDAppliedItem& saved) {
 Placement PlacementOf(Category category, const Coordinates* layout, const MYDAppliedItem& saved) {
   auto [x, y, scale] = layout ? layout->cordinate : ItemCoordinate();
   if (HasCustomMYDTransform(saved))
-    return {{saved.position.x, saved.position.y}, Wrapped(saved.rotationZ), saved.scale > 0 ? saved.scale : scale};
+    return {{saved.position.x, saved.position.y},
+            Wrapped(saved.rotationZ),
+            saved.scale > 0 ? saved.scale : scale};
   // Those without a place of their own come to the waist.
   if (IsNear(y, 0) && (category == Category::MYDCutout || (category == Category::MYDSticker && IsNear(x, 0))))
     y = 1;
@@ -52,13 +54,15 @@ int DisplayRotation(float angle) { return static_cast<int>(angle > 180 ? angle -
 
 std::array<glm::vec2, 6> Frame::Handles(float handleSize, const engine::Box& reach) const {
   const float beyond = half.y + 0.6f * handleSize;
-  std::array<glm::vec2, 6> places{{-half, {half.x, -half.y}, half, {-half.x, half.y}, {0, -beyond}, {0, beyond}}};
+  std::array<glm::vec2, 6> places{
+      {-half, {half.x, -half.y}, half, {-half.x, half.y}, {0, -beyond}, {0, beyond}}};
   for (auto place = places.begin(); place != places.end(); ++place) {
     *place = glm::clamp(middle + Turned(*place, angle), reach.min, reach.max);
     // Where the edge has pressed it onto an earlier one, it moves on towards the middle.
     const glm::vec2 inwards = (reach.Center() - *place) / 32.f;
     auto isTouched = [&](glm::vec2 other) { return glm::distance(other, *place) < handleSize; };
-    for (int steps = 0; steps < 48 && std::any_of(places.begin(), place, isTouched); ++steps) *place += inwards;
+    for (int steps = 0; steps < 48 && std::any_of(places.begin(), place, isTouched); ++steps)
+      *place += inwards;
   }
   return places;
 }

@@ -60,7 +60,8 @@ void PieceFrame::OnLateUpdate() {
   outline->GetObject()->SetLocalPosition({frame.middle, 0});
   outline->GetObject()->SetLocalRotation({0, 0, frame.angle});
   const auto places = frame.Handles(handleSize, reach->BoundsIn(*GetObject()->GetRect()));
-  for (std::size_t i = 0; i < controls.size(); ++i) controls[i]->GetObject()->SetLocalPosition({places.at(i), 0});
+  for (std::size_t i = 0; i < controls.size(); ++i)
+    controls[i]->GetObject()->SetLocalPosition({places.at(i), 0});
   rotationUi->GetObject()->SetLocalPosition({places.back(), 0});
   rotationUi->SetRotation(design::DisplayRotation(frame.angle));
 }

@@ -15,7 +15,8 @@ void StickerControl::RefreshStickerMask(std::span<SpriteRenderer* const> garment
     if (!own.Overlaps(garment->WorldBounds())) continue;
     SpriteMask& mask = MaskOn(*garment);
     mask.sprite = garment->sprite;
-    std::tie(mask.backOrder, mask.frontOrder) = design::GetCustomRangeForStickerMask(spriteRenderer->sortingOrder);
+    std::tie(mask.backOrder, mask.frontOrder) =
+        design::GetCustomRangeForStickerMask(spriteRenderer->sortingOrder);
     needed.push_back(&mask);
   }
   std::erase_if(overlapMasks, [](const auto& mask) { return !mask; });
@@ -52,7 +53,8 @@ class Opacity {
         lowerLeft_(SpriteCorners(sprite_).place[0]) {}
 
   int At(float x, float y) const {
-    const glm::ivec2 at = glm::floor((glm::vec2(toOwn_ * glm::vec4(x, y, 0, 1)) - lowerLeft_) * sprite_.pixelsPerUnit);
+    const glm::ivec2 at =
+        glm::floor((glm::vec2(toOwn_ * glm::vec4(x, y, 0, 1)) - lowerLeft_) * sprite_.pixelsPerUnit);
     if (at.x < 0 || at.y < 0 || at.x >= sprite_.width || at.y >= sprite_.height) return 0;
     return pixels_.At(sprite_.x + at.x, sprite_.y + sprite_.height - 1 - at.y)[3];
   }

@@ -8,7 +8,8 @@ const MYDModelCanvasData& MYDConfig::GetModelCanvasData(const std::string& model
   return found == mydDatabase.list.end() ? none : *found;
 }
 
-const MYDCanvasThemeData& MYDConfig::GetCanvasData(const std::string& modelName, const std::string& theme) const {
+const MYDCanvasThemeData& MYDConfig::GetCanvasData(const std::string& modelName,
+                                                   const std::string& theme) const {
   static const MYDCanvasThemeData none;
   const auto& themes = GetModelCanvasData(modelName).themes;
   const auto found = std::ranges::find(themes, theme, &MYDCanvasThemeData::themeName);

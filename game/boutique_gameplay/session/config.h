@@ -26,11 +26,6 @@ constexpr bool Allows(ControlType set, ControlType control) {
   return (static_cast<int>(set) & static_cast<int>(control)) == static_cast<int>(control);
 }
 
-namespace MyGame {
-enum class CategoryType { Dressup, Silhouette, SurfaceDetails, ColorTexture, Accessorys };
-DESCRIBE_ENUM(CategoryType, Dressup, Silhouette, SurfaceDetails, ColorTexture, Accessorys)
-}  // namespace MyGame
-
 struct MYDSkintonesData {
   std::string skintneID;                // "skintone_360"
   std::string thumbnail, displayImage;  // paths of pictures: her face, and all of her

@@ -36,10 +36,12 @@ std::optional<SearchedFile> SearchedFile::Of(const std::string& path) {
 
 std::vector<SearchedFile> FindPictures() {
   std::vector<SearchedFile> found;
-  for (const std::string& path : Files::List(ProfilePath(GameMode::MakeYourDress), "*.bytes", Files::Depth::All))
+  for (const std::string& path :
+       Files::List(ProfilePath(GameMode::MakeYourDress), "*.bytes", Files::Depth::All))
     if (auto picture = SearchedFile::Of(path)) found.push_back(*picture);
-  std::ranges::sort(found, std::greater(),
-                    [](const SearchedFile& it) { return std::pair(Files::WrittenAt(it.filePath), it.level); });
+  std::ranges::sort(found, std::greater(), [](const SearchedFile& it) {
+    return std::pair(Files::WrittenAt(it.filePath), it.level);
+  });
   std::set<int> seen;
   std::erase_if(found, [&](const SearchedFile& it) { return !seen.insert(it.level).second; });
   return found;

@@ -75,9 +75,11 @@ MyGame::SubCategory MYDManager::GetSubCategory(int) const {
 }
 
 const AssetBundleLevelInfoData* MYDManager::GetAssetBundleLevelInfo(int) const {
-  if (const MYDCanvasThemeData& theme = GetCanvasData(); !theme.themeName.empty()) return &theme.assetBundleInfo;
-  LogError("MYDManager: Cannot get asset bundle level info - canvas data is null for model '{}' and theme '{}'",
-           currentModel, currentTheme);
+  if (const MYDCanvasThemeData& theme = GetCanvasData(); !theme.themeName.empty())
+    return &theme.assetBundleInfo;
+  LogError(
+      "MYDManager: Cannot get asset bundle level info - canvas data is null for model '{}' and theme '{}'",
+      currentModel, currentTheme);
   return nullptr;
 }
 

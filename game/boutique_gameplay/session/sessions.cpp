@@ -141,7 +141,8 @@ bool MYDManager::SubmitMYDProgression(const Bytes& png) {
                                         .sequenceNumber = picture.sequence,
                                         .score = static_cast<float>(picture.score)});
   QorvPlayerState::Save(false);
-  LookPictures::DeleteExistingMYDScreenshotsForLevel(ProfilePath(GameMode::MakeYourDress), picture.level, path);
+  LookPictures::DeleteExistingMYDScreenshotsForLevel(ProfilePath(GameMode::MakeYourDress), picture.level,
+                                                     path);
   return true;
 }
 
@@ -150,8 +151,8 @@ void MYDManager::FireMYDDoneItemUsageEvent(bool isFirstDesign) const {
   for (Category category : GetItemCategory()) {
     std::vector<std::string> freeItems, paidItems;
     for (int item : ItemsUsed(*GameManager::currentPlayerEvent, category)) {
-      const bool isPaid = !isFirstDesign &&
-                          IsPaidMYDInventoryItem(EventInfo::GetMultipleItemData(category, item));
+      const bool isPaid =
+          !isFirstDesign && IsPaidMYDInventoryItem(EventInfo::GetMultipleItemData(category, item));
       (isPaid ? paidItems : freeItems).push_back(std::to_string(item));
     }
     if (!freeItems.empty()) free.insert(free.end(), {Lower(NameOf(category)), Join(freeItems, ",")});

@@ -1,9 +1,9 @@
 // The model in design mode: a base dress, and any number of pieces on it.
 #include "game/character/character_model.h"
+#include "game/character/design_piece.h"
 #include "game/character/rules/categories.h"
 #include "game/character/sprites.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/character/design_piece.h"
 
 using namespace engine;
 

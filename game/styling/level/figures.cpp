@@ -3,6 +3,8 @@
 #include "engine/layout/layouts.h"
 #include "engine/render/sprite_renderer.h"
 #include "engine/tween/tween.h"
+#include "game/boutique_gameplay/model/design_on_model.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/character/character_model.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/gamedata/look/default_looks.h"
@@ -15,8 +17,6 @@
 #include "game/styling/timed/start_toast.h"
 #include "game/styling/views/zoom_controller.h"
 #include "game/ui/comparison/change_mask_interaction.h"
-#include "game/boutique_gameplay/session/myd_manager.h"
-#include "game/boutique_gameplay/model/design_on_model.h"
 
 using namespace engine;
 using Qorv::GameManager;
@@ -40,13 +40,15 @@ void InGameScript::SetDefaultBg() {
 void InGameScript::SetCharacterDressCoords(const std::string& modelName) {
   m_playerCharacter = CharacterModel::Make(modelName, m_gamelayArea.Get());
   // A design has no "before", and masks of its own.
-  ShowOnly(*m_playerCharacter->GetObject(), IsDesignMode() ? MaskInteraction::None : MaskInteraction::VisibleOutside);
+  ShowOnly(*m_playerCharacter->GetObject(),
+           IsDesignMode() ? MaskInteraction::None : MaskInteraction::VisibleOutside);
   if (IsDesignMode()) m_playerCharacter->GetObject()->Add<MYDGameplayManager>();
   m_playerCharacter->SetPosition();
   originalModelPosition = m_playerCharacter->GetObject()->LocalPosition();
 
-  GameDatas::defaultSkintone = IsDesignMode() ? MYDManager::Instance().CurrentSkintone() :
-      GameManager::defaultSkintoneConfig->GetSkintoneId(GameDatas::contestId + 1, CurrentLevel::mode);
+  GameDatas::defaultSkintone = IsDesignMode() ? MYDManager::Instance().CurrentSkintone()
+                                              : GameManager::defaultSkintoneConfig->GetSkintoneId(
+                                                    GameDatas::contestId + 1, CurrentLevel::mode);
   CharacterModel& model = *m_playerCharacter;
   model.LoadModelSkin(modelName);
   model.HandleDefaultHairVisibility();

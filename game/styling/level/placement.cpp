@@ -1,6 +1,7 @@
 // The side panel, and what changes sides with it; and the two steps after the look, which do without it.
 #include "engine/ui/rect.h"
 #include "game/analytics/events.h"
+#include "game/boutique_gameplay/level/toast_manager.h"
 #include "game/economy/play_and_earn/play_and_earn_thumbnail.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/game_variables.h"
@@ -16,7 +17,6 @@
 #include "game/styling/timed/start_toast.h"
 #include "game/ui/tips/closet_tip.h"
 #include "game/ui/tips/timer_tutorial.h"
-#include "game/boutique_gameplay/level/toast_manager.h"
 
 using namespace engine;
 using Hub = QorvGameConstants;

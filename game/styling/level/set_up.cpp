@@ -6,6 +6,8 @@
 #include "engine/ui/label.h"
 #include "game/ads/ad_helper.h"
 #include "game/analytics/events.h"
+#include "game/boutique_gameplay/level/hud.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/character/filters/post_effects.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/content/downloads/asset_bundle_downloader.h"
@@ -39,8 +41,6 @@
 #include "game/styling/views/zoom_controller.h"
 #include "game/ui/tips/closet_tip.h"
 #include "game/ui/toasts/toast_popup.h"
-#include "game/boutique_gameplay/session/myd_manager.h"
-#include "game/boutique_gameplay/level/hud.h"
 
 using namespace engine;
 using Hub = QorvGameConstants;

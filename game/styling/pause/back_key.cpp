@@ -3,6 +3,8 @@
 #include "game/ads/ad_helper.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
+#include "game/boutique_gameplay/level/first_use.h"
+#include "game/boutique_gameplay/level/hud.h"
 #include "game/character/character_model.h"
 #include "game/character/filters/post_effects.h"
 #include "game/economy/play_and_earn/play_and_earn_thumbnail.h"
@@ -33,8 +35,6 @@
 #include "game/ui/tips/closet_tip.h"
 #include "game/ui/tips/timer_tutorial.h"
 #include "game/ui/toasts/toast_popup.h"
-#include "game/boutique_gameplay/level/hud.h"
-#include "game/boutique_gameplay/level/first_use.h"
 
 using namespace engine;
 using MyGame::Category;

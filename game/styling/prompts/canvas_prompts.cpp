@@ -1,6 +1,7 @@
 #include "game/styling/prompts/canvas_prompts.h"
 
 #include "game/analytics/events.h"
+#include "game/boutique_gameplay/level/toast_manager.h"
 #include "game/character/character_model.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/game_variables.h"
@@ -15,7 +16,6 @@
 #include "game/styling/in_game_script.h"
 #include "game/ui/tips/closet_tip.h"
 #include "game/ui/toasts/toast_popup.h"
-#include "game/boutique_gameplay/level/toast_manager.h"
 
 using namespace engine;
 using MyGame::Category;

@@ -3,6 +3,9 @@
 
 #include "engine/ui/button.h"
 #include "game/analytics/report.h"
+#include "game/boutique_gameplay/level/toast_manager.h"
+#include "game/boutique_gameplay/model/design_on_model.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/character/character_model.h"
 #include "game/character/ring_mode.h"
 #include "game/foundation/game_constants.h"
@@ -27,9 +30,6 @@
 #include "game/styling/submission/hand_over.h"
 #include "game/styling/timed/rudediza_manager.h"
 #include "game/styling/tray/thumbnail_content_holder_handler.h"
-#include "game/boutique_gameplay/session/myd_manager.h"
-#include "game/boutique_gameplay/model/design_on_model.h"
-#include "game/boutique_gameplay/level/toast_manager.h"
 #include "game/ui/popups/info_popup.h"
 
 using namespace engine;
@@ -190,7 +190,8 @@ Routine InGameScript::DoneClickedMYDMode() {
   }
   design.FireMYDDoneItemUsageEvent(isFirst);
   QorvFireBaseEvents::MYD_Source = "end_screen";
-  if (MYDToastManager::Tell(MYDStringConstants::LookSaved, MYDStringConstants::LookSaved)) co_await Seconds(1.5);
+  if (MYDToastManager::Tell(MYDStringConstants::LookSaved, MYDStringConstants::LookSaved))
+    co_await Seconds(1.5);
 
   Qorv::GameManager::ResetAllDoOpenValue(false);
   Hub::ResetAllClickedOnValue(false);

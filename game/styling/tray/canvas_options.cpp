@@ -5,6 +5,7 @@
 #include "engine/resources/resources.h"
 #include "engine/tween/objects.h"
 #include "game/analytics/events.h"
+#include "game/boutique_gameplay/level/toast_manager.h"
 #include "game/character/character_model.h"
 #include "game/foundation/constants/tray_rules.h"
 #include "game/foundation/game_variables.h"
@@ -15,7 +16,6 @@
 #include "game/styling/in_game_script.h"
 #include "game/styling/side_panel/side_panel_ui_handler.h"
 #include "game/styling/views/zoom_controller.h"
-#include "game/boutique_gameplay/level/toast_manager.h"
 
 using namespace engine;
 using MyGame::Category;
@@ -58,7 +58,8 @@ void CanvasOptions::OnTap() {
 
 void CanvasOptions::clickedButton() {
   if (IsDesignMode() && IsMYDCustomisableCategory(myCat) && IsDisabled()) {
-    MYDToastManager::Instance->ShowToast(MYDStringConstants::MYD_Toast_Customisation_Locked, "myd_customisation_locked");
+    MYDToastManager::Instance->ShowToast(MYDStringConstants::MYD_Toast_Customisation_Locked,
+                                         "myd_customisation_locked");
     return;
   }
   Guard("clickedButton Exception", [this] {

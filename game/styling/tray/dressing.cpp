@@ -4,6 +4,11 @@
 #include "engine/render/sprite_renderer.h"
 #include "engine/tween/objects.h"
 #include "game/analytics/events.h"
+#include "game/boutique_gameplay/level/hud.h"
+#include "game/boutique_gameplay/level/questions.h"
+#include "game/boutique_gameplay/level/skin_tones.h"
+#include "game/boutique_gameplay/level/toast_manager.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/character/character_model.h"
 #include "game/character/ring_mode.h"
 #include "game/content/asset_bundle_api.h"
@@ -23,11 +28,6 @@
 #include "game/styling/tray/locked_item_panel.h"
 #include "game/styling/tray/thumbnail_content_holder_handler.h"
 #include "game/styling/tray/tray_card.h"
-#include "game/boutique_gameplay/session/myd_manager.h"
-#include "game/boutique_gameplay/level/toast_manager.h"
-#include "game/boutique_gameplay/level/hud.h"
-#include "game/boutique_gameplay/level/questions.h"
-#include "game/boutique_gameplay/level/skin_tones.h"
 
 using namespace engine;
 using MyGame::Category;

@@ -1,5 +1,6 @@
 // The styling screen: opening a canvas, its tabs, and the tray of a tab.
 #include "game/analytics/events.h"
+#include "game/boutique_gameplay/level/hud.h"
 #include "game/character/character_model.h"
 #include "game/character/ring_mode.h"
 #include "game/content/asset_bundle_api.h"
@@ -18,7 +19,6 @@
 #include "game/styling/tray/canvas_options.h"
 #include "game/styling/tray/thumbnail_content_holder_handler.h"
 #include "game/styling/views/zoom_controller.h"
-#include "game/boutique_gameplay/level/hud.h"
 
 using namespace engine;
 using MyGame::Category;

@@ -5,6 +5,8 @@
 #include "engine/core/random.h"
 #include "engine/tween/interface.h"
 #include "engine/ui/fade_group.h"
+#include "game/boutique_gameplay/level/skin_tones.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/gamedata/items/table.h"
 #include "game/persistence/saved_properties.h"
@@ -14,8 +16,6 @@
 #include "game/styling/tray/thumbnail_script.h"
 #include "game/styling/tray/tray_shape.h"
 #include "game/ui/tips/closet_tip.h"
-#include "game/boutique_gameplay/session/myd_manager.h"
-#include "game/boutique_gameplay/level/skin_tones.h"
 
 using namespace engine;
 using MyGame::Category;
@@ -98,10 +98,10 @@ bool ThumbnailContentHolderHandler::IsPinnedNoneLabel(Category category, const s
 // The first closet that has something in it is explained.
 void ThumbnailContentHolderHandler::ShowClosetPopup(const TrayKey& tray, bool hasItems) const {
   ToggleClosetPopup& popup = *InGameScript::instance->toggleClosetPopup;
-  int& visits = IsDesignMode() ? MYDManager::ProgressData().ClosetAlertCount : SavedProperties::ClosetAlertCount;
+  int& visits =
+      IsDesignMode() ? MYDManager::ProgressData().ClosetAlertCount : SavedProperties::ClosetAlertCount;
   if (tray.isShop || !hasItems) popup.TogglePopup(false);
-  else if (tray.category != Category::Skintone && !popup.IsActive() &&
-           ++visits == 1)
+  else if (tray.category != Category::Skintone && !popup.IsActive() && ++visits == 1)
     popup.InitClosetPopup(tray.category);
 }
 

@@ -6,6 +6,7 @@
 #include "engine/tween/interface.h"
 #include "engine/ui/label.h"
 #include "game/analytics/events.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/character/character_model.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/constants/run_state.h"
@@ -18,7 +19,6 @@
 #include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/tray/thumbnail_content_holder_handler.h"
-#include "game/boutique_gameplay/session/myd_manager.h"
 
 using namespace engine;
 using MyGame::Category;
@@ -48,7 +48,8 @@ CardPicture::Framing DesignFraming(Category category, bool isTall) {
 // Places, faces and people are cuts of a larger picture, and fill the card. Things are shown whole.
 CardPicture::Framing FramingOf(Category category) {
   using enum Category;
-  if (CharacterModel::IsMYDCategory(category)) return DesignFraming(category, MYDManager::IsMYDThumbnailTallTheme(category));
+  if (CharacterModel::IsMYDCategory(category))
+    return DesignFraming(category, MYDManager::IsMYDThumbnailTallTheme(category));
   if (category == Music)
     return {.scale = CurrentLevel::Theme() == MyGame::SubCategory::Thefirstdance ? 1 : 1.1f};
   const bool isCut = UsesMakeupSidePanel(category) || IsAfterTheLook(category) || category == BG ||
@@ -133,7 +134,8 @@ bool ThumbnailScript::IsChosen() const {
     return false;
   if (!IsDesignMode()) return true;
   const bool isEdited = MYDManager::Instance().mode == MYD_MODE::EDIT;
-  return InGameScript::instance->PrevCategory == table->Category && (!isEdited || IsMYDCustomisableCategory(table->Category));
+  return InGameScript::instance->PrevCategory == table->Category &&
+         (!isEdited || IsMYDCustomisableCategory(table->Category));
 }
 
 void ThumbnailScript::HighLightThumbNail(bool isTapped) {

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <optional>
 
-#include "game/foundation/game_variables.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
+#include "game/foundation/game_variables.h"
 
 using MyGame::Category;
 using MyGame::GameVariables;

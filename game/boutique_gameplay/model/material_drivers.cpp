@@ -1,0 +1,32 @@
+#include "game/boutique_gameplay/model/material_drivers.h"
+
+#include "engine/object/object.h"
+
+using namespace engine;
+
+COMPONENT(CutOutMask, (cutoutSprite, topMaterial, patternMaterial), ())
+COMPONENT(PetternOverlayFromSprite, (patternTexture, patternScale, patternRotation, patternOffset, colorTint),
+          ())
+
+void CutOutMask::OnLateUpdate() {
+  if (!cutoutSprite || !cutoutSprite->sprite) return;
+  const Bounds hole = cutoutSprite->WorldBounds();
+  const SpriteCorners corners(*cutoutSprite->sprite);
+  for (const auto& material : {topMaterial, patternMaterial}) {
+    if (!material) continue;
+    material->Set("_CutoutCount", 1);
+    material->Set("_CutoutTex", cutoutSprite->sprite->texture.Get());
+    material->Set("_CutoutData", glm::vec4(glm::vec2(hole.Center()), glm::vec2(hole.Size())));
+    material->Set("_CutoutUVs", glm::vec4(corners.uv[3], corners.uv[1] - corners.uv[3]));
+  }
+}
+
+void PetternOverlayFromSprite::OnStart() { Get<SpriteRenderer>()->material = &material; }
+
+void PetternOverlayFromSprite::OnUpdate() {
+  material.Set("_PatternTex", patternTexture.Get());
+  material.Set("_PatternScale", patternScale);
+  material.Set("_PatternRotation", glm::radians(patternRotation));
+  material.Set("_PatternOffset", glm::vec4(patternOffset, 0, 0));
+  material.Set("_Color", colorTint);
+}

@@ -1,0 +1,194 @@
+// Design mode, played by touch from the home screen.
+#include <gtest/gtest.h>
+
+#include "engine/core/json.h"
+#include "engine/files/files.h"
+#include "engine/files/places.h"
+#include "engine/object/object.h"
+#include "game/boutique_gameplay/model/design_on_model.h"
+#include "game/boutique_gameplay/pieces/selection_manager.h"
+#include "game/boutique_gameplay/session/creations.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
+#include "game/character/character_model.h"
+#include "game/gamedata/look/profile_folders.h"
+#include "game/styling/in_game_script.h"
+#include "tests/support/design.h"
+#include "tests/support/journey.h"
+#include "tests/support/styling.h"
+
+using namespace engine;
+using namespace designing;
+using enum MyGame::Category;
+
+namespace {
+
+void BeginWithADress(Playtest& game) {
+  styling::Arrive(game);
+  Enter(game);
+  Add(game, MYDDress);
+}
+
+std::size_t PiecesInTheLook() {
+  std::size_t count = 0;
+  for (const MYDCategoryItems& list : InGameScript::myEvent().mydItems()) count += list.items.size();
+  return count;
+}
+
+void DragBy(Playtest& game, const ControlledObjectBase& piece, glm::vec2 pixels) {
+  game.DragAt(PlaceOf(piece), PlaceOf(piece) + pixels);
+  game.Wait(0.1);
+}
+
+void DesignWithEveryKind(Playtest& game) {
+  BeginWithADress(game);
+  for (MyGame::Category kind : {MYDSleeve, MYDCollar, MYDDraping, MYDBelt, MYDTrail}) Add(game, kind);
+  DragBy(game, *Add(game, MYDSticker), {60, -200});
+  game.Drag("Handles/Turn", {60, 0});
+  DragBy(game, *Add(game, MYDCutout), {-50, -300});
+  game.Wait(0.1);
+  game.Drag("Handles/UpperRight", {40, 40});
+  Add(game, MYDPattern);
+  game.Tap("On_MYDSleeve_MYD_mydsleeve_1_1");
+  Add(game, MYDPattern, 1);
+}
+
+}  // namespace
+
+TEST(Designing, APieceFollowsTheFingerAndItsHandles) {
+  Playtest game;
+  BeginWithADress(game);
+  const Ref<ControlledObjectBase> sticker = Add(game, MYDSticker);
+  const auto record = sticker->mydAppliedItem;
+
+  const glm::vec2 before = PlaceOf(*sticker);
+  DragBy(game, *sticker, {80, -240});
+  EXPECT_LT(glm::distance(PlaceOf(*sticker), before + glm::vec2(80, -240)), 1);
+
+  game.Drag("Handles/Turn", {70, 0});
+  game.Wait(0.1);
+  EXPECT_GT(record->rotationZ, 20);
+  EXPECT_LT(record->rotationZ, 70);
+  game.Drag("Handles/UpperRight", {100, 250});
+  game.Wait(0.1);
+  EXPECT_EQ(record->scale, 2);
+
+  game.TapAt({540, 800});  // elsewhere on the skirt
+  game.Frame();
+  EXPECT_FALSE(game.IsShown("Handles/Bin"));
+  game.TapAt(PlaceOf(*sticker));
+  game.Wait(0.1);
+  game.Tap("Handles/Bin");
+  game.Wait(0.3);
+  EXPECT_FALSE(sticker);
+  EXPECT_EQ(PiecesInTheLook(), 0u);
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(Designing, PatternsMoveAndGoWithTheirPiece) {
+  Playtest game;
+  BeginWithADress(game);
+  const Ref<ControlledObjectBase> drape = Add(game, MYDDraping);
+  const Ref<ControlledObjectBase> onDress = Add(game, MYDPattern);
+  game.Tap("On_" + drape->GetObject()->name);
+  const Ref<ControlledObjectBase> onDrape = Add(game, MYDPattern, 1);
+  EXPECT_EQ(onDress->spriteRenderer->sortingOrder, 32);
+  EXPECT_EQ(onDrape->spriteRenderer->sortingOrder, drape->spriteRenderer->sortingOrder + 2);
+
+  styling::OpenCanvas(game, MYDDraping);
+  const glm::vec2 apart = onDrape->Placed().position - drape->Placed().position;
+  const glm::vec2 stays = onDress->Placed().position;
+  DragBy(game, *drape, {40, 90});
+  EXPECT_LT(glm::distance(onDrape->Placed().position - drape->Placed().position, apart), 1e-3);
+  EXPECT_EQ(onDress->Placed().position, stays);
+
+  game.Tap("Clear");
+  game.Wait(0.3);
+  EXPECT_FALSE(drape || onDrape);
+  EXPECT_EQ(PiecesInTheLook(), 1u);
+
+  styling::OpenCanvas(game, MYDDress);
+  game.Tap("Clear");
+  game.Wait(0.5);
+  EXPECT_TRUE(onDress);
+  game.Tap("ClearDesign/Panel/Yes");
+  game.Wait(0.8);
+  EXPECT_FALSE(onDress);
+  EXPECT_TRUE(InGameScript::myEvent().patternItemsInstanceIdsForMYDDressing.empty());
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(Designing, WhatIsReopenedAfterARestartIsWhatWasLeft) {
+  const std::string folder = Places::Persistent() + "/player";
+  journey::InAnEarlierRun(folder, [](Playtest& game) {
+    DesignWithEveryKind(game);
+    OpenPreview(game);
+    Submit(game);
+  });
+
+  Playtest game;
+  Places::Use(folder);
+  journey::StartAgain(game);
+  const auto& designs = MYDManager::ProgressData().MYDSubmitted;
+  ASSERT_EQ(designs.size(), 1u);
+  const Json record = ParseJson(ToJson(*designs[0].eventInfo));
+  const auto picture = Files::Read(designs[0].screenshotUrl);
+
+  Enter(game);
+  Reopen(game, 0);
+  EXPECT_EQ(MYDGameplayManager::Instance->CurrentItems.size(), 9u);
+  OpenPreview(game);
+  Submit(game);
+  ASSERT_EQ(designs.size(), 1u);
+  EXPECT_TRUE(designs[0].isUpdated);
+  for (const char* field : {"mydItemsList", "patternItemsInstanceIdsForMYDDressing"})
+    EXPECT_EQ(ParseJson(ToJson(*designs[0].eventInfo)).at(field), record.at(field));
+  EXPECT_TRUE(picture && Files::Read(designs[0].screenshotUrl) == picture);
+  EXPECT_EQ(creations::FindPictures().size(), 1u);
+
+  // A piece of an item that the design has already is a new one.
+  Reopen(game, 0);
+  Add(game, MYDSleeve);
+  EXPECT_EQ(PiecesInTheLook(), 10u);
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(Designing, ADesignWhosePictureCannotBeWrittenStaysOpen) {
+  Playtest game;
+  BeginWithADress(game);
+  std::string folder = ProfilePath(GameMode::MakeYourDress);
+  folder.pop_back();
+  Files::Write(folder, "a file is in the way");
+  OpenPreview(game);
+  game.Tap("Choices/Submit");
+  game.Wait(2);
+  EXPECT_EQ(MYDManager::SubmittedCount(), 0);
+
+  Files::Delete(folder);
+  game.PressBack();
+  game.Wait(1);
+  Submit(game);
+  EXPECT_EQ(MYDManager::SubmittedCount(), 1);
+  EXPECT_EQ(CurrentLevel::id, 1);
+}
+
+TEST(Designing, PiecesWaitForADressAndLeavingAsksFirst) {
+  Playtest game;
+  styling::Arrive(game);
+  Enter(game);
+  styling::OpenCanvas(game, MYDSleeve);
+  EXPECT_EQ(InGameScript::instance->currentCategory, MYDDress);
+  EXPECT_TRUE(game.IsShown("Bubble"));
+
+  styling::OpenCanvas(game, Skintone);
+  game.Tap("MYDSkintone_3");
+  game.Wait(0.5);
+  EXPECT_EQ(InGameScript::instance->m_playerCharacter->GetUsedItem(Skintone), "skintone_363");
+
+  game.PressBack();
+  game.Wait(0.5);
+  game.Tap("QuitDesign/Panel/Yes");
+  game.Wait(5);
+  EXPECT_FALSE(InGameScript::instance);
+  EXPECT_TRUE(MYDManager::ProgressData().FtueDone);
+  EXPECT_EQ(game.Errors(), "");
+}
