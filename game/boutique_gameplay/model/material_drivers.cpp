@@ -1,5 +1,7 @@
 #include "game/boutique_gameplay/model/material_drivers.h"
 
+#include <glm/trigonometric.hpp>
+
 #include "engine/object/object.h"
 
 using namespace engine;

@@ -141,5 +141,5 @@ void CanvasOptions::TryLogCategoryChecked(int itemNumber) const {
 }
 
 void CanvasOptions::HandleDisabledState(bool disabled) {
-  Show(DisabledImage, disabled && myCat != Category::MYDDress);
+  Show(DisabledImage, disabled && IsMYDCustomisableCategory(myCat));
 }

@@ -1,6 +1,8 @@
 // Design mode, played by touch from the home screen.
 #include <gtest/gtest.h>
 
+#include <nlohmann/json.hpp>
+
 #include "engine/core/json.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
@@ -110,7 +112,7 @@ TEST(Designing, PatternsMoveAndGoWithTheirPiece) {
   game.Tap("Clear");
   game.Wait(0.5);
   EXPECT_TRUE(onDress);
-  game.Tap("ClearDesign/Panel/Yes");
+  game.Tap("Yes");
   game.Wait(0.8);
   EXPECT_FALSE(onDress);
   EXPECT_TRUE(InGameScript::myEvent().patternItemsInstanceIdsForMYDDressing.empty());
@@ -128,6 +130,9 @@ TEST(Designing, WhatIsReopenedAfterARestartIsWhatWasLeft) {
   Playtest game;
   Places::Use(folder);
   journey::StartAgain(game);
+  game.Wait(1);
+  if (game.IsShown("SignInPopup")) game.PressBack();
+  game.Wait(1);
   const auto& designs = MYDManager::ProgressData().MYDSubmitted;
   ASSERT_EQ(designs.size(), 1u);
   const Json record = ParseJson(ToJson(*designs[0].eventInfo));
@@ -186,7 +191,7 @@ TEST(Designing, PiecesWaitForADressAndLeavingAsksFirst) {
 
   game.PressBack();
   game.Wait(0.5);
-  game.Tap("QuitDesign/Panel/Yes");
+  game.Tap("Yes");
   game.Wait(5);
   EXPECT_FALSE(InGameScript::instance);
   EXPECT_TRUE(MYDManager::ProgressData().FtueDone);

@@ -2,10 +2,10 @@
 
 from .looks import backdrop_bundle
 
-MODEL, THEME, BACKDROP = "bms_d", "Makeyourdress", "salon"
+MODEL, THEME, BACKDROP = "bms_d", "Makeyourdress", "ballroom"
 PIECES = "myddress mydsleeve mydcollar myddraping mydbelt mydtrail mydpattern mydsticker mydcutout".split()
 CANVASES = ["skintone", *PIECES, "bg"]
-PLACES = "salon", "ballroom", "garden"  # the bundles of these backgrounds are offered
+PLACES = "orchard", "ballroom", "garden"  # the bundles of these backgrounds are offered
 
 
 def borrowers(game, piece):

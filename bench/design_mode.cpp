@@ -1,0 +1,89 @@
+// A crowded design: 40 pieces, 10 patterns and 20 cut-outs. A frame of dragging may take 1 ms, and opening the
+// design again 200 ms.
+#include "bench/support.h"
+#include "engine/render/camera.h"
+#include "engine/render/screen.h"
+#include "engine/scene/scenes.h"
+#include "game/boutique_gameplay/model/design_on_model.h"
+#include "game/boutique_gameplay/session/creations.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/persistence/saved_properties.h"
+#include "game/styling/level/pre_game.h"
+
+namespace {
+
+using namespace engine;
+using enum MyGame::Category;
+
+std::shared_ptr<EventInfo> CrowdedDesign() {
+  auto look = std::make_shared<EventInfo>();
+  look->MYDDress = 1;
+  const std::pair<MyGame::Category, int> counts[] = {{MYDSleeve, 6},   {MYDCollar, 6},   {MYDDraping, 6},
+                                                     {MYDBelt, 6},     {MYDSticker, 14}, {MYDTrail, 2},
+                                                     {MYDPattern, 10}, {MYDCutout, 20}};
+  for (const auto& [kind, count] : counts)
+    for (int i = 0; i < count; ++i) {
+      const PiecePosition place{0.4f * static_cast<float>(i % 5 - 2), 1.5f - static_cast<float>(i / 3)};
+      look->AddMYDItem(kind, i % 6 + 1, place, 0, fmt::format("{}{}", NameOf(kind), i));
+    }
+  return look;
+}
+
+// Its bundles are loaded, as they are when the loading screen shows.
+void Prepare() {
+  if (!Qorv::GameManager::isLoaded) {
+    Screen::SetSize(1080, 1920);
+    Scenes::Load("Preloader");
+    for (int i = 0; i < 2; ++i) bench::Frame();
+    SavedProperties::FTUE = MyGame::FTUEStates::FTUEFinished;
+    SavedProperties::QorvConsentShown = 2;
+    while (LevelLoader::GetActiveSceneName() != "MainMenu") bench::Frame();
+  }
+  Scenes::Load("Loading");
+  bench::Frame();
+  creations::SubmitMYD(MYDManager::ProgressData(), {.eventInfo = CrowdedDesign()});
+  MYDManager::Instance().mode = MYD_MODE::EDIT;
+  GameDatas::GameMode = GameMode::MakeYourDress;
+  CurrentLevel::id = 0;
+  GameDataManager::GetRandomGroom("bms_d");
+  GameDataManager::GetRandomSkintoneAndInner("bms_d");
+  for (auto loading = Qorv::GameManager::Instance().StartRoutine(PreGameScript::DoPrecaching(false));
+       loading.IsRunning();)
+    bench::Frame();
+}
+
+void Open() {
+  Scenes::Load("Ingame");
+  do bench::Frame();
+  while (!MYDGameplayManager::Instance || MYDGameplayManager::Instance->IsApplying());
+}
+
+void ReopenACrowdedDesign(benchmark::State& state) {
+  for (auto _ : state) {
+    state.PauseTiming();
+    Prepare();
+    state.ResumeTiming();
+    Open();
+  }
+}
+BENCHMARK(ReopenACrowdedDesign)->Iterations(3)->Unit(benchmark::kMillisecond);
+
+void DragOnACrowdedDesign(benchmark::State& state) {
+  Prepare();
+  Open();
+  for (int i = 0; i < 60; ++i) bench::Frame();
+  ControlledObjectBase& piece = *MYDGameplayManager::Instance->CurrentItems.front();
+  piece.DownInput(PatternInput::MOVE, {540, 1200});
+  int step = 0;
+  for (auto _ : state) {
+    piece.HandleInput({540 + ++step % 100, 1200});
+    bench::Frame();
+  }
+}
+BENCHMARK(DragOnACrowdedDesign)->Iterations(200)->Unit(benchmark::kMillisecond);
+
+}  // namespace
