@@ -199,7 +199,7 @@ struct State {
     int lives = 0, maxLives = 0;
     int hints = 0;
   };
-  std::optional<Differences> differences;  // open: spot_the_difference
+  std::optional<Differences> differences;
 };
 
 // The facts of this moment, from every source.

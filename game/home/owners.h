@@ -17,8 +17,7 @@ struct Owners {
   // Enters the running event of a kind, if there is one.
   std::function<bool(SE_EVENT_TYPE)> enterTreatEvent = [](SE_EVENT_TYPE) { return false; };
   std::function<void()> openDesignMode;
-  std::function<void()> openCatalogue;          // open: catalog_system
-  std::function<void()> openSpotTheDifference;  // open: spot_the_difference
+  std::function<void()> openCatalogue;  // open: catalog_system
   std::function<void()> showAchievements;
 };
 Owners& Ask();

@@ -14,6 +14,7 @@ import sys
 from pathlib import Path
 
 import bundles.build as bundles
+import differences.build as differences
 import figures
 import pictures.build as pictures
 import timed_modes
@@ -75,6 +76,7 @@ def main():
     sets = timed_modes.Sets(game)
     tables = pictures.build(game, out, jobs, sets.photos())
     tables |= bundles.build(game, out, jobs, sets.bundles()) | sets.tables()
+    tables |= differences.build(game, out, jobs, write)
     files = tables_and_texts(game, tables) | innerwear(game) | figures.files(game)
     files |= word_connect.files()
     for path, content in files.items():

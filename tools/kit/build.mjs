@@ -8,6 +8,7 @@ import { availableParallelism } from 'os';
 import { parseArgs, promisify } from 'util';
 import { icons } from './icons.mjs';
 import buttons from './pictures/buttons.mjs';
+import games from './pictures/games.mjs';
 import gifts from './pictures/gifts.mjs';
 import levels from './pictures/levels.mjs';
 import mentor from './pictures/mentor.mjs';
@@ -43,10 +44,10 @@ async function draw({ name, width, height, content }) {
 
 installIconSets();
 const pictures = [...buttons, ...shapes, ...panels, ...tape, ...rewards, ...results, ...mentor, ...levels,
-  ...gifts, ...icons(`${work}/node_modules`)];
+  ...gifts, ...games, ...icons(`${work}/node_modules`)];
 
 rmSync(out, { recursive: true, force: true });
-mkdirSync(`${out}/icons`, { recursive: true });
+for (const folder of ['icons', 'games']) mkdirSync(`${out}/${folder}`, { recursive: true });
 const waiting = [...pictures];
 await Promise.all(Array.from({ length: availableParallelism() }, async () => {
   while (waiting.length) await draw(waiting.pop());

@@ -54,9 +54,7 @@ EFFECTS = {
         + [(0.3, celesta(pitch(n), 1), 0.26, s) for n, s in (("e5", -0.3), ("g5", 0.3), ("c6", 0))]
         + [(0.3, synth.pad(pitch(n), 1.1), 0.28, 0) for n in ("c4", "g4")]
     ),
-    "wheel": lambda: [
-        (2.6 * (i / 34) ** 1.7, marimba(pitch("d5") + i % 2 * 2, 0.05), 0.3 - 0.004 * i, 0) for i in range(34)
-    ],
+    "scratch": lambda: [(i * 0.012, click(i, 3 + i % 4), 0.1 * (1 - abs(i - 7) / 8), 0) for i in range(15)],
     "win": lambda: melody(celesta, "c5 e5 g5 c6 e6", 0.09, 0.36, 0.8),
     "lose": lambda: melody(harp, "e5 d5 b4 g4", 0.17, 0.34, 1),
     "swish": lambda: melody(harp, "g4 a4 b4 d5 e5 g5", 0.025, 0.2, 0.3),

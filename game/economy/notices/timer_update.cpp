@@ -32,7 +32,6 @@ void TimerUpdate::OnCreate() {
 
 void TimerUpdate::OnEnable() {
   Reports::adsEventIngameScource = "searchingAdsPopup";
-  // open: mini_games an interstitial is searched for, too, while MiniGameHandler's isForSkipLevel is set; clear it
   Search(!std::exchange(RunState::isFromMiniGameForInterstitial, false));
   HoldTheClock(true);
 }

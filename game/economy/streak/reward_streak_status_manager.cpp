@@ -18,7 +18,6 @@ constexpr int kInterval = 600;
 constexpr const char* kSkip = Placements::SKIP_TIMER_MINIGAME_REWARD_STREAK;
 }  // namespace
 
-// open: mini_games MiniGameTimersUpdater calls SetResetInterval with the remote "reward_streak_reset_interval"
 int RewardStreakStatusManager::ResetInterval() { return Settings::GetInt(_intervalKey, kInterval); }
 void RewardStreakStatusManager::SetResetInterval(int interval) { Settings::SetInt(_intervalKey, interval); }
 

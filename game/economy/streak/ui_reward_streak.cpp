@@ -10,6 +10,7 @@
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/reward_tables.h"
+#include "game/mini_games/hub/mini_game_level_select.h"
 #include "game/persistence/saved_properties.h"
 
 using namespace engine;
@@ -86,7 +87,7 @@ void UIRewardStreak::OnRealyVideoWatchedCallback(int videoSequence, Payout::Amou
 }
 
 void UIRewardStreak::Leave(MiniGameStatus status, const char* abandonButton, const char* button) {
-  // open: mini_games MiniGameLevelSelect::Instance, when the hub is open: UpdateUI()
+  if (MiniGameLevelSelect::Instance) MiniGameLevelSelect::Instance->UpdateUI();
   Reports::LogDisplayMiniGameAbandon(GameAction::tap, "reward_streak", status, abandonButton);
   Reports::LogDisplayMiniGame(GameAction::tap, "reward_streak", button);
   LeaveFreeReward(Strings::SCENE_REWARD_STREAK, RunState::OpenMiniGameFromHomeBanner);

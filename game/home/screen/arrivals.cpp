@@ -1,5 +1,6 @@
 // What the home screen opens by itself, and at which arrival.
 #include "engine/device/device.h"
+#include "engine/layout/layouts.h"
 #include "engine/settings/settings.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
@@ -15,6 +16,7 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/screen/main_menu.h"
 #include "game/home/sections/home_screen_manager.h"
+#include "game/mini_games/promotions/whats_new_popup.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/ui/popups/popup_transaction.h"
 
@@ -113,4 +115,13 @@ void MainMenuScript::CheckForWhatsNew() {
   if (Device::IsOnline() || Saved::SessionCount < 2 || Settings::GetInt(key) != 0) return;
   RunState::isNewVersion = true;
   Settings::SetInt(key, 1);
+}
+
+void MainMenuScript::ShowWhatsNewPopupMiniGame() {
+  WhenFree([this] {
+    Layouts::Make(WhatsNewPopupMiniGame::RESOURCE_PATH, updatePanel->Parent())
+        ->Get<WhatsNewPopupMiniGame>()
+        ->ShowPopup();
+    RunState::MiniGamePopUpShown = 1;
+  });
 }

@@ -35,7 +35,7 @@ COMPONENT(MainMenuScript,
            onClickWin, onClickSpecialEvent, OpenSpecialChallenge, OpenVuvudorEdade, OpenZozivudUruzid,
            OpenMakeYourDress, OpenGame, ShowCatalog, openProfile, onClickSettingBtn, openStore, openFeedBack,
            openPrivacy, onMoreGamesClick, onRateUsClick, showAchievements, OnClickLetsBegin,
-           CloseCMPLoadingScreen, OnBackButtonHandler))
+           CloseCMPLoadingScreen, ShowWhatsNewPopupMiniGame, OnBackButtonHandler))
 
 void MainMenuScript::OnCreate() {
   RunState::tutorialVisible = true;

@@ -58,6 +58,7 @@ class MainMenuScript : public HomeScreen {
   bool IsCovered() const;
   void IncrementHomePageCount();
   void ShowPromotionPopupExplicitly();
+  void ShowWhatsNewPopupMiniGame();
   void OpenDailyRewards();
   void OnClickDailyRewards();
   // Opens the daily reward, or says when the next one comes.

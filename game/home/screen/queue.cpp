@@ -2,6 +2,7 @@
 #include "engine/scene/scenes.h"
 #include "game/foundation/strings.h"
 #include "game/home/screen/main_menu.h"
+#include "game/mini_games/promotions/whats_new_popup.h"
 #include "game/services/consent/tracking_primer.h"
 #include "game/services/sign_in/cloud_restored_popup.h"
 #include "game/services/sign_in/data_conflict_popup.h"
@@ -34,6 +35,6 @@ bool MainMenuScript::IsCovered() const {
   for (const auto& dialog : {m_WelcomeScreen, updatePanel, specialEventLoadingScreen, cmpLoadingScreen})
     if (dialog->IsActive()) return true;
   return IsCallPending("ConsentUnderway") || platform::Consent().IsFormShown() || Infopopup::Instance ||
-         IsAnyThere<SignInPopupUI, DataConflictPopup, CloudRestoredPopup,
+         IsAnyThere<SignInPopupUI, DataConflictPopup, CloudRestoredPopup, WhatsNewPopupMiniGame,
                     Qorv::ATT::AppTrackginTransperencyView>();
 }

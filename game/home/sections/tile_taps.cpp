@@ -11,9 +11,9 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/home/owners.h"
 #include "game/home/screen/main_menu.h"
 #include "game/home/sections/section_row.h"
+#include "game/spot_the_difference/opening.h"
 
 using namespace engine;
 using MyGame::CurrentMiniGame;
@@ -43,6 +43,7 @@ constexpr MiniGame kMiniGames[] = {
 void Open(const MiniGame& miniGame) {
   const auto name = NameOf(miniGame.button);
   RunState::currentMiniGame = miniGame.game;
+  RunState::OpenMiniGame = std::string_view(miniGame.scene) == Strings::SCENE_MINI_GAME_LEVELSELECT;
   if (miniGame.game != CurrentMiniGame::None) {
     RunState::isMiniGame = true;
     QorvAdHelper::isIngameTimeStarted = true;
@@ -84,7 +85,7 @@ void SectionItemUI::OnClickSpecialRecommendation() {
 
 void SectionItemUI::OnClickMiniGame() {
   if (!NetworkChecks::NetworkAvailable(true)) return;
-  RunState::OpenMiniGame = RunState::OpenMiniGameFromHomeBanner = true;
+  RunState::OpenMiniGameFromHomeBanner = true;
   Reports::MinigamePopupSource = GameScreen::home_banner;
   LogInfo("buttonName:::::{}", NameOf(buttonName_));
   MainMenuScript* home = MainMenuScript::instance.Get();
@@ -93,8 +94,7 @@ void SectionItemUI::OnClickMiniGame() {
     home->OpenDailyRewards();
     home->AskForDailyReward();
   } else if (buttonName_ == ButtonName::spot_the_difference) {
-    if (home::Ask().openSpotTheDifference) home::Ask().openSpotTheDifference();
-    else if (home) home->SayNotYet(NameOf(buttonName_));
+    QorvPlugin::STD::OpenGame();
   } else if (auto found = std::ranges::find(kMiniGames, buttonName_, &MiniGame::button);
              found != std::end(kMiniGames)) {
     Open(*found);

@@ -1,0 +1,70 @@
+#include "game/mini_games/hub/mini_game_button.h"
+
+#include <algorithm>
+
+#include "engine/tween/objects.h"
+#include "game/analytics/events.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/mini_games/timers/mini_game_timers_updater.h"
+#include "game/results/screen/end_screen_ui.h"
+#include "game/results/screen/score_handler.h"
+
+using namespace engine;
+using Reports = QorvFireBaseEvents;
+
+COMPONENT(MiniGameButton, (gameScreen, endScreenHud, scroll), (OnMiniGameButtonClick))
+
+namespace {
+
+bool IsAmongTheMiniGames() {
+  return std::ranges::any_of(
+      std::array{Strings::SCENE_MINI_GAME_LEVELSELECT, Strings::SCENE_MINI_GAME_STD,
+                 Strings::SCENE_MINI_GAME_WORD_CONNECT, Strings::SCENE_REWARDS, Strings::SCENE_REWARD_STREAK},
+      Scenes::WillBeOpen);
+}
+
+}  // namespace
+
+GameScreen MiniGameButton::Source() const {
+  const EndScreenUIScript* pages = EndScreenUIScript::Instance.Get();
+  if (!pages || Scenes::IsOpen(Strings::SCENE_STORE)) return gameScreen;
+  if (pages->interimScreenUIObject->IsActive()) return GameScreen::chapter_endscreen_1_hud;
+  if (gameScreen == GameScreen::level_end_hud) return gameScreen;
+  return endScreenHud ? GameScreen::chapter_endscreen_2_hud : GameScreen::chapter_endscreen_2;
+}
+
+void MiniGameButton::OnMiniGameButtonClick() {
+  RunState::OpenMiniGame = RunState::OpenMiniGameFromEndBanner = RunState::OpenMiniGameFromHomeBanner = false;
+  if (!NetworkChecks::NetworkAvailable(true)) return;
+  const bool isInStore = Scenes::IsOpen(Strings::SCENE_STORE);
+  LevelLoader::UnloadAdditive(Strings::SCENE_STORE);
+  if (IsAmongTheMiniGames()) return;  // they lie under the store
+
+  RunState::accessedMiniGameFromStore = isInStore;
+  const GameScreen source = Reports::MinigamePopupSource = Source();
+  Reports::LogMiniGameRewardButton("tap", source, "minigame");
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
+  if (source == GameScreen::chapter_endscreen_2 && ScoreHandlerScript::instance)
+    ScoreHandlerScript::instance->ReportPage("chapter_endscreen_2", "tap", "minigame");
+}
+
+void MiniGameButton::OnEnable() {
+  if (scroll) StartRoutine(LeafThrough());
+}
+
+Routine MiniGameButton::LeafThrough() {
+  co_await NextFrame();  // the pages have their size
+  if (scroll->PageCount() == 0) scroll->Refresh();
+  scroll->DisableScroll();
+  const auto pages = scroll->Get<ScrollView>()->content->GetObject()->Children();
+  for (int page = scroll->CurrentPage();; scroll->LerpToPage(page = (page + 1) % scroll->PageCount())) {
+    if (MiniGameTimersUpdater::IsMiniGameUnlocked(page)) {
+      Object* picture = pages[static_cast<std::size_t>(page)]->Children().front();
+      co_await tween::PunchRotation(picture, {0, 0, 15}, 1).Delay(1).Ease(Ease::InQuad);
+    }
+    co_await Seconds(3);
+  }
+}

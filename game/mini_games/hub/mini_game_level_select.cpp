@@ -1,0 +1,98 @@
+#include "game/mini_games/hub/mini_game_level_select.h"
+
+#include <algorithm>
+
+#include "engine/resources/resources.h"
+#include "game/analytics/events.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/home/screen/main_menu.h"
+#include "game/home/sections/home_screen_manager.h"
+#include "game/mini_games/hub/mini_game_slot.h"
+#include "game/persistence/saved_properties.h"
+#include "game/styling/tray/locked_item_panel.h"
+#include "game/ui/screens.h"
+
+using namespace engine;
+using Reports = QorvFireBaseEvents;
+
+COMPONENT(MiniGameLevelSelect, (miniGameButtonPrefabList, m_moreGameComingSoon, buttonContainer, popupParent),
+          (OnBackClick))
+
+namespace {
+constexpr const char* kScene = Strings::SCENE_MINI_GAME_LEVELSELECT;
+}
+
+void MiniGameLevelSelect::OnCreate() {
+  Instance = this;
+  // open: catalog_system CatalogSceneHandler::CloseIfOpen()
+  BackButtonScript::Answer(BackOrder::MiniGames, this, [this] {
+    Leave();
+    return true;
+  });
+}
+
+void MiniGameLevelSelect::OnEnable() { RunState::isMiniGame = true; }
+
+void MiniGameLevelSelect::OnDisable() {
+  RunState::isMiniGame = RunState::isMiniGamePlayScreen = false;
+  RunState::currentMiniGame = MyGame::CurrentMiniGame::None;
+}
+
+void MiniGameLevelSelect::OnStart() {
+  Reports::LogFreeRewardList(GameAction::shown, "minigame");
+  if (SavedProperties::FTUEMiniGame != 1) {
+    SavedProperties::FTUEMiniGame = 1;
+    Reports::LogFTUEFreeRewardList(GameAction::tap, "minigame");
+  }
+  const bool isAskedFor = std::exchange(RunState::OpenMiniGame, false);
+  const std::string_view askedFor = NameOf(RunState::currentMiniGame);
+  for (const MiniGameSO& game : Resources::Get<GameListSO>(GameListSO::ASSET_PATH)->miniGames) {
+    const std::size_t look = std::min(miniGameSlots.size(), miniGameButtonPrefabList.size() - 1);
+    auto* slot =
+        Object::Copy(miniGameButtonPrefabList[look].Get(), buttonContainer.Get())->Get<MiniGameSlot>();
+    slot->Setup(game, isAskedFor && game.name == askedFor);
+    miniGameSlots.emplace_back(slot);
+  }
+  Object::Copy(m_moreGameComingSoon.Get(), buttonContainer.Get());
+}
+
+void MiniGameLevelSelect::UpdateUI() {
+  for (const Ref<MiniGameSlot>& slot : miniGameSlots) slot->Refresh();
+}
+
+void MiniGameLevelSelect::ReportShownAgain() {
+  if (Instance) Reports::LogFreeRewardList(GameAction::shown, "minigame");
+}
+
+void MiniGameLevelSelect::OnBackClick() {
+  Reports::LogFreeRewardList(GameAction::tap, "minigame", "back");
+  Leave();
+}
+
+void MiniGameLevelSelect::Leave() {
+  if (std::exchange(isLeaving_, true)) return;
+  MainMenuScript* home = MainMenuScript::instance.Get();
+  if (home && !Scenes::IsOpen(Strings::SCENE_PROFILE) && !Scenes::IsOpen(Strings::SCENE_STORE)) {
+    home->IncrementHomePageCount();
+    home->ShowPromotionPopupExplicitly();
+  }
+  // What was won here may pay for the item that waits in the styling screen.
+  if (auto* lockedItem = Object::FindAny<LockedItemPanel>()) lockedItem->CheckTrayLogic();
+  if (std::exchange(RunState::accessedMiniGameFromStore, false))
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
+  LevelLoader::UnloadAdditive(kScene);
+}
+
+void MiniGameLevelSelect::ExitOpenedMiniGame(const std::string& miniGameScene) {
+  if (!miniGameScene.empty()) LevelLoader::UnloadAdditive(miniGameScene);
+  LevelLoader::UnloadAdditive(kScene);
+  const bool isFromHome = std::exchange(RunState::OpenMiniGameFromHomeBanner, false);
+  const bool isFromResult =
+      std::exchange(RunState::OpenMiniGameFromEndBanner, false) || OpenScreen<ResultScreen>();
+  if (isFromHome && Qorv::HomeScreenManager::Instance) Qorv::HomeScreenManager::Instance->OnReturnedToHome();
+  else if (!isFromResult) return LevelLoader::LoadLevelAdditive(kScene);
+  RunState::accessedMiniGameFromStore = false;
+}

@@ -1,0 +1,71 @@
+#include "game/mini_games/promotions/endscreen_banner.h"
+
+#include <algorithm>
+
+#include "engine/resources/resources.h"
+#include "game/analytics/events.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/mini_games/hub/starts.h"
+#include "game/results/screen/score_handler.h"
+
+using namespace engine;
+using Reports = QorvFireBaseEvents;
+
+COMPONENT(MiniGameEndscreenUI, (banner, title_key, description_key, reward_text, bannerButton), ())
+COMPONENT(MiniGameEndscreenManager, (miniGameEndScreenPrefab, miniGamePromotionParent), ())
+
+namespace {
+
+GameScreen BannerSource() {
+  switch (GameDatas::GameMode) {
+    case GameMode::SinglePlayer: return GameScreen::sp_levelend_minigame_banner;
+    case GameMode::Multiplayer: return GameScreen::mp_levelend_minigame_banner;
+    case GameMode::SpecialEvents:
+      return Qorv::GameManager::IsVuvudorEdadeEvent ? GameScreen::wt_levelend_minigame_banner
+                                                    : GameScreen::se_levelend_minigame_banner;
+    case GameMode::SpecialChallenge: return GameScreen::bfo_levelend_minigame_banner;
+    case GameMode::MakeYourDress: return GameScreen::myd_levelend_minigame_banner;
+    default: return Reports::MinigamePopupSource;
+  }
+}
+
+void OnMiniGameClicked(const std::string& key) {
+  if (!NetworkChecks::NetworkAvailable(true)) return;
+  const ScoreHandlerScript& result = *ScoreHandlerScript::instance;
+  RunState::OpenMiniGameFromEndBanner = true;
+  Reports::MinigamePopupSource = BannerSource();
+  StartMiniGame(key, MiniGameOpener::Banner, result.popupParent.Get());
+  result.ReportPage("chapter_endscreen_2", "tap", Reports::EndScreenPromotionType);
+}
+
+}  // namespace
+
+void MiniGameEndscreenUI::Setup(const MiniGameSO& miniGame) {
+  banner->SetSprite(Resources::Get<Sprite>(miniGame.endScreenImage));
+  title_key->SetKey(miniGame.name);
+  description_key->SetKey(miniGame.description);
+  reward_text->SetText(TextLocalization::Format(TextLocalization::GetText("play_win_rewards"),
+                                                {TextLocalization::GetText(miniGame.name)}));
+  bannerButton->clicked.Add(this, [key = miniGame.name] { OnMiniGameClicked(key); });
+}
+
+bool MiniGameEndscreenManager::ShowMiniGame(const std::string& minigame) {
+  HideMiniGame();
+  const GameListSO& games = *Resources::Get<GameListSO>(GameListSO::ASSET_PATH);
+  for (const auto* list : {&games.miniGamesOnEndscreen, &games.miniGames}) {
+    const auto game = std::ranges::find(*list, minigame, &MiniGameSO::name);
+    if (game == list->end()) continue;
+    shown_ = Object::Copy(miniGameEndScreenPrefab.Get(), miniGamePromotionParent.Get());
+    shown_->Get<MiniGameEndscreenUI>()->Setup(*game);
+    return true;
+  }
+  return false;
+}
+
+void MiniGameEndscreenManager::HideMiniGame() {
+  if (shown_) shown_->Destroy();
+}

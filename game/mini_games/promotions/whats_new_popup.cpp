@@ -1,0 +1,37 @@
+#include "game/mini_games/promotions/whats_new_popup.h"
+
+#include "game/analytics/events.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+
+using Reports = QorvFireBaseEvents;
+
+COMPONENT(WhatsNewPopupMiniGame, (), (OpenMiniGameLevelSelect, OnClickClose))
+
+static void Report(const char* action, const char* button) {
+  Reports::LogMiniGameUpsellPopup(action, button);
+  Reports::LogNewFeaturePopup(action, button);
+}
+
+void WhatsNewPopupMiniGame::ShowPopup() {
+  GetObject()->SetActive(true);
+  Report("shown", "");
+  BackButtonScript::Answer(BackOrder::Recommendation, this, [this] {
+    HandleBackButton();
+    return true;
+  });
+}
+
+void WhatsNewPopupMiniGame::OpenMiniGameLevelSelect() {
+  if (!NetworkChecks::NetworkAvailable(true)) return;
+  Reports::MinigamePopupSource = GameScreen::upsell_popup;
+  Leave("tap", "letsplay");
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
+}
+
+void WhatsNewPopupMiniGame::Leave(const char* action, const char* button) {
+  Report(action, button);
+  GetObject()->Destroy();
+}

@@ -1,0 +1,27 @@
+#include "game/spot_the_difference/opening.h"
+
+#include "game/ads/ad_helper.h"
+#include "game/analytics/events.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/spot_the_difference/bundles/level_bundle_loader.h"
+#include "game/spot_the_difference/levels/progression.h"
+
+namespace QorvPlugin::STD {
+
+void OpenGame() {
+  // A record from a version with more levels would ask for pictures that there are not.
+  if (CurrentLevel() < 1 || CurrentLevel() > LevelsConfig::Get().levelInfo.Count()) ResetLevel(1);
+  STDLevelBundleLoader& loader = *STDLevelBundleLoader::instance;
+  loader.Request(&loader, CurrentLevel(), [&loader] {
+    RunState::currentMiniGame = MyGame::CurrentMiniGame::spot_the_difference;
+    RunState::isMiniGame = RunState::isSTDOpened = QorvAdHelper::isIngameTimeStarted = true;
+    QorvFireBaseEvents::LogDisplayMiniGame(GameAction::shown, GAME_NAME);
+    QorvFireBaseEvents::LogMiniGameStartLevel(GAME_NAME, 1);
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_STD);
+    loader.StartDownloadNextLevel(CurrentLevel() + 1);
+  });
+}
+
+}  // namespace QorvPlugin::STD

@@ -1,0 +1,191 @@
+#include "game/spot_the_difference/screens/gameplay_canvas_ui.h"
+
+#include "engine/tween/interface.h"
+#include "engine/tween/objects.h"
+#include "engine/ui/canvas.h"
+#include "game/ads/ad_helper.h"
+#include "game/analytics/events.h"
+#include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/home/screen/main_menu.h"
+#include "game/mini_games/hub/mini_game_level_select.h"
+#include "game/spot_the_difference/levels/progression.h"
+#include "game/spot_the_difference/play/gameplay_handler.h"
+#include "game/spot_the_difference/screens/gameplay_complete_popup.h"
+#include "game/spot_the_difference/screens/how_to_play_popup.h"
+#include "game/ui/tips/mini_game_popups.h"
+
+using namespace engine;
+using Reports = QorvFireBaseEvents;
+
+namespace QorvPlugin::STD {
+
+COMPONENT(GameplayCanvasUI,
+          (popupPanel, skipPopupPanel, levelText, livesText, differenceFoundText, heartPumpTween, tickImage,
+           freeHintCount, hintVideoIcon, trailEffectPool, spotFoundEffectDuration, debugDropDownPanel,
+           levelDropDown),
+          (OnClickHintButton, OnClickSkipLevelButton, OnClickHowToPlayButton, OnClickCloseButton,
+           OnClickBackButton, OnClick_DEBUG_ShowAllSpot, OnClickStartDebugLevelButton,
+           OnClickOpenCloseDebugLevel))
+
+static GameplayHandler& Game() { return *GameplayHandler::Instance; }
+
+void RecordAdContext(const char* actionType) {
+  Reports::CacheJustPlayedMiniGameDisplayLevelForAds(Game().CurrentLevelForEvents(), GAME_NAME);
+  QorvAdHelper::MiniGameName = GAME_NAME;
+  QorvAdHelper::ActionType_STD = actionType;
+}
+
+void LeaveGame() {
+  LevelLoader::UnloadAdditive(Strings::SCENE_MINI_GAME_STD);
+  MiniGameLevelSelect::ReportShownAgain();
+}
+
+void GameplayCanvasUI::OnCreate() {
+  BackButtonScript::Answer(BackOrder::SpotTheDifference, this, [this] {
+    CheckForDeviceBackButton();
+    return true;
+  });
+}
+
+// --- Counters ---
+
+void GameplayCanvasUI::ShowLevel() {
+  levelText->SetText(TextLocalization::Format(TextLocalization::GetText("std_level"),
+                                              {std::to_string(Game().CurrentLevelForEvents())}));
+  UpdateLives(Game().GetCurrentLives(), false);
+  ShowCount();
+}
+
+void GameplayCanvasUI::UpdateLives(int lives, bool playAnim) {
+  livesText->SetText(std::to_string(lives));
+  if (playAnim) heartPumpTween->StartHeartPump(false);
+}
+
+void GameplayCanvasUI::ShowCount() {
+  differenceFoundText->SetText(
+      fmt::format("{}/{}", std::max(Game().GetFoundCount() - flying_, 0), Game().GetMaxDifference()));
+}
+
+void GameplayCanvasUI::OnDifferenceFound(const Object& spotFound) {
+  const glm::vec3 from = spotFound.WorldPosition(), to = tickImage->GetObject()->WorldPosition();
+  const float way = glm::distance(from, to) / Get<Canvas>()->PixelsPerUnit();
+  Object* trail = trailEffectPool->GetObject(skipPopupPanel.Get());
+  trail->SetActive(true);
+  trail->SetWorldPosition(from);
+  ++flying_;
+  tween::MoveWorld(trail, to, way / spotFoundEffectDuration).Ease(Ease::InQuad).OnComplete([this, trail] {
+    trailEffectPool->ReturnObject(trail);
+    Count();
+  });
+}
+
+void GameplayCanvasUI::Count() {
+  --flying_;
+  ShowCount();
+  PlaySFX(SFXType::SPOT_COLLECT);
+  tickImage->SetFill(0);
+  tween::Fill(tickImage.Get(), 1, 0.3f);
+  Object* counter = differenceFoundText->GetObject();
+  Tweens::Kill(counter);
+  tween::Scale(counter, 1.2f, 0.5f).OnComplete([counter] { tween::Scale(counter, 1, 0.2f); });
+}
+
+void GameplayCanvasUI::ToggleFreeHintCount(int totalCount, bool active) {
+  freeHintCount->SetText(std::to_string(totalCount));
+  freeHintCount->GetObject()->Parent()->SetActive(active);
+  hintVideoIcon->SetActive(!active);
+}
+
+// --- Buttons and popups ---
+
+void GameplayCanvasUI::OnClickHintButton() { Game().ShowHint(); }
+
+void GameplayCanvasUI::OnClickSkipLevelButton() {
+  if (skipLevelToastSTDPopup) CloseSkipLevelPopup();
+  else Game().SkipLevel();
+}
+
+void GameplayCanvasUI::ShowLevelCompletePopup() {
+  if (!gameplayCompletePopup) gameplayCompletePopup = GameplayCompletePopup::OpenPopup(popupPanel.Get());
+}
+
+void GameplayCanvasUI::ShowHowToPlayPopup(bool autoOpen) {
+  if (howToPlayPopup || Game().CurrentGamePlayState() == GamePlayState::End) return;
+  Game().Pause();
+  howToPlayPopup = HowToPlaySTDPopup::OpenPopup(popupPanel.Get());
+  howToPlayPopup->ShowPopup(
+      [this] {
+        if (!SkipLevelToastSTDPopup::IsPopupShown()) ShowSkipLevelPopup();
+        else if (!skipLevelToastSTDPopup) Game().Resume();
+      },
+      autoOpen);
+}
+
+void GameplayCanvasUI::ShowSkipLevelPopup() {
+  Reports::DisplaySTDToastPopup("shown", CurrentLevel(), "skip_level", "");
+  Reports::TapSTDScreenButton("skip_free", CurrentLevel());
+  Game().Pause();
+  skipLevelToastSTDPopup =
+      SkipLevelToastSTDPopup::ShowPopup([this] { CloseSkipLevelPopup(); }, skipPopupPanel.Get());
+}
+
+void GameplayCanvasUI::CloseSkipLevelPopup() {
+  std::exchange(skipLevelToastSTDPopup, {})->GetObject()->Destroy();
+  Reports::DisplaySTDToastPopup("tap", CurrentLevel(), "skip_level", "okay");
+  Game().Resume();
+}
+
+// --- Leaving ---
+
+void GameplayCanvasUI::CloseGameplay(const char* button) {
+  // After the end the result is on its way, with what the player has earned.
+  if (dontGiveUpGenericPopup || Game().CurrentGamePlayState() == GamePlayState::End) return;
+  Game().Pause();
+  Reports::LogAbandonLevelDisplay_STD("shown", CurrentLevel(), "");
+  Reports::LogDisplayMiniGameAbandon_STD("tap", CurrentLevel(), button);
+  const auto no = [this] {
+    Reports::LogAbandonLevelDisplay_STD("tap", CurrentLevel(), "no");
+    Stay();
+  };
+  dontGiveUpGenericPopup =
+      DontGiveUpGenericPopup::ShowPopup([this] { GiveUp(); }, no, popupPanel.Get(), "_STD");
+}
+
+void GameplayCanvasUI::GiveUp() {
+  RecordAdContext("int_abandon_spot_diff");
+  QorvAdHelper::CheckForInterstitial({}, "back_button");
+  LeaveGame();
+  Reports::LogAbandonLevelDisplay_STD("tap", CurrentLevel(), "yes");
+  if (MainMenuScript::instance && Reports::MinigamePopupSource == GameScreen::home_banner) {
+    MainMenuScript::instance->IncrementHomePageCount();
+    MainMenuScript::instance->ShowPromotionPopupExplicitly();
+  }
+}
+
+void GameplayCanvasUI::Stay() {
+  std::exchange(dontGiveUpGenericPopup, {})->GetObject()->Destroy();
+  Game().Resume();
+}
+
+void GameplayCanvasUI::CheckForDeviceBackButton() {
+  if (dontGiveUpGenericPopup) Stay();
+  else if (gameplayCompletePopup) gameplayCompletePopup->OnClickDeviceBackButton();
+  else if (howToPlayPopup) howToPlayPopup->OnClickDeviceBackButton();
+  else if (skipLevelToastSTDPopup) CloseSkipLevelPopup();
+  else CloseGameplay("abandon_device_backbutton");
+}
+
+// --- For designers ---
+
+void GameplayCanvasUI::OnClick_DEBUG_ShowAllSpot() { Game().DEBUG_ShowAllSpot(); }
+void GameplayCanvasUI::OnClickStartDebugLevelButton() { Game().StartLevel(levelDropDown->Value() + 1); }
+
+void GameplayCanvasUI::OnClickOpenCloseDebugLevel() {
+  levelDropDown->SetOptions(LevelsConfig::Get().levelInfo.Captions());
+  debugDropDownPanel->SetActive(!debugDropDownPanel->IsActive());
+}
+
+}  // namespace QorvPlugin::STD

@@ -1,0 +1,147 @@
+// The hub, the ways into it, and the codes.
+#include "engine/device/device.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/home/screen/main_menu.h"
+#include "game/levels/level_choice.h"
+#include "game/mini_games/promotions/endscreen_banner.h"
+#include "game/mini_games/redeem/redeem_codes.h"
+#include "tests/game/mini_games/player.h"
+#include "tests/support/results.h"
+
+using namespace engine;
+using namespace MiniGames::RedeemInstaCode;
+using Amounts = Payout::Amounts;
+
+namespace {
+
+void ScrollDown(Playtest& game) {
+  game.Drag("Games/List", {0, 800});
+  game.Wait(1.5);
+}
+
+// Tests begin at noon of 2 January 2025.
+void OpenTheCodes(Playtest& game) {
+  ComeHome(game);
+  Qorv::GameManager::redeemCodeConfig->UpdateRewardDataFromRemote(
+      R"({"RewardSets": [{"Key": "IDO", "Rewards": [{"Amount": 700}], "Date": "2025-01-02 00:00:00"}]})");
+  OpenTheHub(game);
+  ScrollDown(game);
+  Open(game, "redeem_insta/Play");
+}
+
+void Redeem(Playtest& game, const std::string& code) {
+  game.Type("Code", code);
+  Open(game, "Submit");
+}
+
+}  // namespace
+
+TEST(MiniGameHub, LeadsToEachSceneAndBackButNotOffline) {
+  Playtest game;
+  ComeHome(game);
+  OpenTheHub(game);
+  EXPECT_FALSE(Scenes::IsOpen("Store") || game.IsShown("play_and_earn"));
+  Device::Facts().network = Reachability::None;
+  Open(game, "spin_wheel/Play");
+  EXPECT_TRUE(game.IsShown("NoInternetPanel"));
+  EXPECT_FALSE(Scenes::IsOpen("SpinWheel"));
+  game.PressBack();
+  game.Wait(0.6);
+  Device::Facts().network = Reachability::LocalNetwork;
+
+  ScrollDown(game);
+  for (auto [button, scene] :
+       {std::pair{"GiftPatch/Play", "Rewards"}, {"reward_streak/Play", "RewardStreak"}}) {
+    Open(game, button);
+    EXPECT_TRUE(Scenes::IsOpen(scene));
+    game.PressBack();
+    game.Wait(0.6);
+    EXPECT_FALSE(Scenes::IsOpen(scene));
+  }
+  Open(game, "word_connect/Play");
+  EXPECT_TRUE(Scenes::IsOpen("WordConnect"));
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(MiniGameHub, IsOfferedByTheNewsAtHome) {
+  Playtest game;
+  ComeHome(game);
+  MainMenuScript::instance->ShowWhatsNewPopupMiniGame();
+  game.Wait(1);
+  Open(game, "WhatsNew/Panel/Play");
+  EXPECT_TRUE(game.IsShown("spin_wheel/Play"));
+  EXPECT_FALSE(game.IsShown("WhatsNew"));
+}
+
+TEST(MiniGameHub, AGameFromTheBannerOfAResultLeadsBackThere) {
+  Playtest game;
+  ComeHome(game);
+  GameDatas::GameMode = GameMode::SinglePlayer;
+  LevelChoice::Choose(0);
+  GameDatas::myCurrentScore = 80;
+  LevelLoader::LoadLevel("ScoreScene", "MainMenu");
+  game.Wait(0.1);
+  results::Claim(game);
+  game.Wait(1.5);
+  EXPECT_FALSE(MiniGameEndscreenManager::instance->ShowMiniGame("chess"));
+  ASSERT_TRUE(MiniGameEndscreenManager::instance->ShowMiniGame("spin_wheel"));
+  Open(game, "GameBanner");
+  Spin(game);
+  game.PressBack();
+  game.Wait(0.6);
+  EXPECT_EQ(Scenes::Open().size(), 1u);
+
+  Open(game, "GameBanner");
+  EXPECT_TRUE(game.IsShown("spin_wheel/Wait")) << "locked: only the hub opens";
+  game.PressBack();
+  game.Wait(0.6);
+  Open(game, "Header/Games");
+  EXPECT_TRUE(game.IsShown("scratch_card/Play"));
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(RedeemCodes, CountForADayAfterTheirDate) {
+  const RewardSet sets[] = {{"IDO", {{0, 1}, {0, 700}}, "2025-03-01 10:00:00"},
+                            {"ZONE", {{0, 5}}, "2025-03-01T12:00:00+02:00"},
+                            {"NEVER", {{0, 5}}, ""}};
+  const std::tuple<const char*, const char*, int> cases[] = {
+      {"IDO", "2025-03-01 10:00:00", 0},   {"IDO", "2025-03-01 10:00:01", 700},
+      {"IDO", "2025-03-02 09:59:59", 700}, {"IDO", "2025-03-02 10:00:00", 0},
+      {"ido", "2025-03-01 12:00:00", 0},   {"ZONE", "2025-03-01 10:30:00", 5},
+      {"NEVER", "2025-03-01 12:00:00", 0}};
+  WallClock::Set(0, -5 * 3600);
+  for (auto [code, now, coins] : cases)
+    EXPECT_EQ(CoinsFor(sets, code, *DateTime::Parse(now)).value_or(0), coins) << code << " at " << now;
+}
+
+TEST(RedeemCodes, PayOnceAlsoWhenTheRewardIsLeft) {
+  Playtest game;
+  OpenTheCodes(game);
+  Open(game, "Submit");
+  EXPECT_EQ(game.TextOf("Message"), "Type your code first.");
+  Redeem(game, "IDO");
+  game.PressBack();
+  game.Wait(0.6);
+  EXPECT_EQ(Gained(), (Amounts{700, 0}));
+
+  Open(game, "redeem_insta/Play");
+  Redeem(game, "IDO");
+  EXPECT_TRUE(game.TextOf("Message").starts_with("You've had this one"));
+  EXPECT_EQ(Gained(), (Amounts{700, 0}));
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(RedeemCodes, AreDoubledByAVideoAndCloseByThemselves) {
+  Playtest game;
+  OpenTheCodes(game);
+  Redeem(game, "IDO");
+  game.Tap("Gift/Double");
+  journey::WatchTheVideo(game);
+  game.Wait(0.1);
+  game.Tap("Gift/Claim");
+  game.Wait(4);
+  EXPECT_EQ(Gained(), (Amounts{1400, 0}));
+  EXPECT_FALSE(game.IsShown("Redeem"));
+}
