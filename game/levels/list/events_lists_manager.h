@@ -53,6 +53,8 @@ class OEventsListsManager : public engine::Component {
   virtual void AddButtonToContest();
   // The same, and glides to the level to play.
   void Scroll();
+  // Loads the page after or before the rows in view, and shows its first row.
+  void TurnPage(int direction);
   // 0: the first page, at the player's level; 1 the next page; -1 the one before.
   void LoadEventDetails(int direction);
   void showEvents(int direction) { LoadEventDetails(direction); }

@@ -7,7 +7,7 @@
 COMPONENT(HandleOfflinePage, (nextButton, previousButton, m_prevButton), (showEvents, hideOopsPanel))
 
 void HandleOfflinePage::showEvents(int direction) {
-  OfflineEventsListsManager::instance->LoadEventDetails(direction);
+  OfflineEventsListsManager::instance->TurnPage(direction);
 }
 
 void HandleOfflinePage::hideOopsPanel() {

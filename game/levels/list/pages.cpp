@@ -56,6 +56,16 @@ void OEventsListsManager::LoadEventDetails(int direction) {
   scroll->handleStyleDiaryPage(*this, window_);
 }
 
+void OEventsListsManager::TurnPage(int direction) {
+  if (pauseScroll) return;
+  // The page that was loaded last may lie ahead of what the player sees.
+  const int top = std::max(static_cast<int>(scrollContent->AnchoredPosition().y / RowHeight() + 0.5f), 0);
+  window_ = {top, top + LevelWindow::kPage};
+  LoadEventDetails(direction);
+  const float end = std::max(scrollContent->Size().y - scrollContent->Parent()->Size().y, 0.f);
+  ScrollTo(std::min(static_cast<float>(window_.start) * RowHeight(), end));
+}
+
 void OEventsListsManager::DoUpdate() {
   if (pauseScroll || IsOnePage()) return;
   if (const Pointer* finger = Pointer::Find(); finger && finger->down)

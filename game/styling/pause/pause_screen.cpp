@@ -9,6 +9,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
+#include "game/home/follow_us/follow_button.h"
 #include "game/levels/level_choice.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/styling/in_game_script.h"
@@ -20,7 +21,7 @@ using Hub = QorvGameConstants;
 
 COMPONENT(PauseScreen,
           (pausePopup, menu, confirmReplayPopup, confirmLevelSelectPopup, confirmHomePopup, musicButton,
-           loadingPatch),
+           instagramButton, loadingPatch),
           (OnResume, OnCloseButton, OnSettingButton, OnToggleMusicButton, OnInstagramBtnClick, OnReplay,
            OnLevelSelect, OnHomeHandler, OnClickReplayNo, OnClickLevelSelectNo, OnClickHomeNo,
            StartReplayLevel, ShowLevelSelect, ShowChapterSelect))
@@ -107,6 +108,8 @@ void PauseScreen::SetActivatePauseScreen(bool active) {
   Hub::isGamePaused = Hub::tutorialVisible = active;
 }
 
+void PauseScreen::UpdateUI() { instagramButton->UpdateUI(); }
+
 void PauseScreen::Resume(const char* button) {
   Events::LogPauseScreenDisplay(GameAction::tap, button);
   SetActivatePauseScreen(false);
@@ -130,7 +133,6 @@ void PauseScreen::OnToggleMusicButton() {
 }
 
 void PauseScreen::OnInstagramBtnClick() {
-  // open: home the row "FollowUs" carries an InstagramButton, which InGameScript::UpdatePauseUI refreshes
   Hub::Firebase_Event_No_Internet_Source = "pausescreen";
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_INSTAGRAM_SCREEN);
 }

@@ -5,12 +5,16 @@
 
 #include "engine/ui/toggle.h"
 
+class InstagramButton;
+
 class PauseScreen : public engine::Component {
  public:
   COMPONENT_TYPE(PauseScreen)
   bool IsActive() const { return pausePopup->IsActive(); }
   // While a question is open, only that closes.
   void SetActivatePauseScreen(bool active);
+  // Shows the blip of the follow-us button anew.
+  void UpdateUI();
 
   void OnResume() { Resume("resume"); }
   void OnCloseButton() { Resume("close"); }
@@ -34,6 +38,7 @@ class PauseScreen : public engine::Component {
   engine::Ref<engine::Object> pausePopup, menu;  // the menu makes way for a question
   engine::Ref<engine::Object> confirmReplayPopup, confirmLevelSelectPopup, confirmHomePopup;
   engine::Ref<engine::Toggle> musicButton;
+  engine::Ref<InstagramButton> instagramButton;
   engine::Ref<engine::Object> loadingPatch;
 
  private:

@@ -38,6 +38,7 @@ constexpr PopupPanel kPanels[] = {
     {"CanvasShiftPopup", "CanvasShiftPopup"},
     {"PNSAllowPopup", "PNSAllowPopup", ResultGoesOn},
     {"NewDiamondUpdate", "NewDiamondUpdate", StaysOpen},
+    {"InstagramScreen", "InstagramScreen"},
     {"CancelDownload", "CancelDownload"},
 };
 

@@ -62,6 +62,8 @@ void PopUp::OnCreate() {
   BackButtonScript::Answer(BackOrder::PopUp, this, [this] {
     // Without a panel nobody sees that there is a popup.
     if (!shown_) return false;
+    // The notice that one of its buttons has opened goes first.
+    if (Scenes::Open().back()->name == Strings::SCENE_NO_INTERNET) return false;
     OnBackButtonHandler();
     return true;
   });

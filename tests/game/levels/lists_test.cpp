@@ -1,8 +1,9 @@
 // The style diary and the style events, from the home screen up to the moment at which a level is prepared.
 #include <gtest/gtest.h>
 
+#include <tuple>
+
 #include "engine/device/device.h"
-#include "engine/layout/layouts.h"
 #include "engine/render/texture.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/scenes.h"
@@ -249,11 +250,17 @@ TEST_F(LevelLists, FestiveLevelsWearTheirTrimAndPassItToNoOther) {
 TEST_F(LevelLists, PageButtonsTurnTheDiary) {
   HasPlayed(20);
   OpenTheDiary(game);
-  auto* buttons = Layouts::Make("levels/page-buttons", &game.Find("Canvas"))->Get<HandleOfflinePage>();
-  const LevelWindow before = List().Window();
-  game.Tap("PageOn");
-  EXPECT_GT(List().Window().start, before.start);
+  // Both ways and against both ends.
+  for (auto [button, taps, row] : {std::tuple{"ListBack", 4, 0}, {"PageOn", 2, 18}, {"ListBack", 1, 8}, {"PageOn", 10, 77}}) {
+    for (int i = 0; i < taps; ++i) {
+      game.Tap(button);
+      game.Wait(0.3);
+      ExpectNoGap();
+    }
+    EXPECT_NEAR(Row(), row, row == 77 ? 2 : 0.1) << button;
+  }
 
+  auto* buttons = Object::FindAny<HandleOfflinePage>();
   buttons->HandleButtonVisibility(0, 78);
   EXPECT_FALSE(game.IsShown("PageOn") || game.IsShown("ListBack"));
   buttons->HandleButtonVisibility(5, 10);

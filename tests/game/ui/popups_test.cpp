@@ -77,7 +77,7 @@ TEST_F(Popups, EachPanelOpensAndCloses) {
 }
 
 TEST_F(Popups, AnUnknownNameCoversNothing) {
-  Open("InstagramScreen");
+  Open("UnlockVote");
   EXPECT_NO_THROW(game.Tap("German"));
   LevelLoader::UnloadAdditive("PopUp");
   game.Wait(0.1);

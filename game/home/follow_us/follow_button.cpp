@@ -1,0 +1,101 @@
+#include "game/home/follow_us/follow_button.h"
+
+#include "engine/core/log.h"
+#include "engine/device/device.h"
+#include "engine/scene/scenes.h"
+#include "game/analytics/events.h"
+#include "game/foundation/constants/app_configuration.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/stored_settings.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/results/screen/end_screen_ui.h"
+#include "game/results/screen/score_handler.h"
+#include "game/styling/in_game_script.h"
+#include "game/styling/pause/pause_screen.h"
+
+using namespace engine;
+using Events = QorvFireBaseEvents;
+
+COMPONENT(InstagramButton, (CurrentScreen, BlipIcon, InstagramBtn, placement), ())
+
+namespace {
+
+bool IsResultPage(GameScreen screen) {
+  return screen == GameScreen::levelend || screen == GameScreen::chapter_endscreen_1 ||
+         screen == GameScreen::chapter_endscreen_2;
+}
+
+GameScreen ShownResultPage() {
+  const EndScreenUIScript* pages = EndScreenUIScript::Instance.Get();
+  return pages && pages->interimScreenUIObject->IsActive() ? GameScreen::chapter_endscreen_1
+                                                           : GameScreen::chapter_endscreen_2;
+}
+
+std::string SourceOf(GameScreen screen) {
+  switch (screen) {
+    case GameScreen::settings:
+      return InGameScript::instance         ? "pause_settings"
+             : ScoreHandlerScript::instance ? "levelend_settings"
+                                            : "home_settings";
+    case GameScreen::home: return "home_hud";
+    case GameScreen::home_bud: return "home";
+    default: break;
+  }
+  if (Scenes::IsOpen(Strings::SCENE_SPECIAL_EVENTS_LISTS)) {
+    if (screen == GameScreen::special_event_top_banner) return "special_event_levelselect_banner_top";
+    if (screen == GameScreen::special_event_levelselect) return "special_event_levelselect_bottom";
+    if (screen == GameScreen::specialEventsSelectUI) return "spl_events_list";
+  }
+  return std::string(NameOf(screen));
+}
+
+}  // namespace
+
+void InstagramButton::OnStart() {
+  SetSource();
+  InstagramBtn->clicked.Add(this, &InstagramButton::OnTapFollowUs);
+}
+
+void InstagramButton::OnEnable() {
+  UpdateUI();
+  // What lay over this screen has named itself as the source, and may have had a button of its own.
+  Scenes::unloaded.Add(this, [this](const std::string&) {
+    SetSource();
+    UpdateUI();
+  });
+}
+
+void InstagramButton::OnDisable() { Scenes::unloaded.RemoveAll(this); }
+
+void InstagramButton::UpdateUI() { BlipIcon->SetActive(!StoredSettings::FollowInstagram()); }
+
+void InstagramButton::SetSource() {
+  if (IsResultPage(CurrentScreen)) CurrentScreen = ShownResultPage();
+  RunState::Firebase_Event_No_Internet_Source = SourceOf(CurrentScreen);
+}
+
+void InstagramButton::OnTapFollowUs() {
+  SetSource();
+  std::string& source = RunState::Firebase_Event_No_Internet_Source;
+  if (CurrentScreen == GameScreen::level_end_hud) source = fmt::format("{}_hud", NameOf(ShownResultPage()));
+  LogInfo("QorvGameConstants.Firebase_Event_No_Internet_Source {}", source);
+  Events::LogInstagramAction(GameAction::tap, source);
+
+  if (Device::IsOnline()) Follow();
+  else {
+    if (InGameScript::instance) InGameScript::instance->DismissNPCPopUp();
+    Events::TriggerNoInternetEvents(CurrentScreen, "instagram_button");
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_NO_INTERNET, Strings::POPUP_NO_INTERNET_PANEL);
+  }
+  if (IsResultPage(CurrentScreen) && ScoreHandlerScript::instance)
+    ScoreHandlerScript::instance->ReportPage(NameOf(CurrentScreen), "tap", "insta");
+}
+
+void InstagramButton::Follow() {
+  if (!placement.empty()) Events::DisplayInstaFollowPopup(NameOf(CurrentScreen), placement);
+  StoredSettings::SetFollowInstagram(true);
+  UpdateUI();
+  if (CurrentScreen == GameScreen::settings && InGameScript::instance) InGameScript::instance->pauseScreen->UpdateUI();
+  Device::OpenAddress(AppConfiguration::INSTAGRAM_CONFIG.PageURL);
+}
