@@ -2,6 +2,7 @@
 
 #include "engine/app/window.h"
 #include "engine/render/device.h"
+#include "engine/render/read_back.h"
 
 namespace engine {
 namespace {
@@ -51,12 +52,18 @@ Surface& Surface::Masks() {
 }
 
 Pixels Surface::Read() {
-  KeepSurface keep;
-  Use();
-  Pixels pixels = Pixels::Blank(texture_->width, texture_->height);
-  if (frameBuffer_)
-    glReadPixels(0, 0, pixels.width, pixels.height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.rgba.data());
+  Pixels pixels;
+  ReadBack(*this, pixels);
   return pixels;
+}
+
+void ReadBack(Surface& surface, Pixels& pixels) {
+  const glm::ivec2 size = surface.Size();
+  if (pixels.width != size.x || pixels.height != size.y) pixels = Pixels::Blank(size.x, size.y);
+  KeepSurface keep;
+  surface.Use();
+  if (surface.Picture().Handle())
+    glReadPixels(0, 0, size.x, size.y, GL_RGBA, GL_UNSIGNED_BYTE, pixels.rgba.data());
 }
 
 void Surface::CopyFrom(Surface& other, glm::ivec2 from, glm::ivec2 to) {

@@ -3,6 +3,7 @@
 #include "engine/core/log.h"
 #include "engine/files/places.h"
 #include "engine/render/camera.h"
+#include "engine/render/read_back.h"
 #include "engine/scene/background.h"
 #include "engine/ui/label.h"
 
@@ -49,13 +50,17 @@ void FilterEffect::OnPicture(Texture& picture, Surface& result) {
 }
 
 // Drawn anew rather than cut out of the screen, which may be narrower than the picture.
-Pixels FilterEffect::Capture(glm::ivec2 size) {
+std::unique_ptr<Surface> FilterEffect::Capture(glm::ivec2 size) {
   Camera& camera = *Get<Camera>();
   const bool wasComparing = IsComparing();
   const glm::vec2 position = std::exchange(camera.viewPosition, {0, 0}),
                   part = std::exchange(camera.viewSize, {1, 1});
   ShowComprasion(false);
-  Pixels picture = camera.TakePicture(size.x, size.y);
+  auto picture = std::make_unique<Surface>(size.x, size.y, "photo");
+  Surface* const target = camera.Target();
+  camera.SetTarget(picture.get());
+  camera.Render();
+  camera.SetTarget(target);
   ShowComprasion(wasComparing);
   camera.viewPosition = position;
   camera.viewSize = part;
@@ -65,7 +70,7 @@ Pixels FilterEffect::Capture(glm::ivec2 size) {
 void FilterEffect::TakeScreenshot() {
   if (!postProcessMaterial) return;
   const std::string file = Files::Inside(Places::Persistent(), postProcessMaterial->name + ".png");
-  if (!file.empty()) Files::Write(file, Capture(Get<Camera>()->SizeInPixels()).EncodePng());
+  if (!file.empty()) Files::Write(file, Capture(Get<Camera>()->SizeInPixels())->Read().EncodePng());
 }
 
 // --- The styling screen's ---
@@ -98,10 +103,16 @@ Routine PostEffectController::SaveTexture() {
   shouldTakeScreenshot = false;
   const bool asScreen = std::exchange(CaptureAtSourceResolution, false);
   const OnScreenshot callback = std::exchange(screeenshotAction, {});
-  Pixels picture = Capture(asScreen ? glm::ivec2(Get<Camera>()->SizeInPixels()) : kLookPicture);
+  const glm::ivec2 size = asScreen ? glm::ivec2(Get<Camera>()->SizeInPixels()) : kLookPicture;
+  std::unique_ptr<Surface> photo = Capture(size);
+  // Memory for it takes a frame's time to come; meanwhile the graphics device finishes the drawing.
+  auto picture = std::make_shared<Pixels>();
+  co_await Background::Run([picture, size] { *picture = Pixels::Blank(size.x, size.y); });
+  ReadBack(*photo, *picture);
+  photo.reset();
   // Packing takes many frames' time.
   auto png = std::make_shared<Bytes>();
-  co_await Background::Run([png, picture = std::move(picture)] { *png = picture.EncodePng(); });
+  co_await Background::Run([png, picture] { *png = std::exchange(*picture, {}).EncodePng(); });
   if (callback) callback(*png);
 }
 

@@ -43,7 +43,7 @@ class FilterEffect : public engine::CameraEffect {
 
  protected:
   // The camera's view with the filter and without the line.
-  engine::Pixels Capture(glm::ivec2 size);
+  std::unique_ptr<engine::Surface> Capture(glm::ivec2 size);
 
   engine::Material combineMaterial{"compare"};
   Filter postProcessMaterial;

@@ -77,7 +77,7 @@ class FilteredModel : public StyledModel {
         [](const Bytes&) { ADD_FAILURE() << "it was replaced"; });
     PostEffectController::TakeScreenShotAction.Raise(
         [&](const Bytes& png) { picture = Pixels::Decode(png, "look"); });
-    game.Wait(0.05);
+    game.Wait(0.1);
     return picture;
   }
 };
