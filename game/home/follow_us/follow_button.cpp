@@ -96,6 +96,7 @@ void InstagramButton::Follow() {
   if (!placement.empty()) Events::DisplayInstaFollowPopup(NameOf(CurrentScreen), placement);
   StoredSettings::SetFollowInstagram(true);
   UpdateUI();
-  if (CurrentScreen == GameScreen::settings && InGameScript::instance) InGameScript::instance->pauseScreen->UpdateUI();
+  if (CurrentScreen == GameScreen::settings && InGameScript::instance)
+    InGameScript::instance->pauseScreen->UpdateUI();
   Device::OpenAddress(AppConfiguration::INSTAGRAM_CONFIG.PageURL);
 }

@@ -251,7 +251,8 @@ TEST_F(LevelLists, PageButtonsTurnTheDiary) {
   HasPlayed(20);
   OpenTheDiary(game);
   // Both ways and against both ends.
-  for (auto [button, taps, row] : {std::tuple{"ListBack", 4, 0}, {"PageOn", 2, 18}, {"ListBack", 1, 8}, {"PageOn", 10, 77}}) {
+  for (auto [button, taps, row] :
+       {std::tuple{"ListBack", 4, 0}, {"PageOn", 2, 18}, {"ListBack", 1, 8}, {"PageOn", 10, 77}}) {
     for (int i = 0; i < taps; ++i) {
       game.Tap(button);
       game.Wait(0.3);
