@@ -19,7 +19,10 @@ constexpr float kSoftEdge = 4;  // pixels
 void ScratchSurface::OnCreate() {
   foil_ = Pixels::Decode(Files::Read(Places::Shipped(cover)).value_or(Bytes()), cover);
   for (std::size_t i = 3; i < foil_.rgba.size(); i += 4) whole_ += foil_.rgba[i];
-  texture_ = Texture::Make(foil_, cover);
+  if (foil_.Empty()) foil_ = Pixels::Blank(1, 1);
+  // Without smaller copies, which would be made anew after each stroke.
+  texture_ = Texture::MakeBlank(foil_.width, foil_.height, cover);
+  texture_->Update(0, 0, foil_.width, foil_.height, foil_.rgba.data());
   Get<Picture>()->SetTexture(texture_.get());
 }
 
