@@ -16,6 +16,7 @@
 #include "game/styling/in_game_script.h"
 #include "tests/support/design.h"
 #include "tests/support/journey.h"
+#include "tests/support/reports.h"
 #include "tests/support/styling.h"
 
 using namespace engine;
@@ -195,5 +196,37 @@ TEST(Designing, PiecesWaitForADressAndLeavingAsksFirst) {
   game.Wait(5);
   EXPECT_FALSE(InGameScript::instance);
   EXPECT_TRUE(MYDManager::ProgressData().FtueDone);
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(Designing, ThePagesAndTheGalleryOpenOverTheLevelAndLeaveItAsItWas) {
+  Playtest game;
+  BeginWithADress(game);
+  const HeardReports heard;
+  EXPECT_FALSE(game.IsShown("MyCreations"));
+  OpenPreview(game);
+  Submit(game);
+  EXPECT_EQ(heard.Count("apply_free_assets_myd"), 1);
+
+  Add(game, MYDDress, 1);
+  const int dress = InGameScript::myEvent().MYDDress;
+  game.Tap("MYDMessage");
+  game.Wait(0.5);
+  game.PressBack();
+  game.Wait(0.5);
+  EXPECT_FALSE(game.IsShown("DesignPages") || game.IsShown("QuitDesign"));
+
+  for (const char* button : {"MyCreations", "Designs/0", "Keep"}) {
+    game.Tap(button);
+    game.Wait(0.5);
+  }
+  EXPECT_EQ(game.TextOf("Kept"), "The picture is in your gallery.");
+  for (const char* closed : {"Kept", "CreationView", "MYDMyCreationsGallery"}) {
+    EXPECT_TRUE(game.IsShown(closed)) << closed;
+    game.PressBack();
+    game.Wait(0.5);
+    EXPECT_FALSE(game.IsShown(closed)) << closed;
+  }
+  EXPECT_EQ(InGameScript::myEvent().MYDDress, dress);
   EXPECT_EQ(game.Errors(), "");
 }
