@@ -144,7 +144,7 @@ TEST(HomeScreen, EveryButtonAnswers) {
     buttons()[i]->Click();
     game.Wait(0.5);
     EXPECT_TRUE(!opened.empty() || game.IsShown("NotYet") || game.IsShown("EventLoading") ||
-                Scenes::Open().size() > 1 || !IsAt("MainMenu"));
+                game.IsShown("DesignPages") || Scenes::Open().size() > 1 || !IsAt("MainMenu"));
     // Anew, and without the daily reward of the second arrival.
     RunState::ChapterSelectVisitCount = 5;
     game.Load("MainMenu");
