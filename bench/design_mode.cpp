@@ -1,5 +1,9 @@
 // A crowded design: 40 pieces, 10 patterns and 20 cut-outs. A frame of dragging may take 1 ms, and opening the
 // design again 200 ms.
+#include <chrono>
+#include <functional>
+#include <stdexcept>
+
 #include "bench/support.h"
 #include "engine/render/camera.h"
 #include "engine/render/screen.h"
@@ -12,6 +16,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved_properties.h"
+#include "game/services/sound/sound_manager.h"
 #include "game/styling/level/pre_game.h"
 
 namespace {
@@ -33,6 +38,14 @@ std::shared_ptr<EventInfo> CrowdedDesign() {
   return look;
 }
 
+void PlayUntil(const std::function<bool()>& isThere) {
+  using Clock = std::chrono::steady_clock;
+  for (const auto end = Clock::now() + std::chrono::seconds(10); !isThere();) {
+    if (Clock::now() > end) throw std::runtime_error("the design does not open");
+    bench::Frame();
+  }
+}
+
 // Its bundles are loaded, as they are when the loading screen shows.
 void Prepare() {
   if (!Qorv::GameManager::isLoaded) {
@@ -41,25 +54,25 @@ void Prepare() {
     for (int i = 0; i < 2; ++i) bench::Frame();
     SavedProperties::FTUE = MyGame::FTUEStates::FTUEFinished;
     SavedProperties::QorvConsentShown = 2;
-    while (LevelLoader::GetActiveSceneName() != "MainMenu") bench::Frame();
+    PlayUntil([] { return LevelLoader::GetActiveSceneName() == "MainMenu"; });
+    // Without a sound device the music would be mixed on this thread.
+    SoundManager::Instance().ToggleSound(false, false);
   }
-  Scenes::Load("Loading");
-  bench::Frame();
   creations::SubmitMYD(MYDManager::ProgressData(), {.eventInfo = CrowdedDesign()});
   MYDManager::Instance().mode = MYD_MODE::EDIT;
   GameDatas::GameMode = GameMode::MakeYourDress;
   CurrentLevel::id = 0;
   GameDataManager::GetRandomGroom("bms_d");
   GameDataManager::GetRandomSkintoneAndInner("bms_d");
-  for (auto loading = Qorv::GameManager::Instance().StartRoutine(PreGameScript::DoPrecaching(false));
-       loading.IsRunning();)
-    bench::Frame();
+  const auto loading = Qorv::GameManager::Instance().StartRoutine(PreGameScript::DoPrecaching(false));
+  PlayUntil([&] { return !loading.IsRunning(); });
 }
 
 void Open() {
+  const Ref<MYDGameplayManager> last = MYDGameplayManager::Instance;
+  const auto& design = MYDGameplayManager::Instance;
   Scenes::Load("Ingame");
-  do bench::Frame();
-  while (!MYDGameplayManager::Instance || MYDGameplayManager::Instance->IsApplying());
+  PlayUntil([&] { return !last && design && !design->IsApplying(); });
 }
 
 void ReopenACrowdedDesign(benchmark::State& state) {
