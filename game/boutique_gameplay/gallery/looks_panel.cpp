@@ -1,5 +1,7 @@
 #include "game/boutique_gameplay/gallery/looks_panel.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 #include "engine/files/files.h"

@@ -2,6 +2,8 @@
 // A model on a screen that has nothing else: the tests choose items as a tray does.
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 #include "engine/testing/playtest.h"
 #include "game/character/model_stage.h"
 #include "game/character/sprites.h"
