@@ -33,20 +33,11 @@ std::vector<Bundle*>& AllBundles() {
   return *all;
 }
 
-struct Users;
-
 struct BadBundle : std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 
 }  // namespace
-
-// Only Refs may know how many of them point to something; the cache of pages asks as one of them.
-template <>
-class Ref<Users> {
- public:
-  static bool AnyOf(const Referable& target) { return target.life_ && target.life_->users > 1; }
-};
 
 // The zip that holds it, read from memory.
 struct Bundle::Archive {
@@ -216,7 +207,7 @@ std::shared_ptr<Completion> Bundle::Unpack(std::string_view asset) {
 bool Bundle::IsInUse(const std::string& file) const {
   return std::ranges::any_of(entries_, [&](const auto& named) {
     const Entry& entry = named.second;
-    return entry.sprite && entry.file == file && Ref<Users>::AnyOf(*entry.sprite);
+    return entry.sprite && entry.file == file && entry.sprite->IsReferredTo();
   });
 }
 

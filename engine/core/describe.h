@@ -136,7 +136,7 @@ TypeInfo List() {
   TypeInfo info{"list", TypeInfo::Kind::List};
   info.element = &TypeOf<Item>;
   info.size = [](const void* p) { return static_cast<const T*>(p)->size(); };
-  if constexpr (!std::is_same_v<Item, bool>) {
+  if constexpr (!std::is_same_v<T, std::vector<bool>>) {  // whose items have no address
     info.item = [](void* p, std::size_t i) -> void* { return &(*static_cast<T*>(p))[i]; };
     info.append = [](void* p) -> void* { return &static_cast<T*>(p)->emplace_back(); };
   }

@@ -4,21 +4,11 @@
 #include <charconv>
 #include <climits>
 #include <cmath>
-#include <deque>
 #include <nlohmann/json.hpp>
 
 namespace engine {
 
 namespace {
-
-// A list of yes and no is a deque, and its description leaves the way to its items open.
-using Flags = std::deque<bool>;
-void* ItemOf(const TypeInfo& type, void* list, std::size_t place) {
-  return type.item ? type.item(list, place) : &(*static_cast<Flags*>(list))[place];
-}
-void* AppendTo(const TypeInfo& type, void* list) {
-  return type.append ? type.append(list) : &static_cast<Flags*>(list)->emplace_back();
-}
 
 using Kind = TypeInfo::Kind;
 
@@ -87,7 +77,7 @@ class Writer {
         Open('[');
         for (std::size_t i = 0, n = type.size(value); i < n; ++i) {
           Next();
-          Value(type.element(), ItemOf(type, place, i));
+          Value(type.element(), type.item(place, i));
         }
         Close(']');
         break;
@@ -208,7 +198,7 @@ void Fill(const TypeInfo& type, void* value, const Json& tree) {
     case Kind::List:
       if (!tree.is_array()) Wrong(type, tree);
       type.clear(value);
-      for (const Json& child : tree) Fill(type.element(), AppendTo(type, value), child);
+      for (const Json& child : tree) Fill(type.element(), type.append(value), child);
       break;
     case Kind::Map:
       if (!tree.is_object()) Wrong(type, tree);
