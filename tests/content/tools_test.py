@@ -14,6 +14,7 @@ from bundles.atlas import PAGE, place  # noqa: E402
 from bundles.pack import Asset, pack  # noqa: E402
 from checks.levels import of_record  # noqa: E402
 from levels import shares  # noqa: E402
+from phrasebook import fault_of  # noqa: E402
 from tables.texts import complete  # noqa: E402
 from wardrobe import Wardrobe  # noqa: E402
 from wishes import Customer  # noqa: E402
@@ -105,9 +106,15 @@ class Wishes(unittest.TestCase):
 
 class Texts(unittest.TestCase):
     def test_missing_languages_get_the_english_text(self):
-        header, row = complete({"hello": {"English": 'Say "hi", please', "French": "Salut"}}).splitlines()
+        header, known, new = complete({"yes": "Yes", "hello": 'Say "hi", please'}).splitlines()
         self.assertEqual(len(header.split(",")), 27)
-        self.assertTrue(row.startswith('hello,"Say ""hi"", please",Salut,"Say ""hi"", please"'))
+        self.assertTrue(known.startswith("yes,Yes,Oui,"))
+        self.assertTrue(new.startswith('hello,"Say ""hi"", please","Say ""hi"", please",'))
+
+    def test_a_translation_keeps_places_and_tags_in_any_order(self):
+        english = "<b>{0}</b> of {1}"
+        for text, is_sound in [("{1}の<b>{0}</b>", True), ("<b>{0}</b> von", False), ("{0} von {1}", False), ("", False)]:
+            self.assertEqual(fault_of(english, text) is None, is_sound, text)
 
 
 if __name__ == "__main__":

@@ -216,8 +216,8 @@ class Chapter:
             "levelSelectFrontPatchColor": self.row["colour"],
         } | self.mode.describe(self)
 
-    def texts(self):
-        """Its keys get the chapter's id in front when the game loads them."""
+    def words(self):
+        """Key -> English. The keys get the chapter's id in front when the game loads them."""
         prefix = self.mode.text_prefix
         found = {self.mode.title_key: self.row["title"], f"{prefix}description": self.row["story"]}
         for id, (row, level) in enumerate(zip(self.rows, self.levels)):
@@ -226,7 +226,10 @@ class Chapter:
                 found[f"{prefix}eventdescription_{id}"] = row["description"]
             if self.is_own:
                 found |= {key.partition("_")[2]: text for key, text in level_tables.request_keys(level).items()}
-        return file(f"texts_{self.id}", texts.complete(texts.english(found)))
+        return found
+
+    def texts(self):
+        return file(f"texts_{self.id}", texts.complete(self.words()))
 
     # --- Its levels bundle ---
 

@@ -1,6 +1,4 @@
 """Texts: complete tables without doubles, and every text that the game builds a key for."""
-import re
-
 from vocabulary import LANGUAGES, THEMES
 
 CONTEXTS = ["appreciation", "encourage", "motivation", "thankyouNote"]
@@ -18,10 +16,6 @@ def check(content):
             yield f"{entries[1][0]}.csv", f"{key} is already in {name}.csv"
         if len(texts) != len(LANGUAGES) or not all(texts):
             yield f"{name}.csv", f"{key} lacks languages"
-        slots = set(re.findall(r"{\d}", texts[0]))
-        for language, text in zip(LANGUAGES, texts):
-            if set(re.findall(r"{\d}", text)) != slots:
-                yield f"{name}.csv", f"{key}: the {language} text has other places for numbers"
     for key in needed(content):
         if key not in content.texts:
             yield "assets/texts", f"{key} is missing"

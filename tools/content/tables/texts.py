@@ -3,6 +3,7 @@ epilogues."""
 import csv
 import io
 
+import phrasebook
 from rows import ROOT, Fault, read
 from vocabulary import LANGUAGES, THEMES
 
@@ -12,6 +13,7 @@ TEXTS = ROOT / "assets" / "texts"
 FIGURES = {"brd": 0, "bms": 1, "mob": 2, "brdxl": 3}  # as epilogues know them
 CONTEXTS = ["appreciation", "encourage", "motivation", "thankyouNote"]
 BANDS = ["high", "middle", "low"]
+STORIES = ["levels", "finale"]  # the tables that are no part of the interface
 
 
 def make(game):
@@ -43,30 +45,31 @@ def make(game):
 
 
 def tables(game):
-    """Table name -> (key -> language -> text)."""
+    """Table name -> (key -> English text)."""
     found = {path.stem: authored(path) for path in sorted(TEXTS.glob("*.csv"))}
-    found["levels"] = english(level_texts(game))
-    found["finale"] = english({**finale_texts(), **epilogue_texts(game), **duel_texts()})
+    found["names"] = names(game)
+    found["levels"] = level_texts(game)
+    found["finale"] = {**finale_texts(), **epilogue_texts(game), **duel_texts()}
     return found
 
 
 def authored(path):
     with path.open(encoding="utf-8", newline="") as file:
-        table = csv.DictReader(file)
-        if table.fieldnames[:2] != ["KEY", "English"] or set(table.fieldnames[1:]) - set(LANGUAGES):
-            raise Fault(
-                f"{path.relative_to(ROOT)}:1: the columns have to be KEY, English and other languages"
-            )
-        return {row.pop("KEY"): row for row in table}
+        rows = [row for row in csv.reader(file) if row]
+    for number, row in enumerate(rows, 1):
+        if len(row) != 2 or (number == 1 and row != ["KEY", "English"]):
+            raise Fault(f"{path.relative_to(ROOT)}:{number}: the columns have to be KEY and English")
+    return dict(rows[1:])
 
 
-def english(texts):
-    return {key: {"English": text} for key, text in texts.items()}
+def names(game):
+    texts = {theme["theme"]: theme["title"] for theme in game.themes}
+    texts |= {row["key"]: row["name"] for row, _ in game.catalogues}
+    return texts
 
 
 def level_texts(game):
-    texts = {theme["theme"]: theme["title"] for theme in game.themes}
-    texts |= {row["key"]: row["name"] for row, _ in game.catalogues}
+    texts = {}
     for level in game.levels:
         texts[f"{level.mode.text_prefix}eventname_{level.id}"] = level.name
         texts[f"{level.mode.text_prefix}eventdescription_{level.id}"] = level.description
@@ -119,16 +122,11 @@ def complete(table):
     out = io.StringIO()
     writer = csv.writer(out, lineterminator="\n")
     writer.writerow(["KEY", *LANGUAGES])
-    for key, texts in table.items():
-        writer.writerow([key, *(flat(texts.get(language) or texts["English"]) for language in LANGUAGES)])
+    for key, text in table.items():
+        english = flat(text)
+        writer.writerow([key, *(phrasebook.of(language).get(english, english) for language in LANGUAGES)])
     return out.getvalue()
 
 
 def flat(text):
     return text.replace("\n", "\\n")
-
-
-def untranslated(game):
-    """Language -> how many texts it lacks, and of how many."""
-    rows = [texts for table in tables(game).values() for texts in table.values()]
-    return {language: (sum(not row.get(language) for row in rows), len(rows)) for language in LANGUAGES}
