@@ -38,8 +38,7 @@ struct ScratchFolder {
 
 void DrawFrame(double seconds) {
   Engine::Step(seconds);
-  Engine::Draw();
-  Screen::Present();
+  if (Window::CanBeSeen() && Screen::DrawChanges(&Engine::Draw)) Screen::Present();
   Engine::EndFrame();
 }
 
@@ -105,6 +104,7 @@ int App::Run(int argc, char** argv) const {
     return 1;
   }
   Log::OpenFile(Places::Persistent() + "/log.txt");
+  Log::filter = LogLevel::Warning;  // the file has the rest
 
   if (options->size.x > 0) Screen::SetSize(options->size.x, options->size.y);
   if (!isUnseen && !Window::Open(title, options->size)) {

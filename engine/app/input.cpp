@@ -88,6 +88,7 @@ void Deliver(const SDL_Event& event) {
     case SDL_WINDOWEVENT:
       if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) World::SetFocus(true);
       if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) World::SetFocus(false);
+      if (event.window.event == SDL_WINDOWEVENT_EXPOSED) Screen::Present();
       if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) Rest(true);
       if (event.window.event == SDL_WINDOWEVENT_RESTORED) Rest(false);
       break;

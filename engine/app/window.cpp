@@ -73,6 +73,10 @@ bool Window::Open(const std::string& title, glm::ivec2 size) {
 
 bool Window::IsOpen() { return visible; }
 
+bool Window::CanBeSeen() {
+  return visible && !(SDL_GetWindowFlags(window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN));
+}
+
 glm::ivec2 Window::PixelSize() {
   glm::ivec2 size{0};
   if (visible) SDL_GL_GetDrawableSize(window, &size.x, &size.y);

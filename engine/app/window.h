@@ -18,6 +18,8 @@ struct Window {
   // A line for the user when there will be no window; returns when it was read.
   static void Tell(const std::string& title, const std::string& message);
   static bool IsOpen();
+  // False while it is minimised or hidden.
+  static bool CanBeSeen();
   // Its inner size in pixels; zero without a window.
   static glm::ivec2 PixelSize();
   // Shows what was drawn into the window.

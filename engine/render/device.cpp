@@ -1,6 +1,7 @@
 #include "engine/render/device.h"
 
 #include <array>
+#include <glm/common.hpp>
 
 #include "engine/core/log.h"
 
@@ -12,6 +13,7 @@ int activeUnit = 0;
 GLuint program = 0;
 GLuint frameBuffer = 0;
 glm::ivec4 viewport{0}, clip{0};
+std::optional<glm::ivec4> confines;
 
 GLuint Compile(GLenum kind, const std::string& name, const std::string& source) {
   GLuint shader = glCreateShader(kind);
@@ -63,7 +65,17 @@ void DrawInto(GLuint next, glm::ivec4 rectangle) {
 
 glm::ivec4 Viewport() { return viewport; }
 
+void Confine(std::optional<glm::ivec4> rectangle) {
+  confines = rectangle;
+  Clip(viewport);
+}
+
 void Clip(glm::ivec4 rectangle) {
+  if (confines) {
+    auto end = [](glm::ivec4 one) { return glm::ivec2(one.x + one.z, one.y + one.w); };
+    const glm::ivec2 from = glm::max(glm::ivec2(rectangle), glm::ivec2(*confines));
+    rectangle = {from, glm::max(glm::min(end(rectangle), end(*confines)) - from, 0)};
+  }
   if (clip == rectangle) return;
   clip = rectangle;
   glEnable(GL_SCISSOR_TEST);

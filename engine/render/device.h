@@ -5,6 +5,7 @@
 #include <glm/mat4x4.hpp>
 #include <glm/vec4.hpp>
 #include <initializer_list>
+#include <optional>
 #include <string>
 
 #include "engine/render/pixels.h"
@@ -18,6 +19,9 @@ inline constexpr int uploadUnit = units;
 // The unit of the picture of all masks.
 inline constexpr int maskUnit = units + 1;
 
+// Grows whenever a texture is made, filled or drawn into.
+inline unsigned textureChanges = 0;
+
 void BindTexture(int unit, GLuint texture);
 // To be told before a texture is deleted: the device gives its number to the next one.
 void ForgetTexture(GLuint texture);
@@ -29,6 +33,8 @@ void DrawInto(GLuint frameBuffer, glm::ivec4 viewport);
 glm::ivec4 Viewport();
 // Nothing is drawn outside this rectangle, in pixels from the upper left.
 void Clip(glm::ivec4 rectangle);
+// Nor outside this one, whatever Clip says, until it is lifted.
+void Confine(std::optional<glm::ivec4> rectangle);
 // Fills the window with a frame buffer, turning it the right way up.
 void CopyToWindow(GLuint from, glm::ivec2 size, glm::ivec2 windowSize);
 

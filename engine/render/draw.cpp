@@ -6,6 +6,7 @@
 #include "engine/app/window.h"
 #include "engine/render/device.h"
 #include "engine/render/draw_list.h"
+#include "engine/render/rehearsal.h"
 #include "engine/render/shader.h"
 #include "engine/render/surface.h"
 
@@ -180,6 +181,8 @@ DrawList& DrawList::operator=(DrawList&&) noexcept = default;
 void Draw(const DrawList& list, const glm::mat4& projection) {
   Surface* surface = Surface::Current();
   if (list.indices.empty() || !surface || !Window::NeedContext()) return;
+  if (Rehearsal* rehearsal = Rehearsal::Current()) return rehearsal->Draw(list, projection);
+  ++device::textureChanges;
   if (!list.copy_) {
     list.copy_ = std::make_unique<DrawList::DeviceCopy>();
     list.copy_->version = list.version - 1;

@@ -4,6 +4,7 @@
 
 #include "engine/app/window.h"
 #include "engine/render/device.h"
+#include "engine/render/rehearsal.h"
 
 namespace engine {
 namespace {
@@ -33,6 +34,21 @@ Surface& Screen::Target() {
 void Screen::Begin(Color background) {
   Target().Use();
   Target().Clear(background);
+}
+
+bool Screen::DrawChanges(void (*draw)()) {
+  static Rehearsal shown;
+  static unsigned textureChanges = 0;
+  const Rehearsal next = Rehearsal::Of(draw, Target());
+  const glm::ivec4 whole{0, 0, Size()};
+  const glm::ivec4 changed = textureChanges == device::textureChanges ? next.DifferenceTo(shown) : whole;
+  if (changed.z == 0) return false;
+  if (changed != whole) device::Confine(changed);
+  draw();
+  device::Confine({});
+  shown = next;
+  textureChanges = device::textureChanges;
+  return true;
 }
 
 void Screen::Present() {

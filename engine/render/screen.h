@@ -15,6 +15,9 @@ struct Screen {
 
   // Starts a new picture. Everything is drawn into it until another surface is used.
   static void Begin(Color background = {0, 0, 0, 1});
+  // Brings the picture up to date with a function that draws all of it: only the part that differs is really
+  // drawn. False when nothing does.
+  static bool DrawChanges(void (*draw)());
   // Shows it in the window.
   static void Present();
   // The last picture, with or without a window.

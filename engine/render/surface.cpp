@@ -3,11 +3,18 @@
 #include "engine/app/window.h"
 #include "engine/render/device.h"
 #include "engine/render/read_back.h"
+#include "engine/render/rehearsal.h"
 
 namespace engine {
 namespace {
 
 Surface* current = nullptr;
+
+void Fill(Color color) {
+  glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
+  glClear(GL_COLOR_BUFFER_BIT);
+  ++device::textureChanges;
+}
 
 }  // namespace
 
@@ -33,7 +40,9 @@ void Surface::Use(int x, int y, int width, int height) {
     glGenFramebuffers(1, &frameBuffer_);
     device::DrawInto(frameBuffer_, {x, y, width, height});
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, picture, 0);
-    Clear({0, 0, 0, 0});
+    glDisable(GL_SCISSOR_TEST);
+    Fill({0, 0, 0, 0});
+    glEnable(GL_SCISSOR_TEST);
   }
   device::DrawInto(frameBuffer_, {x, y, width, height});
 }
@@ -41,9 +50,8 @@ void Surface::Use(int x, int y, int width, int height) {
 Surface* Surface::Current() { return current; }
 
 void Surface::Clear(Color color) {
-  if (!frameBuffer_) return;
-  glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
-  glClear(GL_COLOR_BUFFER_BIT);
+  if (Rehearsal* rehearsal = Rehearsal::Current()) return rehearsal->Clear(*this, color);
+  if (frameBuffer_) Fill(color);
 }
 
 Surface& Surface::Masks() {
@@ -67,6 +75,8 @@ void ReadBack(Surface& surface, Pixels& pixels) {
 }
 
 void Surface::CopyFrom(Surface& other, glm::ivec2 from, glm::ivec2 to) {
+  if (Rehearsal* rehearsal = Rehearsal::Current()) return rehearsal->Copy(other, *this, from, to);
+  ++device::textureChanges;
   KeepSurface keep;
   other.Use();
   Use();

@@ -16,6 +16,7 @@ std::unique_ptr<Texture> Texture::Make(Pixels pixels, std::string name) {
 
 std::unique_ptr<Texture> Texture::MakeBlank(int width, int height, std::string name, int smallerCopies) {
   std::unique_ptr<Texture> texture(new Texture(std::move(name), width, height));
+  ++device::textureChanges;
   while (texture->smallerCopies_ < smallerCopies &&
          std::min(width, height) >> (texture->smallerCopies_ + 1) > 0)
     ++texture->smallerCopies_;
@@ -33,6 +34,7 @@ void Texture::Update(int x, int y, int partWidth, int partHeight, const std::uin
   bool whole = partWidth == width && partHeight == height;
   if (whole) waiting_.clear();
   waiting_.push_back({x, y, std::move(part)});
+  ++device::textureChanges;
 }
 
 unsigned Texture::Handle() {

@@ -21,6 +21,7 @@
 #include <random>
 #include <set>
 
+#include "engine/app/engine.h"
 #include "engine/audio/audio.h"
 #include "engine/core/random.h"
 #include "engine/device/device.h"
@@ -29,6 +30,7 @@
 #include "engine/scene/scenes.h"
 #include "engine/testing/playtest.h"
 #include "engine/time/clock.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/keyboard.h"
 #include "game/persistence/saved_records.h"
 #include "tests/monkey/memory.h"
@@ -78,7 +80,7 @@ class Run {
     while (memory_.steps < steps && !Device::IsQuitting() && !isClosed_ && fault_.empty()) {
       ++memory_.steps;
       Step();
-      if (draw > 0 && memory_.steps % draw == 0) game_.Look();
+      if (draw > 0 && memory_.steps % draw == 0) Draw();
       Judge();
     }
     if (fault_.empty()) return {};
@@ -101,6 +103,17 @@ class Run {
   glm::vec2 Anywhere() { return {Below(Screen::Size().x), Below(Screen::Size().y)}; }
   Control SomePlace(const std::vector<Control>& all) {
     return all.empty() || Below(4) == 0 ? Control{"anywhere", Anywhere()} : OneOf(all);
+  }
+
+  // A window draws only what changes from frame to frame. That must give the whole picture.
+  void Draw() {
+    for (int frame = 0; frame < 2; ++frame) {
+      game_.Frame();
+      Interface::Prepare();
+      Screen::DrawChanges(&Engine::Draw);
+    }
+    const Pixels patched = Screen::TakePicture();
+    if (patched.rgba != game_.Look().rgba) fault_ = "A change of the screen was not drawn";
   }
 
   void Say(const std::string& what) {
