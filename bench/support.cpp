@@ -1,17 +1,21 @@
 #include "bench/support.h"
 
 #include <malloc.h>
+#include <sys/wait.h>
 #include <unistd.h>
 
 #include <atomic>
+#include <cstdio>
 #include <cstdlib>
 #include <ctime>
 #include <filesystem>
+#include <iterator>
 #include <new>
+#include <sstream>
+#include <vector>
 
 #include "engine/app/engine.h"
 #include "engine/core/log.h"
-#include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/render/draw_list.h"
 #include "engine/render/screen.h"
@@ -70,16 +74,66 @@ double Milliseconds() {
 
 }  // namespace bench
 
+namespace {
+
+// Tells of the machine once only.
+struct Reporter : benchmark::ConsoleReporter {
+  explicit Reporter(bool isFirst) : ConsoleReporter(OO_None), isFirst(isFirst) {}
+  bool ReportContext(const Context& context) override {
+    name_field_width_ = 44;
+    if (isFirst) PrintBasicContext(&GetErrorStream(), context);
+    return true;
+  }
+  void PrintHeader(const Run&) override {}
+  bool isFirst;
+};
+
+void SetOption(std::string option) {
+  char* arguments[] = {option.data(), option.data()};
+  int count = 2;
+  benchmark::Initialize(&count, arguments);
+}
+
+// Those that the options choose.
+std::vector<std::string> Names() {
+  std::stringstream listed;
+  Reporter reporter(false);
+  reporter.SetOutputStream(&listed);
+  SetOption("--benchmark_list_tests=true");
+  benchmark::RunSpecifiedBenchmarks(&reporter);
+  SetOption("--benchmark_list_tests=false");
+  return {std::istream_iterator<std::string>(listed), {}};
+}
+
+// In a process of its own, as a new player: it finds nothing of the one before, and leaves the real player alone.
+bool RunAlone(const std::string& name, bool isFirst) {
+  const std::string folder = std::filesystem::temp_directory_path() / ("bench-" + std::to_string(getpid()));
+  const pid_t process = fork();
+  if (process == 0) {
+    engine::Places::Use(folder);
+    engine::Engine::Start();
+    Reporter reporter(isFirst);
+    benchmark::RunSpecifiedBenchmarks(&reporter, "^" + name + "$");
+    std::fflush(nullptr);
+    std::_Exit(0);
+  }
+  int status = 1;
+  waitpid(process, &status, 0);
+  std::filesystem::remove_all(folder);
+  if (status != 0) std::fprintf(stderr, "%s did not come to its end\n", name.c_str());
+  return status == 0;
+}
+
+}  // namespace
+
 int main(int argc, char** argv) {
   // The driver drops what it is told to draw: only our own share is measured.
   setenv("GALLIUM_NOOP", "true", 0);
   engine::Log::filter = engine::LogLevel::Error;
   if (argc == 3 && argv[1] == std::string_view("--start-up-to")) bench::StartUpTo(argv[2]);
-  // Each run begins as a new player, and leaves the real one alone.
-  const std::string folder = std::filesystem::temp_directory_path() / ("bench-" + std::to_string(getpid()));
-  engine::Places::Use(folder);
-  engine::Engine::Start();
   benchmark::Initialize(&argc, argv);
-  benchmark::RunSpecifiedBenchmarks();
-  engine::Files::Delete(folder);
+  const std::vector<std::string> names = Names();
+  int failures = 0;
+  for (const std::string& name : names) failures += !RunAlone(name, name == names.front());
+  return failures > 0;
 }

@@ -111,8 +111,11 @@ int App::Run(int argc, char** argv) const {
     fmt::print(stderr, "There is no display to show the game on. --shot and --script work without one.\n");
     return 1;
   }
-  if (auto picture = Files::Read(Places::Shipped(icon)); picture && !isUnseen)
-    Window::SetIcon(Pixels::Decode(*picture, icon));
+  if (!isUnseen) {
+    Screen::Begin(launchColor);
+    Screen::Present();
+    if (auto picture = Files::Read(Places::Shipped(icon))) Window::SetIcon(Pixels::Decode(*picture, icon));
+  }
   Engine::Start();
 #ifndef NDEBUG
   Input::reload = &Layouts::Reload;

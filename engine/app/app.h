@@ -2,6 +2,8 @@
 // The program around the game: its options, its window and its main loop.
 #include <string>
 
+#include "engine/core/values.h"
+
 namespace engine {
 
 struct App {
@@ -10,7 +12,8 @@ struct App {
 
   std::string title;
   std::string firstScene;
-  std::string icon;  // of the window: a picture that ships
+  std::string icon;               // of the window: a picture that ships
+  Color launchColor{0, 0, 0, 1};  // fills the window while the first scene loads
 
   // Runs the game until it ends, and answers the program's exit code.
   int Run(int argc, char** argv) const;

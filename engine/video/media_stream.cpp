@@ -1,14 +1,15 @@
 #include "engine/video/media_stream.h"
 
 extern "C" {
-#include <libavcodec/avcodec.h>
-#include <libavformat/avformat.h>
 #include <libavutil/opt.h>
 }
 
 #include <algorithm>
 #include <cstring>
 #include <stdexcept>
+#include <type_traits>
+
+#include "engine/video/decoders.h"
 
 namespace engine {
 
@@ -23,13 +24,14 @@ template <auto release>
 struct Release {
   template <class T>
   void operator()(T* thing) const {
-    release(&thing);
+    if constexpr (std::is_member_pointer_v<decltype(release)>) (Decoders::Get().*release)(&thing);
+    else release(&thing);
   }
 };
 
 void FreeInput(AVIOContext** input) {
   av_freep(&(*input)->buffer);
-  avio_context_free(input);
+  Decoders::Get().avio_context_free(input);
 }
 
 void Check(int result, const char* what) {
@@ -42,13 +44,14 @@ void Check(int result, const char* what) {
 }  // namespace
 
 struct MediaStream::Parts {
+  const Decoders& av = Decoders::Get();
   std::shared_ptr<const Bytes> file;
   std::int64_t at = 0;
   // Given back from the last to the first.
   std::unique_ptr<AVIOContext, Release<FreeInput>> input;
-  std::unique_ptr<AVFormatContext, Release<avformat_close_input>> container;
-  std::unique_ptr<AVCodecContext, Release<avcodec_free_context>> decoder;
-  std::unique_ptr<AVPacket, Release<av_packet_free>> packet{av_packet_alloc()};
+  std::unique_ptr<AVFormatContext, Release<&Decoders::avformat_close_input>> container;
+  std::unique_ptr<AVCodecContext, Release<&Decoders::avcodec_free_context>> decoder;
+  std::unique_ptr<AVPacket, Release<&Decoders::av_packet_free>> packet{av.av_packet_alloc()};
   std::unique_ptr<AVFrame, Release<av_frame_free>> frame{av_frame_alloc()};
   AVStream* stream = nullptr;
   bool readToEnd = false;
@@ -76,40 +79,42 @@ struct MediaStream::Parts {
 MediaStream::MediaStream(std::shared_ptr<const Bytes> file, Kind kind) : parts_(std::make_unique<Parts>()) {
   av_log_set_level(AV_LOG_QUIET);  // what matters is in the errors
   Parts& parts = *parts_;
+  const Decoders& av = parts.av;
   parts.file = std::move(file);
 
   constexpr int buffer = 32 * 1024;
-  parts.input.reset(avio_alloc_context(static_cast<unsigned char*>(av_malloc(buffer)), buffer, 0, &parts,
-                                       &Parts::Read, nullptr, &Parts::Seek));
-  AVFormatContext* container = avformat_alloc_context();
+  parts.input.reset(av.avio_alloc_context(static_cast<unsigned char*>(av_malloc(buffer)), buffer, 0, &parts,
+                                          &Parts::Read, nullptr, &Parts::Seek));
+  AVFormatContext* container = av.avformat_alloc_context();
   container->pb = parts.input.get();
   av_opt_set(container, "format_whitelist", containers, 0);
   // It frees the container when it fails.
-  Check(avformat_open_input(&container, nullptr, nullptr, nullptr), "it is no video");
+  Check(av.avformat_open_input(&container, nullptr, nullptr, nullptr), "it is no video");
   parts.container.reset(container);
-  Check(avformat_find_stream_info(container, nullptr), "it cannot be read");
+  Check(av.avformat_find_stream_info(container, nullptr), "it cannot be read");
 
   const AVCodec* codec = nullptr;
-  int index = av_find_best_stream(container, kind == Kind::Picture ? AVMEDIA_TYPE_VIDEO : AVMEDIA_TYPE_AUDIO,
-                                  -1, -1, &codec, 0);
+  int index = av.av_find_best_stream(
+      container, kind == Kind::Picture ? AVMEDIA_TYPE_VIDEO : AVMEDIA_TYPE_AUDIO, -1, -1, &codec, 0);
   Check(index, kind == Kind::Picture ? "it has no pictures that can be shown" : "it has no sound");
   for (unsigned i = 0; i < container->nb_streams; ++i)
     if (static_cast<int>(i) != index) container->streams[i]->discard = AVDISCARD_ALL;
   parts.stream = container->streams[index];
 
-  parts.decoder.reset(avcodec_alloc_context3(codec));
-  Check(avcodec_parameters_to_context(parts.decoder.get(), parts.stream->codecpar), "it cannot be read");
+  parts.decoder.reset(av.avcodec_alloc_context3(codec));
+  Check(av.avcodec_parameters_to_context(parts.decoder.get(), parts.stream->codecpar), "it cannot be read");
   parts.decoder->max_pixels = mostPixels;
   parts.decoder->thread_count = kind == Kind::Picture ? 0 : 1;  // as many as there are cores
-  Check(avcodec_open2(parts.decoder.get(), codec, nullptr), "it cannot be unpacked");
+  Check(av.avcodec_open2(parts.decoder.get(), codec, nullptr), "it cannot be unpacked");
 }
 
 MediaStream::~MediaStream() = default;
 
 AVFrame* MediaStream::Next() {
   Parts& parts = *parts_;
+  const Decoders& av = parts.av;
   for (;;) {
-    int result = avcodec_receive_frame(parts.decoder.get(), parts.frame.get());
+    int result = av.avcodec_receive_frame(parts.decoder.get(), parts.frame.get());
     if (result >= 0) {
       const double unit = av_q2d(parts.stream->time_base);
       std::int64_t due = parts.frame->best_effort_timestamp;
@@ -119,22 +124,23 @@ AVFrame* MediaStream::Next() {
       return parts.frame.get();
     }
     if (result == AVERROR_EOF || parts.readToEnd) return nullptr;
-    if (av_read_frame(parts.container.get(), parts.packet.get()) < 0) {
+    if (av.av_read_frame(parts.container.get(), parts.packet.get()) < 0) {
       parts.readToEnd = true;
-      avcodec_send_packet(parts.decoder.get(), nullptr);  // gives out what it still holds
+      av.avcodec_send_packet(parts.decoder.get(), nullptr);  // gives out what it still holds
       continue;
     }
     if (parts.packet->stream_index == parts.stream->index)
-      avcodec_send_packet(parts.decoder.get(), parts.packet.get());
-    av_packet_unref(parts.packet.get());
+      av.avcodec_send_packet(parts.decoder.get(), parts.packet.get());
+    av.av_packet_unref(parts.packet.get());
   }
 }
 
 void MediaStream::Seek(double seconds) {
   Parts& parts = *parts_;
+  const Decoders& av = parts.av;
   auto to = parts.Start() + static_cast<std::int64_t>(seconds / av_q2d(parts.stream->time_base));
-  av_seek_frame(parts.container.get(), parts.stream->index, to, AVSEEK_FLAG_BACKWARD);
-  avcodec_flush_buffers(parts.decoder.get());
+  av.av_seek_frame(parts.container.get(), parts.stream->index, to, AVSEEK_FLAG_BACKWARD);
+  av.avcodec_flush_buffers(parts.decoder.get());
   parts.readToEnd = false;
 }
 
