@@ -8,8 +8,9 @@
 
 namespace engine {
 
-// A sound that sources can play. It stays in its packed form and is unpacked while it plays, so music costs
-// little memory. Whoever made it owns it; when it goes, those that play it fall silent.
+// A sound that sources can play. Music stays in its packed form and is unpacked while it plays, so it costs
+// little memory; a short sound is unpacked once, at its first use. Whoever made it owns it; when it goes,
+// those that play it fall silent.
 class SoundClip : public Referable {
  public:
   // From an Ogg or WAV file. None, with an error in the log, when it is damaged.
@@ -23,7 +24,8 @@ class SoundClip : public Referable {
  private:
   SoundClip(std::string name, float length, std::shared_ptr<const Bytes> file)
       : name(std::move(name)), length(length), file_(std::move(file)) {}
-  const std::shared_ptr<const Bytes> file_;
+  mutable std::shared_ptr<const Bytes> file_;
+  mutable bool isUnpacked_ = false;
 };
 
 }  // namespace engine
