@@ -6,6 +6,7 @@
 #include "engine/render/screen.h"
 #include "engine/ui/pointer.h"
 #include "game/mini_games/scratch_card/scratch_surface.h"
+#include "game/mini_games/timers/timed_game.h"
 
 namespace {
 
@@ -14,7 +15,7 @@ using namespace engine;
 void Scratching(benchmark::State& state) {
   Screen::SetSize(1080, 1920);
   bench::GoTo("Preloader");
-  for (int i = 0; i < 30; ++i) bench::Frame();
+  for (int i = 0; i < 5 * 60; ++i) bench::Frame();  // the work of the start is over
   bench::GoTo("ScratchCard");
   for (int i = 0; i < 5; ++i) bench::Frame();
   const auto corners = Object::FindAny<ScratchSurface>()->GetObject()->GetRect()->WorldCorners();
@@ -24,17 +25,20 @@ void Scratching(benchmark::State& state) {
   };
 
   float frame = 0;
-  double slowest = 0;
+  double slowest = 0, win = 0;
   Pointer::Press(0, placeAt(frame));
   for (auto _ : state) {
     const double began = bench::Milliseconds();
     Pointer::Move(0, placeAt(++frame));
     bench::Frame();
-    slowest = std::max(slowest, bench::Milliseconds() - began);
+    const double took = bench::Milliseconds() - began;
+    if (win == 0 && TimedGame::scratchCard.GetState() != TimedGame::State::None) win = took;  // pays and saves
+    else slowest = std::max(slowest, took);
   }
   Pointer::Release(0, placeAt(frame));
   state.counters["slowest ms"] = slowest;
+  state.counters["win ms"] = win;
 }
-BENCHMARK(Scratching)->Unit(benchmark::kMillisecond)->Iterations(60);
+BENCHMARK(Scratching)->Unit(benchmark::kMillisecond)->Iterations(135);
 
 }  // namespace

@@ -15,7 +15,7 @@ using bench::Milliseconds;
 void Begin() {
   Screen::SetSize(1080, 1920);
   bench::GoTo("Preloader");
-  for (int i = 0; i < 30; ++i) bench::Frame();
+  for (int i = 0; i < 5 * 60; ++i) bench::Frame();  // the work of the start is over
   Settings::SetInt("FTUE_HowToPlay", 1);
   SavedProperties::LastCompletedWordConnectLevel = 110;
 }
