@@ -43,7 +43,8 @@ class GameController : public engine::Component {
   // The one after the last completed; after the last of all, the first again.
   void StartCurrentLevel();
   void StartSelectedLevel(int gameLevelNumber) { StartLevel(gameLevelNumber, "word_connect_categories"); }
-  void StartNextLevel() { StartLevel(LevelNumber() + 1, "next_level"); }
+  // After that of a result: the player may have come back to it from another level.
+  void StartNextLevel(int completed) { StartLevel(completed + 1, "next_level"); }
   // It counts as completed, and pays nothing.
   void SkipLevel();
 

@@ -3,10 +3,9 @@
 #include "engine/audio/sound_clip.h"
 #include "engine/core/log.h"
 #include "engine/core/random.h"
+#include "game/mini_games/game_sound.h"
 #include "game/mini_games/word_connect/board/shake.h"
 #include "game/mini_games/word_connect/game_controller.h"
-#include "game/persistence/saved_properties.h"
-#include "game/services/sound/sound_manager.h"
 
 using namespace engine;
 
@@ -108,8 +107,7 @@ void GameController::Play(std::string_view sound, std::size_t step) const {
   auto info = std::ranges::find(soundInfos, sound, &SoundInfo::id);
   if (info == soundInfos.end() || info->audioClips.empty())
     return LogError("[SoundManager] There is no Sound Info with the given id: {}", sound);
-  if (SavedProperties::IsSoundOn)
-    SoundManager::Instance().PlayOneShot(info->audioClips[std::min(step, info->audioClips.size() - 1)].Get());
+  PlayGameSound(info->audioClips[std::min(step, info->audioClips.size() - 1)].Get());
 }
 
 }  // namespace QorvPlugin::WordConnect

@@ -11,7 +11,7 @@
 #include "game/mini_games/word_connect/host/mini_game_handler.h"
 #include "game/mini_games/word_connect/testing/cheat_handler.h"
 #include "game/persistence/saved_properties.h"
-#include "tests/support/journey.h"
+#include "tests/game/mini_games/player.h"
 
 using namespace engine;
 using namespace QorvPlugin::WordConnect;
@@ -112,6 +112,23 @@ TEST(WordConnect, AKillOnTheResultLosesNothing) {
   EXPECT_EQ(Saved::LastCompletedWordConnectLevel, 1);
 }
 
+TEST(WordConnect, FromTheHubALeftResultPaysOnceAndLeadsBack) {
+  Playtest game;
+  ComeHome(game);
+  OpenTheHub(game);
+  game.Tap("word_connect/Play");
+  Confirm(game);
+  Solve(game);
+  SeeTheResult(game);
+  game.Tap("Host/Back");
+  game.PressBack();
+  game.Wait(3);
+  EXPECT_FALSE(Scenes::IsOpen("WordConnect"));
+  EXPECT_TRUE(Scenes::IsOpen("MiniGameLevelSelect"));
+  EXPECT_EQ(Gained(), (Payout::Amounts{10, 0}));
+  EXPECT_EQ(game.Errors(), "");
+}
+
 TEST(WordConnect, HelpIsExplainedOnceAndThenGivenAtOnce) {
   Playtest game;
   Open(game, 4);
@@ -170,6 +187,21 @@ TEST(WordConnect, ListsOpenWhatWasReachedAndLeadBack) {
   EXPECT_FALSE(Scenes::IsOpen("WordConnect"));
   EXPECT_EQ(Saved::CoinBalance, 18010);
   EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(WordConnect, AResultThatIsComeBackToOpensNoLockedLevel) {
+  Playtest game;
+  Open(game);
+  Solve(game);
+  SeeTheResult(game);
+  game.Tap("Categories");
+  game.Wait(2);
+  for (const char* button : {"wc_sketchbook", "Level2", "Host/Back", "DontGiveUp/Panel/Yes", "Host/Back",
+                             "Host/Back", "Result/Card/Next"}) {
+    game.Tap(button);
+    game.Wait(0.5);
+  }
+  EXPECT_EQ(game.TextOf("LevelTitle"), "LEVEL 2");
 }
 
 struct WordConnectTools : testing::Test {

@@ -10,6 +10,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/screen/main_menu.h"
 #include "game/home/sections/home_screen_manager.h"
+#include "game/mini_games/hub/mini_game_level_select.h"
 #include "game/mini_games/word_connect/host/mini_game_handler.h"
 #include "game/persistence/player/qorv_player_state.h"
 
@@ -155,8 +156,7 @@ void MiniGameHandler::CloseMiniGame(const std::string& buttonName) {
     if (RunState::OpenMiniGameFromHomeBanner && sections) sections->OnReturnedToHome();
   }
   LevelLoader::UnloadAdditive(Strings::SCENE_MINI_GAME_WORD_CONNECT);
-  if (Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT))
-    Reports::LogFreeRewardList(GameAction::shown, "minigame");
+  MiniGameLevelSelect::ReportShownAgain();
   RunState::OpenMiniGameFromHomeBanner = false;
 }
 

@@ -82,7 +82,7 @@ void LevelCompleteScreen::NextLevel() {
   if (screenManager->CurrentScreen() != this) return;
   screenManager->Show("game");
   screenManager->ClearBackStack();
-  gameController->StartNextLevel();
+  gameController->StartNextLevel(Level());
 }
 
 void LevelCompleteScreen::OnClickNextLevelButton() {

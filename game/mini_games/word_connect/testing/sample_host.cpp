@@ -49,8 +49,8 @@ void MiniGameHandlerSample::OnStart() {
 
 void MiniGameHandlerSample::OnGameEnd(const LevelCompleteData& data) {
   Add(data.Coins());
-  levelCompletePopup->Show([this](const Popup::Button& button) {
-    if (button == "play_next") uiController->gameController->StartNextLevel();
+  levelCompletePopup->Show([this, level = data.level.place.GameLevelNumber](const Popup::Button& button) {
+    if (button == "play_next") uiController->gameController->StartNextLevel(level);
     if (button == "show_categories") uiController->screenManager->Show("pack");
   });
   levelCompletePopup->Fill(data);
