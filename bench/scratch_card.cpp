@@ -32,7 +32,8 @@ void Scratching(benchmark::State& state) {
     Pointer::Move(0, placeAt(++frame));
     bench::Frame();
     const double took = bench::Milliseconds() - began;
-    if (win == 0 && TimedGame::scratchCard.GetState() != TimedGame::State::None) win = took;  // pays and saves
+    if (win == 0 && TimedGame::scratchCard.GetState() != TimedGame::State::None)
+      win = took;  // pays and saves
     else slowest = std::max(slowest, took);
   }
   Pointer::Release(0, placeAt(frame));

@@ -31,8 +31,13 @@ Bytes Unpacked(SoundStream& stream) {
   name("RIFF");
   number(36 + size, 4);
   name("WAVEfmt ");
-  for (auto [value, bytes] : {std::pair{16, 4}, {1, 2}, {stream.channels, 2}, {stream.rate, 4},
-                              {stream.rate * frameSize, 4}, {frameSize, 2}, {16, 2}})
+  for (auto [value, bytes] : {std::pair{16, 4},
+                              {1, 2},
+                              {stream.channels, 2},
+                              {stream.rate, 4},
+                              {stream.rate * frameSize, 4},
+                              {frameSize, 2},
+                              {16, 2}})
     number(value, bytes);
   name("data");
   number(size, 4);

@@ -14,7 +14,8 @@ void OpenGame() {
   // A record from a version with more levels would ask for pictures that there are not.
   if (CurrentLevel() < 1 || CurrentLevel() > LevelsConfig::Get().levelInfo.Count()) ResetLevel(1);
   STDLevelBundleLoader& loader = *STDLevelBundleLoader::instance;
-  loader.Request(&loader, CurrentLevel(), [&loader] {
+  loader.Request(&loader, CurrentLevel(), [&loader](int fetched) {
+    ResetLevel(fetched);
     RunState::currentMiniGame = MyGame::CurrentMiniGame::spot_the_difference;
     RunState::isMiniGame = RunState::isSTDOpened = QorvAdHelper::isIngameTimeStarted = true;
     QorvFireBaseEvents::LogDisplayMiniGame(GameAction::shown, GAME_NAME);

@@ -2,14 +2,21 @@
 
 #include <algorithm>
 #include <climits>
+#include <utility>
 
 #include "game/ads/watch_video.h"
 #include "game/economy/prizes/prize_flight.h"
 
 HeldPrize::HeldPrize(MyGame::CurrencyType currency, int amount, std::function<void()> mark)
-    : currency_(currency), total_(std::clamp(amount, 0, INT_MAX / 2)), secondHalf_(Amounts()) {
-  Payout(Amounts(), std::move(mark)).Claim();
+    : currency_(currency) {
+  GrowTo(amount, std::move(mark));
+}
+
+void HeldPrize::GrowTo(int amount, std::function<void()> mark) {
+  const int paid = std::exchange(total_, std::clamp(amount, total_, INT_MAX / 2));
+  Payout(Payout::Amounts::Of(currency_, total_ - paid), std::move(mark)).Claim();
   held_ = {currency_, total_};
+  secondHalf_ = Payout(Amounts());
 }
 
 bool HeldPrize::Collect(bool isDoubled) {

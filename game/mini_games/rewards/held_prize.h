@@ -11,10 +11,12 @@ class PrizeView;
 class HeldPrize {
  public:
   // Has nothing to collect.
-  HeldPrize() = default;
+  explicit HeldPrize(MyGame::CurrencyType currency = MyGame::CurrencyType::Coin) : currency_(currency) {}
   // The mark is saved with the money, as that of a Payout.
   HeldPrize(MyGame::CurrencyType currency, int amount, std::function<void()> mark);
 
+  // Before it is collected: it has become worth more, and the difference is paid.
+  void GrowTo(int amount, std::function<void()> mark);
   // Only the first call counts; the others answer false.
   bool Collect(bool isDoubled);
   // Lets all of it fly to the counter, once no video covers the screen.
@@ -26,7 +28,7 @@ class HeldPrize {
   Payout::Amounts Amounts(int times = 1) const { return Payout::Amounts::Of(currency_, times * total_); }
 
  private:
-  MyGame::CurrencyType currency_ = MyGame::CurrencyType::Coin;
+  MyGame::CurrencyType currency_;
   int total_ = 0;
   Payout secondHalf_;
   MoneyUnderway held_;

@@ -17,7 +17,7 @@ using Reports = QorvFireBaseEvents;
 using enum STD_DOWNLOAD_UI_STATE;
 
 COMPONENT(STDLevelBundleLoader, (canvas, loadingUI, retryUI, slider),
-          (OnCancelDownloadButton, OnClickRetryOk, OnClickRetryClose))
+          (OnCancelDownloadButton, OnClickRetryOk, OnClickRetryClose, OnClickStartOver))
 
 namespace {
 
@@ -65,7 +65,7 @@ void STDLevelBundleLoader::OnCreate() {
 
 // --- A level that the player waits for ---
 
-void STDLevelBundleLoader::Request(Referable* owner, int levelId, std::function<void()> onSuccess) {
+void STDLevelBundleLoader::Request(Referable* owner, int levelId, std::function<void(int)> onSuccess) {
   retryData = {levelId, owner, std::move(onSuccess)};
   StartDownload();
 }
@@ -78,17 +78,19 @@ void STDLevelBundleLoader::StartDownload() {
                                               : LoadLevelBundle());
 }
 
+// Either wait ends with its notice: a player who has closed that is elsewhere by the time it could go on.
 Routine STDLevelBundleLoader::WaitForNetwork() {
   constexpr const char* kPanel = Strings::POPUP_NO_INTERNET_DOWNLOAD_CONTENT;
   co_await Seconds(0.5);
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, kPanel);
-  do co_await Seconds(1);
-  while (!Device::IsOnline());
-  if (IsPanelShown(kPanel)) LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
+  do {
+    co_await Seconds(1);
+    if (!IsPanelShown(kPanel)) co_return;
+  } while (!Device::IsOnline());
+  LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
   co_await LoadLevelBundle();
 }
 
-// The request ends with the notice, unless room is made while that shows.
 Routine STDLevelBundleLoader::WaitForStorage() {
   GameDatas::ShowStorageFull();
   do {
@@ -152,7 +154,7 @@ bool STDLevelBundleLoader::Hold(const std::string& file, bool isLocal) {
 
 void STDLevelBundleLoader::Succeed() {
   HandleUI(DISBALE_ALL);
-  if (retryData.owner) std::exchange(retryData.onSuccess, {})();
+  if (retryData.owner) std::exchange(retryData.onSuccess, {})(currentLevelId);
 }
 
 void STDLevelBundleLoader::Fail(std::string_view reason) {
@@ -188,6 +190,12 @@ void STDLevelBundleLoader::OnClickRetryOk() {
 void STDLevelBundleLoader::OnClickRetryClose() {
   ReportRetry(GameAction::close);
   HandleUI(DISBALE_ALL);
+}
+
+void STDLevelBundleLoader::OnClickStartOver() {
+  OnClickRetryClose();
+  retryData.levelNumber = 1;
+  StartDownload();
 }
 
 // --- The next level, unseen ---

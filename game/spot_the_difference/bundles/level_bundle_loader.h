@@ -2,7 +2,7 @@
 // Brings the pictures of a level of spot the difference: from a checked copy in the player's storage, from what
 // ships, or from the content server. It lives for the whole run and holds one level at a time.
 //
-//   STDLevelBundleLoader::instance->Request(this, level, [this] { Play(); });
+//   STDLevelBundleLoader::instance->Request(this, level, [this](int fetched) { Play(fetched); });
 #include "engine/bundles/bundle.h"
 #include "engine/net/http.h"
 #include "engine/ui/slider.h"
@@ -22,7 +22,8 @@ class STDLevelBundleLoader : public engine::Component {
 
   // Takes the place of the last request. The overlay shows a download, and after a failure offers to try again.
   // The level that was held stays until the new one is there; an owner that is gone by then is not told.
-  void Request(engine::Referable* owner, int levelId, std::function<void()> onSuccess);
+  // The owner is told which level it got: a player whom the server fails may start over with the first.
+  void Request(engine::Referable* owner, int levelId, std::function<void(int fetched)> onSuccess);
   // Copies a level into the storage, unseen. After the last one comes the first.
   void StartDownloadNextLevel(int nextLevelId);
   // Null unless that level is held.
@@ -33,12 +34,13 @@ class STDLevelBundleLoader : public engine::Component {
   void OnCancelDownloadButton();
   void OnClickRetryOk();
   void OnClickRetryClose();
+  void OnClickStartOver();
 
  private:
   struct RetryData {
     int levelNumber = 0;
     engine::Ref<engine::Referable> owner;
-    std::function<void()> onSuccess;
+    std::function<void(int)> onSuccess;
   };
 
   void OnCreate() override;

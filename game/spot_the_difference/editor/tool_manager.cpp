@@ -57,7 +57,9 @@ void ToolManager::LoadLevel(int index) {
   levelNumText->SetText(fmt::format("LEVEL : {}", level->level));
   levelNameText->SetText(level->levelName);
   levelSelectDropdown->SetValueQuietly(index);
-  STDLevelBundleLoader::instance->Request(this, index + 1, [this] { ShowPictures(); });
+  STDLevelBundleLoader::instance->Request(this, index + 1, [this, index](int fetched) {
+    fetched == index + 1 ? ShowPictures() : LoadLevel(fetched - 1);
+  });
   for (Image* picture : {imageA.Get(), imageB.Get()}) picture->SetSprite(nullptr);
 
   for (const Ref<SpotPos>& marker : std::exchange(cachedSpotPosList, {})) marker->GetObject()->Destroy();

@@ -1,6 +1,7 @@
 #include "game/spot_the_difference/levels/progression.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "game/persistence/player/qorv_player_state.h"
 
@@ -17,8 +18,8 @@ void CompleteLevel(int totalInitialLevels) {
 }
 
 void ResetLevel(int level) {
-  Saved().currentLevel = std::max(level, 1);
-  QorvPlayerState::Save(false);
+  level = std::max(level, 1);
+  if (std::exchange(Saved().currentLevel, level) != level) QorvPlayerState::Save(false);
 }
 
 void UpdateTotalLevels(int levelCount) {

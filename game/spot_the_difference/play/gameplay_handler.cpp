@@ -73,6 +73,7 @@ void GameplayHandler::LoadLevel() {
   }
   level_ = CurrentLevel();
   foundDifferences = 0;
+  prize_ = HeldPrize(LevelsConfig::Get().rewards.currencyType);
   lives = Levels().maxLives;
   UpdateFreeHintValue(0);
   gameplayCanvas->ShowLevel();
@@ -119,8 +120,8 @@ void GameplayHandler::StartNextLevel() {
 }
 
 void GameplayHandler::StartLevel(int level) {
-  Loader().Request(this, level, [this, level] {
-    ResetLevel(level);
+  Loader().Request(this, level, [this](int fetched) {
+    ResetLevel(fetched);
     RestartLevel();
   });
 }
@@ -130,12 +131,13 @@ void GameplayHandler::SkipLevel() {
   const bool isFree = ++SavedProperties::SkipLevelCounterSTD <= Tunables::DefaultSTDFreeSkipCounter;
   Report("skip", level_, "skip_level");
   const int next = level_ < Levels().Count() ? level_ + 1 : 1;
-  Loader().Request(this, next, [this, next] {
+  Loader().Request(this, next, [this](int fetched) {
     if (gamePlayState == GamePlayState::End) return;  // it was played to its end meanwhile
     CompleteLevel(Levels().Count());
+    ResetLevel(fetched);
     LoadLevel();
     Report("start", level_, "skip_level");
-    Loader().StartDownloadNextLevel(next + 1);
+    Loader().StartDownloadNextLevel(fetched + 1);
   });
   Reports::TapScreenButton_STD(isFree ? "skip_free" : "skip_video_prompt", totalHintUsed, level_);
   QorvPlayerState::Save(false);
@@ -183,7 +185,9 @@ void GameplayHandler::SpawnWrongSpot(glm::vec2 place) {
 void GameplayHandler::GameOver() {
   CancelCalls("GoOn");
   gamePlayState = GamePlayState::End;
-  if (foundDifferences > 0) CompleteLevel(Levels().Count());
+  if (foundDifferences > 0)
+    prize_.GrowTo(foundDifferences * LevelsConfig::Get().rewards.amount,
+                  [] { CompleteLevel(Levels().Count()); });
   CallLater("Result", 1, [this] { gameplayCanvas->ShowLevelCompletePopup(); });
 }
 

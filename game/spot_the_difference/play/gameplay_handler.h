@@ -4,6 +4,7 @@
 
 #include "engine/ui/pointer.h"
 #include "game/foundation/library/object_pool.h"
+#include "game/mini_games/rewards/held_prize.h"
 #include "game/spot_the_difference/levels/levels_config.h"
 #include "game/spot_the_difference/play/spot.h"
 
@@ -42,6 +43,8 @@ class GameplayHandler : public engine::Component {
   void Resume();
 
   // --- After its end ---
+  // For the finds. It is paid together with the step to the next level; without finds there is none to collect.
+  HeldPrize& Prize() { return prize_; }
   // A lost level goes on, with its finds.
   void AddLives(int newLives);
   void RestartLevel();
@@ -74,6 +77,7 @@ class GameplayHandler : public engine::Component {
   std::vector<Markers> spots_;        // empty while no level is shown
   std::vector<SpotInfo> wrongSpots_;  // the marks that still show, the oldest first
   int foundDifferences = 0, lives = 0;
+  HeldPrize prize_;
   int freeHintUsed = 0, totalHintUsed = 0;
 };
 

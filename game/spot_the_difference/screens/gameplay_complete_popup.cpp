@@ -32,15 +32,12 @@ COMPONENT(GameplayCompletePopup,
 namespace {
 
 GameplayHandler& Game() { return *GameplayHandler::Instance; }
+HeldPrize& Prize() { return Game().Prize(); }
 const LevelInfo& Tuning() { return LevelsConfig::Get().levelInfo; }
 
 analytics::Money ForEachFind() {
   const Rewards& rewards = LevelsConfig::Get().rewards;
   return {rewards.currencyType, rewards.amount};
-}
-
-Payout::Amounts Earned(int times) {
-  return Payout::Amounts::Of(ForEachFind().currency, times * ForEachFind().amount * Game().GetFoundCount());
 }
 
 Tween PopUp(const Ref<Object>& element, float seconds) {
@@ -66,9 +63,8 @@ GameplayCompletePopup* GameplayCompletePopup::OpenPopup(Object* parent) {
 }
 
 void GameplayCompletePopup::ShowPopup() {
-  if (Game().GetFoundCount() > 0) payout_ = Payout(Earned(1));
-  claimReward->Show(Earned(1));
-  claim2XReward->Show(Earned(2));
+  claimReward->Show(Prize().Amounts());
+  claim2XReward->Show(Prize().Amounts(2));
   mainImage->SetSprite(Game().imageA->GetSprite());
   plusLivesText->SetText(fmt::format("+{}", Tuning().extraLivesOnRv));
   StartRoutine(Reveal());
@@ -101,8 +97,8 @@ Routine GameplayCompletePopup::Reveal() {
   }
 
   if (!isWon) co_await PopUp(getMoreLivesBtn, duration);
-  if (payout_.IsOpen()) SlideIn(claim2XBtn, 1, duration);
-  co_await SlideIn(payout_.IsOpen() ? claimBtn : playAgainBtn, -1, duration);
+  if (Prize().IsOpen()) SlideIn(claim2XBtn, 1, duration);
+  co_await SlideIn(Prize().IsOpen() ? claimBtn : playAgainBtn, -1, duration);
   co_await PopUp(closeBtn, duration);
   controls->SetBlocksPointer(true);
   animationStarted = false;
@@ -111,29 +107,24 @@ Routine GameplayCompletePopup::Reveal() {
 // --- The reward ---
 
 bool GameplayCompletePopup::CollectRewards(bool isBonus) {
-  if (!payout_.Claim(isBonus ? 2 : 1)) return false;
+  if (!Prize().Collect(isBonus)) return false;
   isBonusCollected = isBonus;
-  StartRoutine(ShowCollected());
+  isFlying_ = true;
+  controls->SetBlocksPointer(false);
+  PlaySFX(SFXType::REWARD_CLAIM);
+  StartRoutine(
+      Prize().Fly(flight.Get(), (isBonus ? claim2XReward : claimReward).Get(), [this] { ShowCollected(); }));
   return true;
 }
 
-Routine GameplayCompletePopup::ShowCollected() {
-  isFlying_ = true;
-  controls->SetBlocksPointer(false);
-  {
-    const MoneyUnderway unseen(ForEachFind().currency, payout_.Paid().coins + payout_.Paid().diamonds);
-    co_await UntilTheVideoIsGone();
-  }
-  PlaySFX(SFXType::REWARD_CLAIM);
-  flight->Carry(payout_.Paid(), isBonusCollected ? *claim2XReward : *claimReward, [this] {
-    isFlying_ = false;
-    if (isLeaving_) return LeaveGame();
-    for (const Ref<Object>& offer : {claimBtn, claim2XBtn, getMoreLivesBtn}) offer->SetActive(false);
-    rewardEarned->Show(payout_.Paid());
-    PopUp(rewardEarned->GetObject(), duration);
-    nextBtn->SetActive(true);
-    controls->SetBlocksPointer(true);
-  });
+void GameplayCompletePopup::ShowCollected() {
+  isFlying_ = false;
+  if (isLeaving_) return LeaveGame();
+  for (const Ref<Object>& offer : {claimBtn, claim2XBtn, getMoreLivesBtn}) offer->SetActive(false);
+  rewardEarned->Show(Prize().Amounts());
+  PopUp(rewardEarned->GetObject(), duration);
+  nextBtn->SetActive(true);
+  controls->SetBlocksPointer(true);
 }
 
 void GameplayCompletePopup::OnClickClaimButton() {
@@ -155,7 +146,7 @@ void GameplayCompletePopup::OfferVideo(const char* placement, const char* itemNa
 }
 
 void GameplayCompletePopup::OnClickClaim2XButton() {
-  if (!payout_.IsOpen()) return;
+  if (!Prize().IsOpen()) return;
   TriggerFirebaseEvent("tap", "claim_2x");
   const bool isWon = Game().IsLevelWon();
   OfferVideo(isWon ? Placements::STD_REWARD_MULTIPLY_WIN_RV : Placements::STD_REWARD_MULTIPLY_LOSE_RV,
@@ -167,7 +158,7 @@ void GameplayCompletePopup::OnClickClaim2XButton() {
 void GameplayCompletePopup::OnClickMoreLivesButton() {
   TriggerFirebaseEvent("tap", "get_more_lives");
   OfferVideo(Placements::STD_MORE_LIVES_RV, "get_more_lives", false, [this] {
-    if (Game().GetFoundCount() > 0 && !payout_.IsOpen()) return;  // the finds would be paid for twice
+    if (Game().GetFoundCount() > 0 && !Prize().IsOpen()) return;  // collected meanwhile: the level is over
     GetObject()->Destroy();
     Game().AddLives(Tuning().extraLivesOnRv);
   });
@@ -175,7 +166,8 @@ void GameplayCompletePopup::OnClickMoreLivesButton() {
 
 void GameplayCompletePopup::OnClickNextButton() {
   if (!NetworkChecks::NetworkAvailable(true)) return;
-  STDLevelBundleLoader::instance->Request(this, CurrentLevel(), [this] {
+  STDLevelBundleLoader::instance->Request(this, CurrentLevel(), [this](int fetched) {
+    ResetLevel(fetched);
     RecordAdContext(Game().IsLevelWon() ? "int_win_next_spot_diff" : "int_lose_next_spot_diff");
     QorvAdHelper::CheckForInterstitial({}, "next");
     TriggerFirebaseEvent("tap", "next_level");

@@ -34,12 +34,11 @@ class GameplayCompletePopup : public engine::Component {
   void ShowPopup();
   engine::Routine Reveal();
   bool CollectRewards(bool isBonus);
-  engine::Routine ShowCollected();
+  void ShowCollected();
   void OfferVideo(const char* placement, const char* itemName, bool paysMoney, std::function<void()> pay);
   void DirectClosePopup(const char* button);
   void TriggerFirebaseEvent(const char* action, const char* buttonName) const;
 
-  Payout payout_;  // closed from the start where nothing was found
   bool animationStarted = true, isBonusCollected = false;
   bool isFlying_ = false, isLeaving_ = false;
 };

@@ -1,5 +1,6 @@
 // Spot the difference by touch, with its downloads and its editor.
 #include "engine/core/json.h"
+#include "engine/device/device.h"
 #include "engine/files/places.h"
 #include "game/spot_the_difference/bundles/level_bundle_loader.h"
 #include "game/spot_the_difference/levels/progression.h"
@@ -83,6 +84,20 @@ TEST(SpotTheDifference, ALostLevelIsPlayedAgainOrGoesOnForAVideo) {
   EXPECT_EQ(game.Errors(), "");
 }
 
+TEST(SpotTheDifference, AKillBeforeTheClaimLosesNothing) {
+  const std::string folder = Places::Persistent() + "/player";
+  journey::InAnEarlierRun(folder, [](Playtest& game) {
+    ComeHome(game);
+    OpenTheDifferences(game);
+    FindDifferences(game, 0, 5);
+  });
+  Playtest game;
+  Places::Use(folder);
+  journey::StartAgain(game);
+  EXPECT_EQ(Gained(), For(5));
+  EXPECT_EQ(CurrentLevel(), 2);
+}
+
 TEST(SpotTheDifference, HintsAtOneDifferenceAtATimeAndAsksBeforeLeavingForTheHub) {
   Playtest game;
   ComeHome(game);
@@ -105,6 +120,14 @@ TEST(SpotTheDifference, HintsAtOneDifferenceAtATimeAndAsksBeforeLeavingForTheHub
   Open(game, "DontGiveUp/Panel/Yes");
   EXPECT_FALSE(Scenes::IsOpen("STD_Gameplay"));
   EXPECT_TRUE(Scenes::IsOpen("MiniGameLevelSelect"));
+
+  Open(game, "spot_the_difference/Play");
+  FindDifferences(game, 0, 5);
+  WaitForTheResult(game);
+  game.Tap("Leave");
+  game.Wait(4);
+  EXPECT_EQ(Gained(), For(5));
+  Open(game, "spin_wheel/Play");
 }
 
 TEST(SpotTheDifference, KeepsItsPicturesUntilADownloadHasArrivedWhole) {
@@ -141,6 +164,46 @@ TEST(SpotTheDifference, KeepsItsPicturesUntilADownloadHasArrivedWhole) {
   Open(game, "Play/Skip");
   EXPECT_EQ(game.TextOf("Status/Level"), "Level 42");
   EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(SpotTheDifference, APlayerWithoutAServerCanStartOver) {
+  Playtest game;
+  ComeHome(game);
+  ResetLevel(41);
+  journey::TapTile(game, "tile_spot_it");
+  game.Wait(0.8);
+  for (const char* button : {"Failed/StartOver", "HowToPlay/Panel/Go", "SkipLevel/Ok"}) Open(game, button);
+  EXPECT_EQ(game.TextOf("Status/Level"), "Level 1");
+
+  for (bool isSkipped : {true, false}) {
+    GameplayHandler::Instance->StartLevel(40);
+    game.Wait(0.6);
+    if (!isSkipped) {
+      FindDifferences(game, 0, GameplayHandler::Instance->GetMaxDifference());
+      WaitForTheResult(game);
+      game.Tap("Collect");
+      game.Wait(3);
+    }
+    Open(game, isSkipped ? "Play/Skip" : "Next");
+    Open(game, "Failed/StartOver");
+    EXPECT_EQ(game.TextOf("Status/Level"), "Level 1");
+  }
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(SpotTheDifference, WaitsForTheNetworkOnlyWhileItSaysSo) {
+  Playtest game;
+  ComeHome(game);
+  OpenTheDifferences(game);
+  for (bool isClosed : {true, false}) {
+    Device::Facts().network = Reachability::None;
+    game.Tap("Play/Skip");
+    game.Wait(1.2);
+    if (isClosed) Open(game, "NoInternetDownloadContent/Ok");
+    Device::Facts().network = Reachability::LocalNetwork;
+    game.Wait(2);
+    EXPECT_EQ(CurrentLevel(), isClosed ? 1 : 2);
+  }
 }
 
 TEST(SpotTheDifference, BeginsAnewAfterTheLastLevel) {
