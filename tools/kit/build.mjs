@@ -13,6 +13,7 @@ import gifts from './pictures/gifts.mjs';
 import levels from './pictures/levels.mjs';
 import mentor from './pictures/mentor.mjs';
 import panels from './pictures/panels.mjs';
+import promotions from './pictures/promotions.mjs';
 import results from './pictures/results.mjs';
 import rewards from './pictures/rewards.mjs';
 import shapes from './pictures/shapes.mjs';
@@ -44,10 +45,10 @@ async function draw({ name, width, height, content }) {
 
 installIconSets();
 const pictures = [...buttons, ...shapes, ...panels, ...tape, ...rewards, ...results, ...mentor, ...levels,
-  ...gifts, ...games, ...icons(`${work}/node_modules`)];
+  ...gifts, ...games, ...promotions, ...icons(`${work}/node_modules`)];
 
 rmSync(out, { recursive: true, force: true });
-for (const folder of ['icons', 'games']) mkdirSync(`${out}/${folder}`, { recursive: true });
+for (const folder of ['icons', 'games', 'promotions']) mkdirSync(`${out}/${folder}`, { recursive: true });
 const waiting = [...pictures];
 await Promise.all(Array.from({ length: availableParallelism() }, async () => {
   while (waiting.length) await draw(waiting.pop());

@@ -38,7 +38,10 @@ Routine PromoCaching::FetchAlsoPlay() {
     const std::string key = std::to_string(number);
     const Json game = games.value(key, Json());
     const std::string address = game.is_object() ? game.value("image_url", std::string()) : "";
-    if (address.empty()) continue;
+    if (address.empty()) {
+      alsoplayLoaded |= game.is_object();  // its picture ships with the game
+      continue;
+    }
     // Settings hold the addresses as JSON, in quotes.
     const std::string fetched = Json(address).dump();
     if (Settings::GetText("_image_url" + key) == fetched && Files::Exists(PictureFile(number))) {

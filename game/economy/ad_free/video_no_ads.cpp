@@ -2,6 +2,7 @@
 
 #include <fmt/core.h>
 
+#include "engine/object/object.h"
 #include "game/ads/watch_video.h"
 #include "game/analytics/report.h"
 #include "game/foundation/constants/formats.h"
@@ -10,6 +11,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/home/promotions/also_play_manager.h"
 #include "game/persistence/saved_properties.h"
 
 using Reports = QorvFireBaseEvents;
@@ -61,7 +63,8 @@ void VideoNoAds::HandleText() {
       IsReached() ? 1 : static_cast<float>(Saved::WatchedVideCount_NoAds) / Tunables::NoAdsVideoCount);
   if (!IsReached()) return;
   consumedPatch->SetActive(true);
-  // open: home while NoAdPatch is shown: the result screen's AlsoPlayManager::ShowOtherPromotion("alsoplay")
+  if (NoAdPatch->IsActive() && AlsoPlayManager::instance)
+    AlsoPlayManager::instance->ShowOtherPromotion("alsoplay");
   if (std::exchange(Saved::AdFreeAlertShown, 1) == 0)
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_AD_REMOVED);
 }

@@ -98,6 +98,7 @@ struct Entry {
 
 const std::vector<Entry>& Entries() {
   static const std::vector<Entry> table{
+      {"EndScreen_Promotion_Sequence"},
       // Videos, scores and tags.
       {"rewarded_video_count_cap", Hub::RewardedVideoCountCap},
       {"feedback_level_count", Hub::FeedbackLevel, 5},

@@ -1,6 +1,6 @@
 // Where the tiles of the home page lead.
 #include <algorithm>
-#include <nlohmann/json.hpp>
+#include <optional>
 
 #include "engine/core/log.h"
 #include "engine/core/text.h"
@@ -10,7 +10,7 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/strings.h"
-#include "game/gamedata/state/game_datas.h"
+#include "game/home/promotions/other_games.h"
 #include "game/home/screen/main_menu.h"
 #include "game/home/sections/section_row.h"
 #include "game/spot_the_difference/opening.h"
@@ -53,6 +53,18 @@ void Open(const MiniGame& miniGame) {
     Reports::LogDisplayMiniGameGamePlay(GameAction::tap, name, MiniGameStatus::start, name);
   if (miniGame.isLevel) Reports::LogMiniGameStartLevel(name, 1);
   if (MainMenuScript::instance) MainMenuScript::instance->OpenOver(miniGame.scene);
+}
+
+// The tiles of the house's two games find their campaigns wherever those stand; the others go by their number.
+std::optional<AlsoPlayEntry> PromotedBy(ButtonName button, int number) {
+  const std::vector<AlsoPlayEntry> entries = AlsoPlayEntry::All();
+  const bool isSecond = button == ButtonName::quillmark;
+  if (isSecond || button == ButtonName::pvw)
+    for (const std::string& token : (isSecond ? OtherGames::Get().quillmark : OtherGames::Get().pvw).tokens)
+      for (const AlsoPlayEntry& entry : entries)
+        if (Lower(entry.campaign).find(Lower(token)) != std::string::npos) return entry;
+  if (isSecond || number < 1 || number > std::ssize(entries)) return {};
+  return entries[static_cast<std::size_t>(number - 1)];
 }
 
 }  // namespace
@@ -102,14 +114,10 @@ void SectionItemUI::OnClickMiniGame() {
 }
 
 void SectionItemUI::OnClickMoreGame() {
-  const Json& games = GameDatas::AlsoPlayData;
-  const auto game = games.find(std::to_string(currentData_.Sequence));
-  if (game == games.end()) return;
-  const std::string address = game->value("click_url", "");
-  if (address.empty()) return;
-  Reports::TapPromotions(GameAction::tap, game->value("campaign", ""),
-                         MainMenuScript::instance ? "home" : "levelend");
-  if (NetworkChecks::NetworkAvailable(true)) Device::OpenAddress(address);
+  const auto game = PromotedBy(buttonName_, currentData_.Sequence);
+  if (!game || game->clickUrl.empty()) return;
+  Reports::TapPromotions(GameAction::tap, game->campaign, MainMenuScript::instance ? "home" : "levelend");
+  if (NetworkChecks::NetworkAvailable(true)) Device::OpenAddress(game->clickUrl);
 }
 
 }  // namespace Qorv

@@ -187,7 +187,6 @@ void InGameScript::PauseGame(const std::string& source) {
 bool InGameScript::IsGamePlayActive() const {
   // open: ai_stylist nor while AIStylistVideoManager's isVideoPlaying
   if (IsDesignMode() && MYDFtueScreen::IsActive()) return false;
-  // open: home nor while PromotionsManager is open
   const bool isCovered = Scenes::IsOpen(Strings::SCENE_STORE) || Scenes::IsOpen(Strings::SCENE_SETTINGS) ||
                          Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT) ||
                          QorvAdHelper::isWatchingVideo || pauseScreen->IsActive() ||

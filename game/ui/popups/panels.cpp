@@ -39,6 +39,8 @@ constexpr PopupPanel kPanels[] = {
     {"PNSAllowPopup", "PNSAllowPopup", ResultGoesOn},
     {"NewDiamondUpdate", "NewDiamondUpdate", StaysOpen},
     {"InstagramScreen", "InstagramScreen"},
+    {"MoreGames", "MoreGames"},
+    {"MoreGamesPopup", "MoreGamesPopup"},
     {"CancelDownload", "CancelDownload"},
 };
 

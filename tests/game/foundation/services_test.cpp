@@ -129,7 +129,7 @@ TEST(RemoteIntake, EveryKeyHasItsPlaceInTheShippedSet) {
   std::string set = Files::ReadText(Places::Assets() + "/design/remote-configuration.tsv").value_or("");
   for (const std::string& key : RemoteIntake::RemoteKeys())
     EXPECT_NE(set.find("\n" + key + "\t"), set.npos) << key;
-  EXPECT_EQ(RemoteIntake::RemoteKeys().size(), 137u);
+  EXPECT_EQ(RemoteIntake::RemoteKeys().size(), 138u);
 }
 
 TEST(PushMessages, OnlyTheFirstOpenedNotificationShowsItsPage) {
