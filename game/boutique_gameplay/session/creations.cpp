@@ -5,7 +5,6 @@
 #include <set>
 
 #include "engine/core/log.h"
-#include "engine/core/text.h"
 #include "engine/files/files.h"
 #include "game/gamedata/look/profile_folders.h"
 #include "game/styling/pictures/picture_files.h"
@@ -27,18 +26,8 @@ void TryDeleteScreenshotFile(const std::string& previousPath, const std::string&
 
 }  // namespace
 
-std::optional<SearchedFile> SearchedFile::Of(const std::string& path) {
-  const auto parts = Split(ReplaceAll(std::filesystem::path(path).stem().string(), ".png", ""), '_');
-  if (parts.size() < 4) return std::nullopt;
-  auto number = [&](std::size_t part) { return ParseNumber<int>(parts[part]).value_or(0); };
-  return SearchedFile{path, number(1), number(2), number(3)};
-}
-
 std::vector<SearchedFile> FindPictures() {
-  std::vector<SearchedFile> found;
-  for (const std::string& path :
-       Files::List(ProfilePath(GameMode::MakeYourDress), "*.bytes", Files::Depth::All))
-    if (auto picture = SearchedFile::Of(path)) found.push_back(*picture);
+  std::vector<SearchedFile> found = SearchedFile::AllOf(GameMode::MakeYourDress);
   std::ranges::sort(found, std::greater(), [](const SearchedFile& it) {
     return std::pair(Files::WrittenAt(it.filePath), it.level);
   });

@@ -1,21 +1,13 @@
 #pragma once
 // The designs that the player has submitted: their records in her progress, and their pictures.
-#include <optional>
-#include <string>
 #include <vector>
 
 #include "game/persistence/records/progress/designs.h"
+#include "game/styling/pictures/picture_files.h"
 
 namespace creations {
 
-// What the name of a picture tells: "MVLB_<level>_<score>_<sequence>.png.bytes".
-struct SearchedFile {
-  std::string filePath;
-  int level = 0, score = 0, sequence = 0;
-
-  // None for a name with fewer parts; a part that is no number is 0.
-  static std::optional<SearchedFile> Of(const std::string& path);
-};
+using ::SearchedFile;
 
 // The newest picture of each design, newest first.
 std::vector<SearchedFile> FindPictures();

@@ -63,7 +63,6 @@ void MainMenuScript::ShowCatalog() {
 }
 
 void MainMenuScript::openProfile() {
-  if (!IsScreenThere(Strings::SCENE_PROFILE)) return;
   RunState::openProfile = true;
   GAHelper::LogFireBaseEvent("open_profile", "source", "home_screen", false);
   LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);

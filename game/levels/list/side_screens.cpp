@@ -1,5 +1,4 @@
 // The ways out of a list that are no levels.
-#include "engine/scene/scenes.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/run_state.h"
@@ -37,8 +36,6 @@ void OEventsListsManager::Back() {
 }
 
 void OEventsListsManager::OpenProfile() {
-  // open: profile drop this line when the scene "Profile" is there
-  if (!engine::Scenes::exists(Strings::SCENE_PROFILE)) return;
   RunState::openProfile = true;
   GAHelper::LogFireBaseEvent("open_profile", "source", ListNames::Of(GameDatas::GameMode).profileSource,
                              false);

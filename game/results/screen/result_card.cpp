@@ -13,6 +13,7 @@
 #include "game/results/show.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/styling/pictures/picture_files.h"
+#include "game/ui/helpers/fill_picture.h"
 
 using namespace engine;
 
@@ -20,22 +21,6 @@ COMPONENT(ResultCard,
           (m_canvasGroup, photo, seal, titleBanner, picture, caption, m_scoreText, m_titleText, tape, starRow,
            celebration, praiseColor, comfortColor, starSounds, m_delay),
           (Skip, DisplayText))
-
-namespace {
-
-// What does not fit is cut off: at both sides alike, and more of the floor than above the head.
-void Fill(Picture& picture, const Sprite& sprite) {
-  const Texture& texture = *sprite.texture;
-  const glm::vec2 whole(sprite.width, sprite.height), window = picture.GetRect().Size();
-  const glm::vec2 part = window * std::min(whole.x / window.x, whole.y / window.y);
-  const glm::vec2 corner =
-      glm::vec2(sprite.x, texture.height - sprite.y - sprite.height) + (whole - part) * glm::vec2(0.5f, 0.8f);
-  const glm::vec2 size(texture.width, texture.height);
-  picture.SetTexture(sprite.texture.Get());
-  picture.SetPart({corner / size, (corner + part) / size});
-}
-
-}  // namespace
 
 Routine ResultCard::PrepareAnimation(int stars) {
   stars_ = stars;
@@ -57,7 +42,7 @@ Routine ResultCard::ShowLook() {
   });
   if (!pixels->Empty()) look_ = Atlas::Add(*pixels, "look");
   if (const Sprite* shown = look_ ? look_.get() : GameDatas::mainEventHeaderSprite.Get())
-    Fill(*picture, *shown);
+    FillPicture(*picture, *shown);
 }
 
 void ResultCard::HandleScoreTitleLocalisationText() {

@@ -11,6 +11,20 @@
 
 using namespace engine;
 
+std::optional<SearchedFile> SearchedFile::Of(const std::string& path) {
+  const auto parts = Split(ReplaceAll(std::filesystem::path(path).stem().string(), ".png", ""), '_');
+  if (parts.size() < 4) return std::nullopt;
+  auto number = [&](std::size_t part) { return ParseNumber<int>(parts[part]).value_or(0); };
+  return SearchedFile{path, number(1), number(2), number(3)};
+}
+
+std::vector<SearchedFile> SearchedFile::AllOf(GameMode mode) {
+  std::vector<SearchedFile> found;
+  for (const std::string& path : Files::List(ProfilePath(mode), "*.bytes", Files::Depth::All))
+    if (auto picture = Of(path)) found.push_back(*picture);
+  return found;
+}
+
 std::string LookPictures::creationName() {
   const std::string folder = ProfilePath(CurrentLevel::mode);
   Files::MakeFolder(folder);

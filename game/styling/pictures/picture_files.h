@@ -1,7 +1,22 @@
 #pragma once
 // The files of submitted looks. The profile and the gallery of designs read level and stars from their names:
 // "MVLB_<level>_<stars>_<level, or number of the design>.png.bytes".
+#include <optional>
 #include <string>
+#include <vector>
+
+#include "game/foundation/vocabulary.h"
+
+// What the name of a picture tells.
+struct SearchedFile {
+  std::string filePath;
+  int level = 0, score = 0, sequence = 0;
+
+  // None for a name with fewer parts; a part that is no number is 0.
+  static std::optional<SearchedFile> Of(const std::string& path);
+  // The pictures in the folder of a mode, by name.
+  static std::vector<SearchedFile> AllOf(GameMode mode);
+};
 
 struct LookPictures {
   // The path for the picture of the running level, by its present score. Its folder exists then.

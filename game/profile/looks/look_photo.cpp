@@ -1,0 +1,66 @@
+#include "game/profile/looks/look_photo.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "engine/files/files.h"
+#include "engine/object/object.h"
+#include "engine/render/atlas.h"
+#include "engine/scene/background.h"
+#include "engine/tween/interface.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/persistence/saved_properties.h"
+#include "game/profile/pictures/resource_loader.h"
+#include "game/ui/helpers/fill_picture.h"
+
+using namespace engine;
+
+COMPONENT(LookPhoto, (m_looksImage, m_defaultBG, print, m_eventNameText, m_scoreText, scorePatch, pixelWidth), ())
+
+void LookPhoto::Show(const SavedLook& look, const std::string& scoreSuffix) {
+  look_ = look;
+  m_eventNameText->SetKey(look.NameKey());
+  m_scoreText->SetText(look.ScoreText(scoreSuffix));
+  scorePatch->SetActive(SavedProperties::EndScreenShowScore != 0);
+  Drop();
+  Develop();
+}
+
+void LookPhoto::Drop() {
+  if (!std::exchange(wanted_, nullptr)) return;
+  Tweens::Kill(print.Get());
+  print->SetAlpha(0);
+  sprite_.reset();
+}
+
+void LookPhoto::Develop() {
+  // Older versions saved small pictures of the figure alone.
+  constexpr int kWidestCutOut = 600;
+  if (wanted_) return;
+  const auto pixels = wanted_ = std::make_shared<Pixels>();
+  const auto isCutOut = std::make_shared<bool>();
+  Background::Run(
+      [pixels, isCutOut, path = look_.filePath, file = Files::Read(look_.filePath), width = pixelWidth] {
+        if (file) *pixels = ResourceLoader::DecodeProfile(*file, path);
+        *isCutOut = pixels->width <= kWidestCutOut;
+        if (width > 0 && pixels->width > width)
+          *pixels = pixels->Scaled(width, std::max(width * pixels->height / pixels->width, 1));
+      },
+      [self = Ref(this), pixels, isCutOut] {
+        if (self && self->wanted_ == pixels && !pixels->Empty()) self->Present(*pixels, *isCutOut);
+        *pixels = {};
+      });
+}
+
+void LookPhoto::Present(const Pixels& pixels, bool isCutOut) {
+  sprite_ = Atlas::Add(pixels, "look");
+  FillPicture(*m_looksImage, *sprite_);
+  tween::Fade(print.Get(), 1, 0.25f);
+  m_defaultBG->SetEnabled(false);
+  if (!isCutOut) return;
+  Qorv::GameManager::GetBGSprite(look_.m_gameMode, look_.levelId, [behind = m_defaultBG](Sprite* background) {
+    if (!behind || !background) return;
+    FillPicture(*behind, *background);
+    behind->SetEnabled(true);
+  });
+}

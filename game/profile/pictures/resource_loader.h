@@ -1,0 +1,31 @@
+#pragma once
+// Sprites from picture files. Nothing is kept here: whoever asks owns the answer, which is null when there is no
+// picture.
+#include <memory>
+#include <span>
+#include <string>
+#include <string_view>
+
+#include "engine/render/texture.h"
+
+struct ResourceLoader {
+  using Loaded = std::unique_ptr<engine::Sprite>;
+
+  // A picture that the game saved, by its full path. A missing file is no error.
+  static Loaded loadProfile(const std::string& path);
+  // The pixels of such a file; empty also for one of 8 pixels or less on a side. Safe on any thread.
+  static engine::Pixels DecodeProfile(std::span<const std::uint8_t> bytes, const std::string& path);
+
+  // A PNG or a JPEG among the resources, by its path without the extension. Only a missing PNG is an error.
+  static Loaded Load(const std::string& path);
+  static Loaded LoadJPG(const std::string& filePath);
+
+  // An item's art that ships as a loose file, by its image path: "Dress/Dress_612". It is copied into the player's
+  // folder once, and read from there ever after.
+  static Loaded loadPersistantFile(const std::string& path);
+  // Where that file ships. Backgrounds lie in the folder of a level's theme.
+  static std::string SourceOf(const std::string& path, std::string_view eventType);
+  // The folder of the current model's art of a canvas: related models share faces, hair and backgrounds. Empty for
+  // a model without one.
+  static std::string getBodyPose(std::string_view canvasCat);
+};
