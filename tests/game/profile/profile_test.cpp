@@ -7,7 +7,7 @@
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/profile/looks/look_photo.h"
 #include "game/results/screen/score_handler.h"
-#include "engine/device/device.h"
+#include "engine/settings/settings.h"
 #include "tests/game/profile/album.h"
 #include "tests/support/journey.h"
 #include "tests/support/reports.h"
@@ -130,7 +130,7 @@ TEST(Profile, LooksOfDuelsAndEventsHaveNamesButNoReplayAndBackClosesOneThingAtAT
   Playtest game;
   styling::Arrive(game);
   album::ShareSheet sheet;
-  Device::Facts().apiLevel = 28;
+  Settings::SetInt("device.api_level", 28);
   album::Keep(GameMode::Multiplayer, IdAt(0, GameMode::Multiplayer), 9);
   album::Keep(GameMode::SpecialEvents, 3);
   album::Open(game);
