@@ -14,6 +14,7 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved_properties.h"
 #include "game/results/show.h"
+#include "game/styling/tray/thumbnail_script.h"
 
 using namespace engine;
 using MyGame::GameVariables;
@@ -54,11 +55,13 @@ void ShowShare(Slider& bar, std::size_t done, std::size_t all) {
 void MyClosetThumbUI::InitClosetThumb(const std::string& itemName, Sprite& sprite) {
   constexpr float kGrey = 150 / 255.0f;
   GetObject()->name = itemName;
+  const MyGame::Category category = GameVariables::GetCategoryFromItemName(itemName);
   m_thumbImage->SetSprite(&sprite);
+  m_thumbImage->SetFraming(ThumbnailScript::FramingOf(category));
   // A cut-out is a white shape.
-  if (itemName.starts_with("mydcutout")) m_thumbImage->SetColor({kGrey, kGrey, kGrey, 1});
+  if (category == MyGame::Category::MYDCutout) m_thumbImage->SetColor({kGrey, kGrey, kGrey, 1});
   catalogFrame->SetActive(Qorv::Ask().catalogueEntry(itemName) != nullptr);
-  // open: fresh_arrival_system show seasionalIcon when GetFreshArrivalItem(itemName, its category) isSeasonal
+  seasionalIcon->SetActive(Qorv::Ask().isSeasonal(itemName, category));
 }
 
 std::optional<std::string> ProfileScreenMyClosetsPanelUI::TryGetClosetThumbName(const std::string& itemId) {

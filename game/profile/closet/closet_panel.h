@@ -9,13 +9,15 @@
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/slider.h"
 
+class CardPicture;
+
 class MyClosetThumbUI : public engine::Component {
  public:
   COMPONENT_TYPE(MyClosetThumbUI)
   void InitClosetThumb(const std::string& itemName, engine::Sprite& sprite);
 
  private:
-  engine::Ref<engine::Image> m_thumbImage;
+  engine::Ref<CardPicture> m_thumbImage;
   engine::Ref<engine::Object> catalogFrame, seasionalIcon;
 };
 

@@ -9,6 +9,7 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/levels/info/level_info_popup.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/profile/statistics.h"
 #include "game/profile/visit.h"
@@ -143,6 +144,7 @@ void ProfilePage::profilePicClick() { Report("profile_image_tap").Add("tap", "ta
 void ProfilePage::goBack() { profile::Leave(kScene); }
 
 void ProfilePage::OnBackButtonPressed() {
-  if (sharePanel->IsActive()) closeSharePanel();
+  if (LevelInfoPopup::Instance) LevelInfoPopup::Instance->CloseButtonHandler("backbutton");
+  else if (sharePanel->IsActive()) closeSharePanel();
   else goBack();
 }

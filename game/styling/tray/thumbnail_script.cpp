@@ -45,19 +45,6 @@ CardPicture::Framing DesignFraming(Category category, bool isTall) {
   }
 }
 
-// Places, faces and people are cuts of a larger picture, and fill the card. Things are shown whole.
-CardPicture::Framing FramingOf(Category category) {
-  using enum Category;
-  if (CharacterModel::IsMYDCategory(category))
-    return DesignFraming(category, MYDManager::IsMYDThumbnailTallTheme(category));
-  if (category == Music)
-    return {.scale = CurrentLevel::Theme() == MyGame::SubCategory::Thefirstdance ? 1 : 1.1f};
-  const bool isCut = UsesMakeupSidePanel(category) || IsAfterTheLook(category) || category == BG ||
-                     category == Groom || category == Ring || category == Rudedizaface ||
-                     category == Jewellery;
-  return isCut ? CardPicture::Framing{.covers = true} : CardPicture::Framing{.top = 3, .bottom = 3};
-}
-
 // In the colours of the remote configuration, as far as it has them.
 void UpdateHPTagColor(Image& tag, const std::string& kind) {
   auto paint = [](Graphic* part, const std::string& key) {
@@ -72,6 +59,19 @@ void UpdateHPTagColor(Image& tag, const std::string& kind) {
 }  // namespace
 
 const std::string& ThumbnailScript::itemId() const { return table->label(); }
+
+// Places, faces and people are cuts of a larger picture, and fill the card. Things are shown whole.
+CardPicture::Framing ThumbnailScript::FramingOf(Category category) {
+  using enum Category;
+  if (CharacterModel::IsMYDCategory(category))
+    return DesignFraming(category, MYDManager::IsMYDThumbnailTallTheme(category));
+  if (category == Music)
+    return {.scale = CurrentLevel::Theme() == MyGame::SubCategory::Thefirstdance ? 1 : 1.1f};
+  const bool isCut = UsesMakeupSidePanel(category) || IsAfterTheLook(category) || category == BG ||
+                     category == Groom || category == Ring || category == Rudedizaface ||
+                     category == Jewellery;
+  return isCut ? CardPicture::Framing{.covers = true} : CardPicture::Framing{.top = 3, .bottom = 3};
+}
 
 std::string ThumbnailScript::ThumbnailKey(const std::string& itemId) {
   std::vector<std::string> pieces = Split(Lower(itemId), '_');

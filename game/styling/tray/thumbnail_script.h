@@ -18,6 +18,7 @@ class ThumbnailScript : public TrayCard {
   void takeAction();
   // "dress_thumb_7" for "dress_007".
   static std::string ThumbnailKey(const std::string& itemId);
+  static CardPicture::Framing FramingOf(MyGame::Category category);
 
   bool IsCatalog = false;
 

@@ -7,6 +7,7 @@
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/profile/looks/look_photo.h"
 #include "game/results/screen/score_handler.h"
+#include "game/services/sharing/storage_permission.h"
 #include "engine/settings/settings.h"
 #include "tests/game/profile/album.h"
 #include "tests/support/journey.h"
@@ -41,7 +42,7 @@ TEST(Profile, TwoLooksAreFoundOneIsSharedAndTheOtherStyledAgain) {
   journey::PassTheCard(game);
   results::WaitForTheLevel(game);
   styling::PlayToTheEnd(game);
-  game.WaitFor([] { return Player::IsShown("Rewards"); });
+  game.WaitFor([] { return Player::IsShown("Rewards") && !Player::IsShown("Canvas/Skip"); });
   const int owed = ScoreHandlerScript::instance->Reward().Total().coins, coins = Saved::CoinBalance;
 
   album::Open(game);
@@ -131,6 +132,7 @@ TEST(Profile, LooksOfDuelsAndEventsHaveNamesButNoReplayAndBackClosesOneThingAtAT
   styling::Arrive(game);
   album::ShareSheet sheet;
   Settings::SetInt("device.api_level", 28);
+  Settings::SetInt(std::string("permission.") + StoragePermission::WRITE_EXTERNAL_STORAGE, 2);
   album::Keep(GameMode::Multiplayer, IdAt(0, GameMode::Multiplayer), 9);
   album::Keep(GameMode::SpecialEvents, 3);
   album::Open(game);
