@@ -25,10 +25,12 @@ PlayedLevels PlayedLevels::Of(std::span<const float> bestScores) {
 }
 
 PlayedLevels PlayedLevels::In(GameMode mode) {
-  const EventCategory looks = mode == GameMode::Multiplayer ? EventCategory::OnlineContest : EventCategory::StyleDiary;
+  const EventCategory looks =
+      mode == GameMode::Multiplayer ? EventCategory::OnlineContest : EventCategory::StyleDiary;
   std::vector<float> scores;
   for (int position = 0; position < LevelRules::GetMaxLevel(mode); ++position)
-    if (const auto look = QorvPlayerState::GetEventInfo(looks, GameDataManager::GetLevelOrder(mode, position), true))
+    if (const auto look =
+            QorvPlayerState::GetEventInfo(looks, GameDataManager::GetLevelOrder(mode, position), true))
       scores.push_back(look->score);
   return Of(scores);
 }

@@ -26,5 +26,6 @@ void profile::Leave(const char* scene) {
 }
 
 std::string profile::PlayerName() {
-  return Saved::GooglePlayerName.empty() ? TextLocalization::GetText("profile_album") : Saved::GooglePlayerName;
+  return Saved::GooglePlayerName.empty() ? TextLocalization::GetText("profile_album")
+                                         : Saved::GooglePlayerName;
 }

@@ -42,7 +42,8 @@ Routine Fetch(std::string itemId, Ref<Sprite>& thumbnail) {
   const auto name = ProfileScreenMyClosetsPanelUI::TryGetClosetThumbName(itemId);
   if (!name) co_return LogError("Invalid closet item id (missing '_'): {}", itemId);
   if (const std::string bundle = BundleOf(itemId); !bundle.empty())
-    co_await AssetBundleAPIBehaviour::Instance().GetThumb(*name, bundle, [&](Ref<Sprite> found) { thumbnail = found; });
+    co_await AssetBundleAPIBehaviour::Instance().GetThumb(*name, bundle,
+                                                          [&](Ref<Sprite> found) { thumbnail = found; });
   if (!thumbnail) LogError("Sprite is NULL for {}", *name);
 }
 

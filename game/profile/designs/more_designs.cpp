@@ -17,7 +17,8 @@
 using namespace engine;
 using Look = ProfilePageMoreDesigns::Look;
 
-COMPONENT(ProfilePageMoreDesigns, (stage, leftArrow, rightArrow, buyButton, camera, inGameBG, picture, eventName),
+COMPONENT(ProfilePageMoreDesigns,
+          (stage, leftArrow, rightArrow, buyButton, camera, inGameBG, picture, eventName),
           (onClickLeftArrow, onClickRightArrow, buyOpponentAssets, Back))
 
 namespace {
@@ -30,7 +31,8 @@ const EventData& SelectedLevel() {
 Look OneOfEach(Look first, const Look& second) {
   first.insert(first.end(), second.begin(), second.end());
   std::set<std::string> categories;
-  std::erase_if(first, [&](const std::string& item) { return !categories.insert(Table::GetItemName(item)).second; });
+  std::erase_if(first,
+                [&](const std::string& item) { return !categories.insert(Table::GetItemName(item)).second; });
   return first;
 }
 
@@ -51,6 +53,7 @@ std::vector<Look> ProfilePageMoreDesigns::BestLooks(const EventData& level) {
 }
 
 void ProfilePageMoreDesigns::OnCreate() {
+  GameDataManager::Init();
   camera->SetEnabled(false);
   // It lies over the profile, and under the items of a look.
   BackButtonScript::Answer(BackOrder::CompareScreen, this, [this] {

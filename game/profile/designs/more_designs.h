@@ -7,8 +7,8 @@
 #include <vector>
 
 #include "engine/render/camera.h"
-#include "engine/ui/label.h"
 #include "engine/ui/image.h"
+#include "engine/ui/label.h"
 #include "game/character/model_stage.h"
 
 class CharacterModel;

@@ -30,7 +30,8 @@ COMPONENT(EventsLevelUIPrefab,
            m_eventHeaderImage),
           ())
 COMPONENT(ScrollContentHandler, (m_scrollRect, m_columnCount), ())
-COMPONENT(EventsListScreen, (m_eventsLevelUIPrefab, m_scrollContentHandler), (LoadNext, LoadPrev, OnClickBack))
+COMPONENT(EventsListScreen, (m_eventsLevelUIPrefab, m_scrollContentHandler),
+          (LoadNext, LoadPrev, OnClickBack))
 
 namespace {
 
@@ -69,7 +70,8 @@ void EventsLevelUIPrefab::InitLevelDetails(int level) {
   m_eventDescriptionText->SetKey(fmt::format("{}eventdescription_{}", prefix, levelId));
   m_eventHeaderImage->Show(levelId, isVersus ? mode : GameMode::SinglePlayer);
 
-  const auto look = Saved::GetEventInfo(isVersus ? EventCategory::OnlineContest : EventCategory::StyleDiary, levelId, false);
+  const auto look = Saved::GetEventInfo(isVersus ? EventCategory::OnlineContest : EventCategory::StyleDiary,
+                                        levelId, false);
   // Of the levels that are open from the start, only the last has to be played.
   const int openFromStart = isVersus ? Saved::Default_MP_LevelsUnlocked : Saved::DefaultLevelsUnlocked;
   if (id < openFromStart - 1 && !look->isCracked) {
@@ -91,16 +93,20 @@ bool EventsLevelUIPrefab::IsActive() const {
 void ScrollContentHandler::InitPoolObject(const Object& spawnPrefab) {
   constexpr int kPoolSize = 15;
   for (int made = 0; made < kPoolSize; ++made)
-    m_poolObjects.emplace_back(Object::Copy(&spawnPrefab, m_scrollRect->content->GetObject()))->SetActive(false);
+    m_poolObjects.emplace_back(Object::Copy(&spawnPrefab, m_scrollRect->content->GetObject()))
+        ->SetActive(false);
   itemHeight = m_poolObjects.front()->GetRect()->Size().y;
 }
 
 void ScrollContentHandler::ExpandContainer(int levels) {
-  m_scrollRect->content->SetHeight(itemHeight * static_cast<float>((levels + m_columnCount - 1) / m_columnCount));
+  m_scrollRect->content->SetHeight(itemHeight *
+                                   static_cast<float>((levels + m_columnCount - 1) / m_columnCount));
 }
 
 void ScrollContentHandler::LoadEventsLevels(LevelWindow window) {
-  const auto share = [this](int column) { return static_cast<float>(column) / static_cast<float>(m_columnCount); };
+  const auto share = [this](int column) {
+    return static_cast<float>(column) / static_cast<float>(m_columnCount);
+  };
   for (int index = window.start; index < window.end; ++index) {
     Object& card = *m_poolObjects[index % m_poolObjects.size()];
     const int column = index % m_columnCount;
@@ -129,6 +135,7 @@ float ScrollContentHandler::ScrolledItems() const {
 // --- The screen ---
 
 void EventsListScreen::OnCreate() {
+  GameDataManager::Init();
   RunState::AppRatorShown = RunState::PNSPopupShown = false;
   if (CurrentLevel::mode == GameMode::NONE) CurrentLevel::mode = GameMode::SinglePlayer;
   BackButtonScript::Answer(BackOrder::SinglePlayerLevels, this, [this] {
@@ -143,11 +150,12 @@ void EventsListScreen::OnStart() {
   m_scrollContentHandler->InitPoolObject(*m_eventsLevelUIPrefab);
   m_scrollContentHandler->ExpandContainer(progress.levels);
 
-  const bool isFirstVisit = mode == GameMode::Multiplayer
-                                ? Saved::IsFirstStyleEvent
-                                : std::exchange(Saved::IsFirstStyleDiary, false) && mode == GameMode::SinglePlayer;
+  const bool isFirstVisit = mode == GameMode::Multiplayer ? Saved::IsFirstStyleEvent
+                                                          : std::exchange(Saved::IsFirstStyleDiary, false) &&
+                                                                mode == GameMode::SinglePlayer;
   Load(LevelWindow::Opening(progress, isFirstVisit), LevelWindow::kFirstPage);
-  m_scrollContentHandler->AutoScrollToItem(isFirstVisit ? 0 : std::min(progress.CurrentRow(), window_.start + 2));
+  m_scrollContentHandler->AutoScrollToItem(isFirstVisit ? 0
+                                                        : std::min(progress.CurrentRow(), window_.start + 2));
   scrolled_ = m_scrollContentHandler->ScrolledItems();
   m_scrollContentHandler->Get<ScrollView>()->scrolled.Add(this, [this](glm::vec2) { FollowScroll(); });
 }
@@ -158,7 +166,8 @@ void EventsListScreen::Load(LevelWindow window, int pageSize) {
 }
 
 void EventsListScreen::LoadEventDetails(int direction) {
-  const LevelWindow page = window_.Turned(direction, LevelWindow::kPage, LevelRules::GetMaxLevel(CurrentLevel::mode));
+  const LevelWindow page =
+      window_.Turned(direction, LevelWindow::kPage, LevelRules::GetMaxLevel(CurrentLevel::mode));
   if (page != window_) Load(page, LevelWindow::kPage);
 }
 

@@ -15,7 +15,8 @@
 
 using namespace engine;
 
-COMPONENT(LookPhoto, (m_looksImage, m_defaultBG, print, m_eventNameText, m_scoreText, scorePatch, pixelWidth), ())
+COMPONENT(LookPhoto, (m_looksImage, m_defaultBG, print, m_eventNameText, m_scoreText, scorePatch, pixelWidth),
+          ())
 
 void LookPhoto::Show(const SavedLook& look, const std::string& scoreSuffix) {
   look_ = look;

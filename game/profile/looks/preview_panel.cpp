@@ -4,7 +4,8 @@
 #include "game/services/sound/sound_manager.h"
 #include "game/ui/popups/popup_transaction.h"
 
-COMPONENT(MyLooksPreviewPanel, (photo, m_replayButton), (OnClickCloseButton, OnClickShareButton, OnClickReplayButton))
+COMPONENT(MyLooksPreviewPanel, (photo, m_replayButton),
+          (OnClickCloseButton, OnClickShareButton, OnClickReplayButton))
 
 void MyLooksPreviewPanel::PreviewLooks(const SavedLook& look) {
   photo->Show(look, "/10");

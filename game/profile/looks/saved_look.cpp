@@ -27,7 +27,8 @@ std::vector<SavedLook> SavedLook::AllOf(GameMode mode) {
   std::vector<SavedLook> looks;
   for (const SearchedFile& file : files) {
     // The order of versus levels holds ids + 1.
-    const int level = isOrdered ? GameDataManager::GetIndexLevelOrder(mode, file.level + isVersus) : file.level;
+    const int level =
+        isOrdered ? GameDataManager::GetIndexLevelOrder(mode, file.level + isVersus) : file.level;
     if (!isOrdered || LevelRules::IsLevelVisibleInMode(mode, level))
       looks.push_back({file.filePath, mode, file.level, level, file.score});
   }
@@ -59,11 +60,13 @@ void SavedLook::Share() const {
   const auto png = Files::Read(filePath);
   const std::string copy = Formats::ScreenShotName();
   if (png && Files::Write(copy, *png))
-    platform::ShowShareSheet({copy, TextLocalization::Get("share_text"), TextLocalization::Get("share_subject")});
+    platform::ShowShareSheet(
+        {copy, TextLocalization::Get("share_text"), TextLocalization::Get("share_subject")});
 }
 
 bool SavedLook::ChooseLevel() const {
-  if (m_gameMode != GameMode::SinglePlayer || !LevelRules::IsLevelVisibleInMode(m_gameMode, level)) return false;
+  if (m_gameMode != GameMode::SinglePlayer || !LevelRules::IsLevelVisibleInMode(m_gameMode, level))
+    return false;
   GameDatas::GameMode = GameMode::SinglePlayer;
   Qorv::GameManager::SetVuvudorEdade(false, SE_EVENT_TYPE::None);
   LevelChoice::Choose(level);

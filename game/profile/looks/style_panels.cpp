@@ -103,11 +103,14 @@ Routine StylePanelBase::LoadLooksScreenshot() {
   // The pictures are decoded while the cover shows.
   ShowLoading(true);
   for (std::size_t index = grid->Children().size(); index < end; ++index)
-    Object::Copy(myLooksStylePrefab.Get(), grid.Get())->Get<MyLooksStylePrefab>()->InitMyLookStyle(profileFiles[index]);
+    Object::Copy(myLooksStylePrefab.Get(), grid.Get())
+        ->Get<MyLooksStylePrefab>()
+        ->InitMyLookStyle(profileFiles[index]);
   co_await Seconds(0.5);
 
   for (std::size_t index = m_startIndex; index < end; ++index)
-    grid->Children()[index]->Get<MyLooksStylePrefab>()->Appear(0.08f * static_cast<float>(index - m_startIndex));
+    grid->Children()[index]->Get<MyLooksStylePrefab>()->Appear(0.08f *
+                                                               static_cast<float>(index - m_startIndex));
   m_showMoreButton->SetActive(end < profileFiles.size());
   if (m_startIndex > 0) {
     Layout::RebuildNow(*m_scrollRect->content);
@@ -133,4 +136,6 @@ void MyLooksStyleDiaryPanel::ReportShown() const {
   Report("profile_tap_mylooks_sp").Add("tap", "tap").Add("source", ScreenBelow()).Send();
 }
 
-void MyLooksStyleEventPanel::ReportShown() const { Report("profile_tap_mylooks_mp").Add("tap", "tap").Send(); }
+void MyLooksStyleEventPanel::ReportShown() const {
+  Report("profile_tap_mylooks_mp").Add("tap", "tap").Send();
+}

@@ -9,6 +9,7 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/tables/game_data_manager.h"
 #include "game/levels/info/level_info_popup.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/profile/statistics.h"
@@ -24,12 +25,13 @@ using Saved = QorvPlayerState;
 
 COMPONENT(CreationScripts, (photo), (openFullScreenView))
 COMPONENT(ProfilePage,
-          (userName, averageRate, eventParticipated, levelsPlayed, averageScore, coinsEarned, closetValue, progressBar,
-           playerImage, myLookButton, styleDiaryButton, styleDiary, styleEvents, looksSection, CreationPrefab, btnLoadMore,
-           loadingScreen, closetScroller, unlockItemContent, unlockedItemPrefab, itemAlert, sharePanel, btnReplay,
-           btnMoreDesigns, m_displayScreenShot, storagePermission, uniShare),
-          (LoadMoreEvents, openStore, profilePicClick, goBack, closeSharePanel, ShowNativeShare, SocialShareFacebook,
-           ShareInstagram, ReplayStyleDiary, MoreDesigns))
+          (userName, averageRate, eventParticipated, levelsPlayed, averageScore, coinsEarned, closetValue,
+           progressBar, playerImage, myLookButton, styleDiaryButton, styleDiary, styleEvents, looksSection,
+           CreationPrefab, btnLoadMore, loadingScreen, closetScroller, unlockItemContent, unlockedItemPrefab,
+           itemAlert, sharePanel, btnReplay, btnMoreDesigns, m_displayScreenShot, storagePermission,
+           uniShare),
+          (LoadMoreEvents, openStore, profilePicClick, goBack, closeSharePanel, ShowNativeShare,
+           SocialShareFacebook, ShareInstagram, ReplayStyleDiary, MoreDesigns))
 
 void CreationScripts::initObject(const SavedLook& look) {
   GetObject()->name = std::to_string(look.levelId);
@@ -44,6 +46,7 @@ void CreationScripts::openFullScreenView() {
 // --- Opening ---
 
 void ProfilePage::OnCreate() {
+  GameDataManager::Init();
   instance = this;
   BackButtonScript::Answer(BackOrder::Profile, this, [this] {
     OnBackButtonPressed();
@@ -80,7 +83,8 @@ void ProfilePage::setDetails() {
   averageScore->SetText(std::to_string(static_cast<int>(std::ceil(diary.mean))));
 
   coinsEarned->SetText(std::to_string(Saved::CoinsEarnedOverall));
-  Saved::CostCalc = Saved::GetTotalValueSpent(CurrencyType::Coin) + Saved::GetTotalValueSpent(CurrencyType::Diamond);
+  Saved::CostCalc =
+      Saved::GetTotalValueSpent(CurrencyType::Coin) + Saved::GetTotalValueSpent(CurrencyType::Diamond);
   closetValue->SetText(std::to_string(Saved::CostCalc));
 }
 
@@ -114,8 +118,11 @@ Routine ProfilePage::AddCards(LookList& list) {
   btnLoadMore->SetActive(false);
   loadingScreen->SetActive(true);
   co_await Seconds(0.5);
-  for (const std::size_t end = std::min(list.shown + kPage, list.looks.size()); list.shown < end; ++list.shown)
-    Object::Copy(CreationPrefab.Get(), list.holder.Get())->Get<CreationScripts>()->initObject(list.looks[list.shown]);
+  for (const std::size_t end = std::min(list.shown + kPage, list.looks.size()); list.shown < end;
+       ++list.shown)
+    Object::Copy(CreationPrefab.Get(), list.holder.Get())
+        ->Get<CreationScripts>()
+        ->initObject(list.looks[list.shown]);
   btnLoadMore->SetActive(list.shown < list.looks.size());
   loadingScreen->SetActive(false);
 }
@@ -134,7 +141,9 @@ void ProfilePage::initializeProfileData() {
   while (!unlockItemContent->Children().empty()) unlockItemContent->Children().back()->Destroy();
   itemAlert->SetActive(Saved::GetAllItemUnlockedByCoin.empty());
   for (const std::string& item : Saved::GetAllItemUnlockedByCoin)
-    Object::Copy(unlockedItemPrefab.Get(), unlockItemContent.Get())->Get<UnlockOutfitScript>()->initObject(item);
+    Object::Copy(unlockedItemPrefab.Get(), unlockItemContent.Get())
+        ->Get<UnlockOutfitScript>()
+        ->initObject(item);
 }
 
 // --- Ways out ---

@@ -72,8 +72,8 @@ class ProfilePage : public engine::Component {
   const char* ShareEvent() const { return IsOffline() ? "share_sd" : "share_se"; }
   void ShareWith(const char* network);
 
-  engine::Ref<engine::Label> userName, averageRate, eventParticipated, levelsPlayed, averageScore, coinsEarned,
-      closetValue;
+  engine::Ref<engine::Label> userName, averageRate, eventParticipated, levelsPlayed, averageScore,
+      coinsEarned, closetValue;
   engine::Ref<engine::Slider> progressBar;
   engine::Ref<engine::Image> playerImage;
   engine::Ref<engine::Toggle> myLookButton, styleDiaryButton;  // each the first of two tabs
@@ -84,5 +84,4 @@ class ProfilePage : public engine::Component {
   engine::Ref<LookPhoto> m_displayScreenShot;
   engine::Ref<StoragePermission> storagePermission;
   engine::Ref<Qorv::UniShare> uniShare;
-
 };

@@ -12,8 +12,8 @@
 #include "engine/render/atlas.h"
 #include "engine/resources/resources.h"
 #include "game/foundation/constants/run_state.h"
-#include "game/gamedata/tables/game_data_manager.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/gamedata/tables/game_data_manager.h"
 #include "game/ui/helpers/sprite_xt.h"
 
 using namespace engine;
@@ -99,8 +99,8 @@ Loaded ResourceLoader::loadPersistantFile(const std::string& path) {
 std::string ResourceLoader::getBodyPose(std::string_view canvasCat) {
   static const std::map<std::string, std::vector<std::string>> models = {
       {"brd_a",
-       {"brd_a", "brd_b", "brd_c", "brd_d", "brdind_a", "brdind_b", "brdm_a", "brdmex_a", "brdtur_a", "brdbra_a",
-        "none"}},
+       {"brd_a", "brd_b", "brd_c", "brd_d", "brdind_a", "brdind_b", "brdm_a", "brdmex_a", "brdtur_a",
+        "brdbra_a", "none"}},
       {"bms_a", {"bms_a", "bms_b", "bms_c"}},
       {"fg_a", {"fg_a", "fg_b"}},
       {"mob_a", {"mob_a"}},

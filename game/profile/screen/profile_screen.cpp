@@ -45,7 +45,9 @@ void ProfileScreen::OnStart() {
 }
 
 void ProfileScreen::OnValueChanged_LooksCloset(const Toggle& toggle) {
-  ShowPageOf(toggle, {{"MyLook", m_myLooksPanelUI}, {"MyCatalog", m_myCatalogsPanelUI}, {"MyCloset", m_myClosetsPanelUI}});
+  ShowPageOf(
+      toggle,
+      {{"MyLook", m_myLooksPanelUI}, {"MyCatalog", m_myCatalogsPanelUI}, {"MyCloset", m_myClosetsPanelUI}});
 }
 
 void ProfileScreen::SetActiveLoading(bool active) {
@@ -74,8 +76,8 @@ void ProfileScreen::ReplayLevel(const SavedLook& look) {
   if (ScoreHandlerScript::instance) ScoreHandlerScript::instance->ClaimFromSettings();
   if (!look.ChooseLevel()) return;
   LevelChoice::SetSource("profile_replay");
-  QorvFireBaseEvents::SelectMPSPLevelEvent("select_sp_level", QorvFireBaseEvents::CurrentLevel(), GameAction::tap,
-                                           "profile_replay", "unlocked");
+  QorvFireBaseEvents::SelectMPSPLevelEvent("select_sp_level", QorvFireBaseEvents::CurrentLevel(),
+                                           GameAction::tap, "profile_replay", "unlocked");
   GameManager::StartLevel();
 }
 

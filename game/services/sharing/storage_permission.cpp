@@ -34,7 +34,8 @@ bool StoragePermission::IsAccessGranted() {
   SetActiveStoragePanel(true);
   Events::LogStoragePermissionRequestAction(GameAction::shown);
   RunState::askStoragePermission = true;
-  const bool mayAsk = !engine::Settings::Has(kWasRequested) || Permissions::MayAskAgain(WRITE_EXTERNAL_STORAGE);
+  const bool mayAsk =
+      !engine::Settings::Has(kWasRequested) || Permissions::MayAskAgain(WRITE_EXTERNAL_STORAGE);
   m_storageAccessText->SetActive(mayAsk);
   m_continueButton->SetActive(mayAsk);
   m_storageSettingText->SetActive(!mayAsk);

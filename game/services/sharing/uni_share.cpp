@@ -4,6 +4,7 @@
 #include <cmath>
 #include <utility>
 
+#include "engine/app/engine.h"
 #include "engine/core/log.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
@@ -13,7 +14,6 @@
 #include "game/foundation/texts/text_localization.h"
 #include "game/ui/popups/popup_transaction.h"
 #include "platform/share/share_sheet.h"
-#include "engine/app/engine.h"
 
 using namespace engine;
 
@@ -53,7 +53,9 @@ Routine UniShare::getScreenshot(bool instantShare) {
 Pixels UniShare::CaptureScreen() const {
   constexpr float kTabletBottom = 0.18f;
   const float bottom = Devices::IsTablet() ? std::max(BorderBottom, kTabletBottom) : BorderBottom;
-  const auto share = [](float fraction, int whole) { return static_cast<int>(std::nearbyint(fraction * whole)); };
+  const auto share = [](float fraction, int whole) {
+    return static_cast<int>(std::nearbyint(fraction * whole));
+  };
   Engine::Draw();  // a run without a window draws only when it is asked to
   const Pixels screen = Screen::TakePicture();
   const int width = share(1 - BorderLeft - BorderRight, screen.width);
@@ -62,8 +64,8 @@ Pixels UniShare::CaptureScreen() const {
     LogError("Invalid bounds!");
     return {};
   }
-  return screen.Cropped(share(BorderLeft, screen.width), screen.height - share(bottom, screen.height) - height,
-                        width, height);
+  return screen.Cropped(share(BorderLeft, screen.width),
+                        screen.height - share(bottom, screen.height) - height, width, height);
 }
 
 void UniShare::Present(Pixels picture) {

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/ui/image.h"
+#include "game/foundation/vocabulary.h"
 #include "game/styling/tray/card_picture.h"
 #include "game/styling/tray/tray_card.h"
 

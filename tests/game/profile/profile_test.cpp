@@ -1,6 +1,7 @@
 // The player's album, played by touch.
 #include <gtest/gtest.h>
 
+#include "engine/settings/settings.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
@@ -8,7 +9,6 @@
 #include "game/profile/looks/look_photo.h"
 #include "game/results/screen/score_handler.h"
 #include "game/services/sharing/storage_permission.h"
-#include "engine/settings/settings.h"
 #include "tests/game/profile/album.h"
 #include "tests/support/journey.h"
 #include "tests/support/reports.h"
@@ -21,7 +21,9 @@ using Saved = QorvPlayerState;
 
 namespace {
 
-int IdAt(int position, GameMode mode = GameMode::SinglePlayer) { return GameDataManager::GetLevelOrder(mode, position); }
+int IdAt(int position, GameMode mode = GameMode::SinglePlayer) {
+  return GameDataManager::GetLevelOrder(mode, position);
+}
 LookPhoto& PhotoOf(const std::string& name) { return *Player::Find(name).GetInChildren<LookPhoto>(); }
 
 void Preview(Playtest& game, const std::string& card) {

@@ -12,7 +12,8 @@ TEST(ProfileStatistics, OnlyScoredLevelsCountAndHalvesGoToTheEvenNeighbour) {
   const struct {
     std::vector<float> scores;
     int count, average;
-  } cases[] = {{{}, 0, 0}, {{0, -1}, 0, 0}, {{9, 8, 0}, 2, 8}, {{7, 8}, 2, 8}, {{9.6f, 9.8f}, 2, 10}, {{40}, 1, 10}};
+  } cases[] = {{{}, 0, 0},     {{0, -1}, 0, 0},       {{9, 8, 0}, 2, 8},
+               {{7, 8}, 2, 8}, {{9.6f, 9.8f}, 2, 10}, {{40}, 1, 10}};
   for (const auto& [scores, count, average] : cases) {
     EXPECT_EQ(PlayedLevels::Of(scores).count, count);
     EXPECT_EQ(PlayedLevels::Of(scores).Average(), average);
@@ -39,7 +40,8 @@ TEST(ProfilePictures, ItemArtIsLookedForByBodyPoseAndReadFromItsCopy) {
   Playtest game;
   RunState::CurrentModelName = "brdind_b";
   EXPECT_EQ(ResourceLoader::SourceOf("Hair/Hair_150", "Vintage"), "Modern/brd_a/hair/hair_150.png.bytes");
-  EXPECT_EQ(ResourceLoader::SourceOf("Skintone/Skintone_2", ""), "Modern/brdind_b/skintone/skintone_2.png.bytes");
+  EXPECT_EQ(ResourceLoader::SourceOf("Skintone/Skintone_2", ""),
+            "Modern/brdind_b/skintone/skintone_2.png.bytes");
   EXPECT_EQ(ResourceLoader::SourceOf("BG/BG_120", "Vintage"), "Vintage/brd_a/bg/bg_120.jpg.bytes");
   EXPECT_EQ(ResourceLoader::SourceOf("Dress/Dress_612", ""), "Dress/Dress_612.png.bytes");
 

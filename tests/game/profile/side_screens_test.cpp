@@ -1,12 +1,12 @@
 // The screens of the profile that nothing in the game opens.
 #include <gtest/gtest.h>
 
+#include "engine/ui/image.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
-#include "engine/ui/image.h"
 #include "tests/game/profile/album.h"
 #include "tests/support/journey.h"
 #include "tests/support/results.h"
