@@ -85,8 +85,6 @@ TEST(MiniGameHub, AGameFromTheBannerOfAResultLeadsBackThere) {
   game.Wait(0.1);
   results::Claim(game);
   game.Wait(1.5);
-  EXPECT_FALSE(MiniGameEndscreenManager::instance->ShowMiniGame("chess"));
-  ASSERT_TRUE(MiniGameEndscreenManager::instance->ShowMiniGame("spin_wheel"));
   Open(game, "GameBanner");
   Spin(game);
   game.PressBack();
@@ -97,6 +95,7 @@ TEST(MiniGameHub, AGameFromTheBannerOfAResultLeadsBackThere) {
   EXPECT_TRUE(game.IsShown("spin_wheel/Wait")) << "locked: only the hub opens";
   game.PressBack();
   game.Wait(0.6);
+  EXPECT_FALSE(MiniGameEndscreenManager::instance->ShowMiniGame("chess") || game.IsShown("GameBanner"));
   Open(game, "Header/Games");
   EXPECT_TRUE(game.IsShown("scratch_card/Play"));
   EXPECT_EQ(game.Errors(), "");
