@@ -36,7 +36,6 @@ auto AtHome(Step step) {
     home.IncrementHomePageCount();
     home.ShowPromotionPopupExplicitly();
   });
-  settings.showAchievements = AtHome([](MainMenuScript& home) { home.showAchievements(); });
   return true;
 }();
 

@@ -18,7 +18,6 @@ struct Owners {
   std::function<bool(SE_EVENT_TYPE)> enterTreatEvent = [](SE_EVENT_TYPE) { return false; };
   std::function<void()> openDesignMode;
   std::function<void()> openCatalogue;  // open: catalog_system
-  std::function<void()> showAchievements;
 };
 Owners& Ask();
 

@@ -18,8 +18,6 @@ struct Owners {
   std::function<void()> requestAdConsent = [] {};
   // Covers the screen while the cloud is asked.
   std::function<void(bool isShown)> showProgressCheck = [](bool) {};
-
-  std::function<void()> showAchievements = [] {};
 };
 Owners& Ask();
 

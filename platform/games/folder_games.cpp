@@ -1,5 +1,6 @@
 #include "platform/games/folder_games.h"
 
+#include <cstdlib>
 #include <nlohmann/json.hpp>
 
 #include "engine/core/json.h"
@@ -8,8 +9,11 @@
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/settings/settings.h"
+#include "engine/ui/label.h"
+#include "platform/overlay/system_sheet.h"
 
 using engine::Files;
+using engine::Label;
 using engine::Settings;
 
 namespace platform {
@@ -21,6 +25,12 @@ constexpr double kAnswerTime = 0.4;  // seconds; a real service takes its time t
 // Empty for a name that would lead out of the cloud.
 std::string PathOf(const std::string& name) {
   return Files::Inside(Settings::GetText("games.folder", engine::Places::Persistent() + "/cloud"), name);
+}
+
+// An achievement is a file that holds its steps.
+std::string PathOfAchievement(const std::string& id) { return PathOf(id + ".achievement"); }
+int StepsOf(const std::string& id) {
+  return std::atoi(Files::ReadText(PathOfAchievement(id)).value_or("").c_str());
 }
 
 std::shared_ptr<GamesService>& Current() {
@@ -74,6 +84,34 @@ engine::Routine FolderGames::Delete(std::string name, bool& isDeleted) {
   const std::string path = PathOf(name);
   isDeleted =
       !Fails("delete") && !path.empty() && Files::Delete(path) && Files::Delete(path + ".description");
+}
+
+bool FolderGames::SetStepsAtLeast(const std::string& achievement, int steps) {
+  const std::string path = PathOfAchievement(achievement);
+  return isSignedIn_ && !path.empty() &&
+         (StepsOf(achievement) >= steps || Files::Write(path, std::to_string(steps)));
+}
+
+bool FolderGames::Unlock(const std::string& achievement, bool isAnnounced) {
+  const bool isNew = StepsOf(achievement) == 0;
+  if (!SetStepsAtLeast(achievement, 1)) return false;
+  if (isNew && isAnnounced)
+    SystemBanner::Show("trophy", Label::translate("achievement_unlocked"),
+                       Label::translate("achievement_" + achievement));
+  return true;
+}
+
+void FolderGames::ShowAchievements() {
+  engine::Object& list = SystemSheet::Open("platform/achievements");
+  const auto rows = list.FindDeep("Rows")->Children();
+  int earned = 0;
+  for (engine::Object* row : rows) {
+    const bool isEarned = StepsOf(row->name) > 0;
+    row->Find("Earned")->SetActive(isEarned);
+    earned += isEarned;
+  }
+  list.FindDeep("PlayerName")->Get<Label>()->SetText(Player().name);
+  list.FindDeep("EarnedCount")->Get<Label>()->SetText(fmt::format("{} / {}", earned, rows.size()));
 }
 
 }  // namespace platform

@@ -7,7 +7,7 @@
 //   games.name, games.picture   of the player
 //   games.fault     what fails: "signin", "cancel", "read", "write" or "delete"
 //
-// Without a network everything fails.
+// Without a network everything fails, but for achievements, which a real service would send later.
 #include "platform/games/games.h"
 
 namespace platform {
@@ -20,6 +20,9 @@ class FolderGames : public GamesService {
   engine::Routine Write(std::string name, std::string data, std::string description,
                         bool& isWritten) override;
   engine::Routine Delete(std::string name, bool& isDeleted) override;
+  bool Unlock(const std::string& achievement, bool isAnnounced) override;
+  bool SetStepsAtLeast(const std::string& achievement, int steps) override;
+  void ShowAchievements() override;
 
  private:
   bool Fails(const char* step) const;

@@ -1,5 +1,5 @@
 #pragma once
-// The games service: who plays, and the games that they have saved in the cloud. A saved game has a name and
+// The games service: who plays, what they have achieved, and the games that they have saved in the cloud. A saved game has a name and
 // is the same on all devices of a player; the one that was saved last wins.
 #include <memory>
 #include <optional>
@@ -32,6 +32,13 @@ class GamesService {
   virtual engine::Routine Write(std::string name, std::string data, std::string description,
                                 bool& isWritten) = 0;
   virtual engine::Routine Delete(std::string name, bool& isDeleted) = 0;
+
+  // The service keeps achievements for good. It can tell the player of one that is new.
+  virtual bool Unlock(const std::string& achievement, bool isAnnounced) = 0;
+  // For one that is earned step by step.
+  virtual bool SetStepsAtLeast(const std::string& achievement, int steps) = 0;
+  // The service's own list, over the game.
+  virtual void ShowAchievements() = 0;
 };
 
 GamesService& Games();

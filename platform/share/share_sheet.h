@@ -9,8 +9,7 @@ struct SharedThing {
   std::string file, text, subject;
 };
 
-// A desktop has no such sheet: the text goes to the clipboard, and the file opens in its own program. Tests put
-// their own here.
+// On a desktop the sheet shows the thing, and hands it to the clipboard or the gallery. Tests put their own here.
 extern std::function<void(const SharedThing&)> ShowShareSheet;
 
 }  // namespace platform

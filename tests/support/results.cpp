@@ -31,6 +31,10 @@ int Claim(Playtest& game) {
 void TapNext(Playtest& game) {
   game.Tap("Navigation/Next");
   game.Wait(0.5);
+  if (game.IsShown("RatePrompt")) {
+    game.Tap("RateLater");
+    game.Wait(0.8);
+  }
   if (Scenes::IsOpen("PopUp")) game.PressBack();
 }
 

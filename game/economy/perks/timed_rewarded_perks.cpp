@@ -6,6 +6,7 @@
 #include "game/economy/header/header_coin_handler.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/timing/singleton.h"
+#include "game/services/notifications/local_notification_manager.h"
 
 using namespace engine;
 using MyGame::CurrencyType;
@@ -43,7 +44,7 @@ void TimedRewardedPerks::Check(Perk& perk) {
   if (!isOver || !wait.claimed) return;
   if (HeaderCoinHandler::OnShowClaimNow(perk.currency))
     isDiamondAvailRecently = perk.currency == CurrencyType::Diamond;
-  // open: services LocalNotificationManager::Instance, when there is one: CancelAllNotifications()
+  if (const auto& reminders = LocalNotificationManager::Instance) reminders->CancelAllNotifications();
   Cooldown::Forget(perk.claimTimeKey);
 }
 
@@ -52,7 +53,9 @@ void TimedRewardedPerks::SetAcceptedTimer(CurrencyType currency) {
   const bool isSecondWording = Random::Range(0, 9) > 4;
   const std::string title = TextLocalization::Get(isSecondWording ? "pnsheading4" : "pnsheading3");
   const std::string text = TextLocalization::Get(isSecondWording ? "pnsline4" : "pnsline3");
-  // open: services ScheduleNotification(title, text, DateTime::Now() + perk.Wait().interval + 2s, "ChannelID")
+  if (const auto& reminders = LocalNotificationManager::Instance)
+    reminders->ScheduleNotification(
+        title, text, DateTime::Now() + perk.Wait().interval + std::chrono::seconds(2), "ChannelID");
   Cooldown::Store(perk.claimTimeKey, DateTime::Now());
   IsAvailable(currency) = false;
   QorvFireBaseEvents::PNSLocalNotification(perk.name, title, text, perk.intervalSeconds);

@@ -14,6 +14,7 @@
 #include "game/home/owners.h"
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/saved_properties.h"
+#include "game/services/sign_in/games_account.h"
 
 using namespace engine;
 
@@ -93,5 +94,5 @@ void MainMenuScript::onRateUsClick() {
 
 void MainMenuScript::showAchievements() {
   GAHelper::LogFireBaseEvent("Achievements", "Tap", "homescreen", true);
-  OpenOrSay(home::Ask().showAchievements, "The list of achievements");
+  GooglePlus::AchievementDashboard();
 }

@@ -10,6 +10,7 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/results/chapters.h"
 #include "game/results/stars.h"
+#include "game/services/achievements/achievements.h"
 
 using Constants = QorvGameConstants;
 using Events = QorvFireBaseEvents;
@@ -41,7 +42,6 @@ void RecordVersus(int stars, int number) {
   Constants::SetLastPlayedData(GameDatas::contestId + 1, GameMode::Multiplayer);
   Constants::MultiplayerTotalScore += stars;
   if (stars >= LevelReward::kBonusStars) ++Constants::MultiplayerWinCounter;
-  // open: services above 9 of those, signed in: GooglePlus::Achievement and AchievementMultiplayerWinTenTimes
   if (std::exchange(Constants::canShowFtueEndLevel1_mp, false))
     GAHelper::LogFireBaseEvent("get_ftue_end_level_1_mp", "content_name", Events::MULTIPLAYER_MODE, true);
 }
@@ -106,8 +106,7 @@ void RecordLevel(const LevelOutcome& outcome) {
   if (outcome.mode == GameMode::SinglePlayer) RecordSinglePlayer(stars);
   if (outcome.mode == GameMode::Multiplayer) RecordVersus(stars, PositionOf(outcome) + 1);
   if (Chapter::IsMode(outcome.mode)) RecordChapterLevel(outcome, stars);
-  // open: services above 7 stars, signed in: GooglePlus::Achievement and AchievementScoredAboveEight
-  // open: services OzbAchievementService::OnScoreResolved(stars, outcome.mode == GameMode::Multiplayer)
+  Achievements::OnLevelScored(stars, outcome.mode == GameMode::Multiplayer);
 }
 
 void ReportLevel(const LevelOutcome& outcome, const LevelReward& reward) {

@@ -19,6 +19,8 @@
 #include "game/results/show.h"
 #include "game/results/stars.h"
 #include "game/results/unlocks/event_unlock.h"
+#include "game/services/rating/internal_app_rater.h"
+#include "game/services/sign_in/games_account.h"
 #include "game/ui/flights/currency_transaction_anim_tqx.h"
 #include "game/ui/tips/bonus_info.h"
 #include "game/ui/tips/rate_us.h"
@@ -34,7 +36,7 @@ COMPONENT(ScoreHandlerScript,
            m_rewardMultiplyText, m_coinCurrencyTransactionAnim, m_diamondCurrencyTransactionAnim,
            m_levelSelectButton, m_catalogButton, m_ClaimTag, m_ClaimFreeTag, milestonePanelImage,
            milestoneText, milestonePlayNowButton, milestoneFtueHandClick, milestoneSound, bonusInfo, appRater,
-           vazeClickURL),
+           internalAppRater, vazeClickURL),
           (doubleCoins, OnClickNextButton, onClickReplay, onClickHome, OnClickLevelSelectionButton,
            OnClickMilestonePlaynow, openProfile, onClickSettingBtn, openStore, openEpilogue, ShowCatalogStore,
            Vaze, openFeedBack, openFeedBackAfterLevels, ShowFeedbackPopup, onRemindLaterClick))
@@ -60,7 +62,8 @@ void ScoreHandlerScript::OnDestroy() { Constants::OpenMiniGameFromEndBanner = fa
 
 void ScoreHandlerScript::OnStart() {
   QorvFireBaseEvents::DisplayEndScreenEvents("none", "shown");
-  // open: services InternalAppRater::InitAppRaterForEverySession
+  internalAppRater->InitAppRaterForEverySession();
+  hasPopupToShow |= internalAppRater->CanShowPopup();
   ++Constants::SHOW_TAG_COUNT;
   if (Constants::FTUE == MyGame::FTUEStates::GameplayScreen)
     Constants::FTUE = MyGame::FTUEStates::ResultScreen;
@@ -131,7 +134,7 @@ void ScoreHandlerScript::AfterReveal() {
   popups_.eventNews = CheckSpecialEventsUnlockStatus(SpecialEventsState::Current(), outcome_.mode);
   hasPopupToShow |= popups_.eventNews != EventNews::None;
 
-  // open: services signs in silently when "googlesingout" is 1 and "GoogleAuthentication_SignedIn" is not
+  if (GameSave::instance) GameSave::instance->SignInSilently();
   if (isOnline && PromoCaching::promoCaching) PromoCaching::promoCaching->LoadAllPromotionData();
   QorvPlayerState::Save(true);
   engine::Settings::Save();

@@ -8,6 +8,7 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/results/screen/end_screen_ui.h"
 #include "game/results/screen/score_handler.h"
+#include "game/services/rating/internal_app_rater.h"
 #include "game/ui/popups/popup.h"
 #include "game/ui/tips/bonus_info.h"
 #include "game/ui/tips/rate_us.h"
@@ -104,7 +105,7 @@ void ScoreHandlerScript::HandleBackButton() {
   if (bonusInfo->bonusInfoPanel->IsActive()) return bonusInfo->OnBackButtonClicked();
   // open: catalog_system CatalogFTUEPopup::HandleBackButton, and last of all CatalogStoreUIManager::BackButtonHandler
   if (appRater->ActiveSelf()) return appRater->SetActive(false);
-  // open: services InternalAppRater::HideInternalAppRater
+  if (internalAppRater->IsShown()) return internalAppRater->HideInternalAppRater();
   if (pages->interimScreenUIObject->IsActive()) return;
   ResetLevelDetails();
   LeaveToList();

@@ -10,6 +10,7 @@
 #include "game/levels/level_choice.h"
 #include "game/results/screen/score_handler.h"
 #include "game/results/unlocks/event_unlock.h"
+#include "game/services/rating/internal_app_rater.h"
 
 using namespace engine;
 using Constants = QorvGameConstants;
@@ -74,8 +75,11 @@ void ScoreHandlerScript::OnClickNextButton() {
 void ScoreHandlerScript::LoadStyleDiaryNextLevel() { GoOn(false); }
 
 bool ScoreHandlerScript::ShowQueuedPopup() {
-  // open: services with hasPopupToShow and its canShowPopup, InternalAppRater::ShowInternalAppRater comes first
   if (!std::exchange(hasPopupToShow, false)) return false;
+  if (internalAppRater->CanShowPopup()) {
+    internalAppRater->ShowInternalAppRater();
+    return true;
+  }
   const char* panel = popups_.First(
       {.isFastTrack = Constants::FastTrackToggle != 0,
        .unlockHasPopup = Constants::EndScreenMPUnlockToggle == 1 && Constants::EndScreenMPUnlockType == 1});

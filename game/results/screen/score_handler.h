@@ -19,6 +19,7 @@
 class BonusInfoHandler;
 class CurrencyTransactionAnimTqx;
 class EndScreenUIScript;
+class InternalAppRater;
 class RateUsPopup;
 class ResultCard;
 
@@ -105,6 +106,7 @@ class ScoreHandlerScript : public ResultScreen {
   Ref<engine::SoundClip> milestoneSound;
   Ref<BonusInfoHandler> bonusInfo;
   Ref<RateUsPopup> appRater;
+  Ref<InternalAppRater> internalAppRater;
 
  private:
   struct Level {

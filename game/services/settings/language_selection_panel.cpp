@@ -119,6 +119,8 @@ void LanguageSelectionPanel::ChangeLanguage(Languages language) {
   // The home screen has built its page from texts; the others show theirs by keys.
   if (engine::Scenes::IsOpen(Strings::SCENE_MAIN_MENU))
     LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+  else if (engine::Scenes::IsOpen(Strings::SCENE_SCORE_SCENE))
+    LevelLoader::UnloadAdditive(Strings::SCENE_SETTINGS);
   else HidePanel();
   OnLanguageChanged();
 }

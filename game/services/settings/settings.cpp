@@ -12,16 +12,14 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/persistence/cloud/cloud_init_manager.h"
+#include "game/persistence/cloud/social.h"
 #include "game/persistence/saved_properties.h"
 #include "game/services/owners.h"
 #include "game/services/settings/language_selection_panel.h"
-#include "game/services/sign_in/data_conflict_popup.h"
+#include "game/services/sign_in/games_account.h"
 #include "game/services/sound/sound_manager.h"
-#include "game/ui/popups/info_popup.h"
 #include "game/ui/popups/popup_transaction.h"
 #include "game/ui/screens.h"
-#include "platform/games/games.h"
 
 using analytics::Report;
 using engine::Device;
@@ -52,17 +50,6 @@ bool IsOnline(const char* button) {
 void OpenLegalPage(const char* event, const char* button, const std::string& address) {
   Report(event).Add("action", "tap").Add("source", "settings").Send();
   if (IsOnline(button)) Device::OpenAddress(address);
-}
-
-bool IsSignedIn() { return !platform::Games().Player().id.empty(); }
-
-// The settings have closed by the time the answer comes.
-engine::Routine SignInAndTell() {
-  co_await CloudInitManager::Instance().SignIn(true);
-  auto* home = OpenScreen<HomeScreen>();
-  if (home && CloudInitManager::HasCloudData()) DataConflictPopup::Open(home->GetObject(), "sign_in_popup");
-  else if (IsSignedIn()) Infopopup::CreateInfoPopup("signed_in_title", "signed_in_text", "okaybutton");
-  else Infopopup::CreateInfoPopup("whoops_text", "signin_failed_text", "okaybutton");
 }
 
 const char* SourceOfCopy() {
@@ -99,6 +86,7 @@ void Settings::OnCreate() {
   tutorialButton->SetActive(Scenes::exists && Scenes::exists(Strings::SCENE_TUTORIAL));
   if (std::exchange(Saved::FTUESettings, 1) != 1) Report("ftue_setting").Add("tap", "tap").Send();
   SoundManager::OnSoundToggled.Add(this, [this](bool on) { soundToggle->SetOnQuietly(on); });
+  QorvPlugin::Social::loggedIn.Add(this, &Settings::UpdateGameServicesLoginButtons);
   BackButtonScript::Answer(BackOrder::Settings, this, [this] {
     OnBackButtonHandler();
     return true;
@@ -148,7 +136,7 @@ void Settings::OnClickLanguageSelectionButton() {
 // --- The games service ---
 
 void Settings::UpdateGameServicesLoginButtons() {
-  btnSignIn->SetActive(!IsSignedIn());
+  btnSignIn->SetActive(!GooglePlus::IsSignedIn());
   // The service itself keeps the player signed in: there is nothing to offer.
   btnSignOut->SetActive(false);
 }
@@ -156,20 +144,21 @@ void Settings::UpdateGameServicesLoginButtons() {
 void Settings::SignIn() {
   if (!IsOnline("signin_button")) return;
   ReportTap("sign_in");
-  CloudInitManager& cloud = CloudInitManager::Instance();
-  cloud.StartRoutine(SignInAndTell());
+  if (GooglePlus::IsSignedIn()) return;
+  GooglePlus::SignIn();
   LevelLoader::UnloadAdditive(Strings::SCENE_SETTINGS);
 }
 
 void Settings::SignOut() {
   ReportTap("sign_out");
-  if (NetworkChecks::NetworkAvailable(true) && IsSignedIn())
-    LevelLoader::UnloadAdditive(Strings::SCENE_SETTINGS);
+  if (!NetworkChecks::NetworkAvailable(true) || !GooglePlus::IsSignedIn()) return;
+  GooglePlus::SignOut();
+  LevelLoader::UnloadAdditive(Strings::SCENE_SETTINGS);
 }
 
 void Settings::showAchievements() {
   ReportTap("achievements");
-  services::Ask().showAchievements();
+  GooglePlus::AchievementDashboard();
 }
 
 // --- Pages and other screens ---

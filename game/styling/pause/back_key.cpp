@@ -64,7 +64,6 @@ void InGameScript::OnBackButtonHandler(bool isFromDeviceBackButton) {
 bool InGameScript::CloseTopmostPanel() {
   if (NPCInfo::Instance) DismissNPCPopUp();
   // open: ai_stylist its first-time mentor card takes the key: AIStylistFTUEPopup::OnBackButtonTap
-  // open: services the panels of StoragePermission take it: OnClickStorageCancel, SetActiveEnableInSettingPopup(false)
   if (pauseScreen->IsActive()) {
     Events::LogPauseScreenDisplay(GameAction::close_device_back_button, "back_button");
     pauseScreen->SetActivatePauseScreen(false);

@@ -9,6 +9,7 @@
 #include "game/foundation/game_constants.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/services/sharing/storage_permission.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
@@ -20,7 +21,7 @@ using namespace engine;
 using Hub = QorvGameConstants;
 using PhotoFilters::PostEffectController;
 
-COMPONENT(LookCamera, (stageCamera, btnScreenshot, cameraEffect), (onclickCameraBtn))
+COMPONENT(LookCamera, (stageCamera, btnScreenshot, cameraEffect, storagePermission), (onclickCameraBtn))
 
 namespace {
 
@@ -68,7 +69,7 @@ void LookCamera::onclickCameraBtn() {
   InGameScript::instance->DismissNPCPopUp();
   if (const std::string event = CameraEvent(); !event.empty())
     analytics::Report(event).ContentName().Level().Add("action", "tap").Send();
-  // open: services nothing more happens unless StoragePermission's IsAccessGranted()
+  if (!storagePermission->IsAccessGranted()) return;
   ++Hub::SaveImageCounter;
   if (GameDatas::DiskSpaceAvailable()) StartRoutine(SaveImage());
   else GameDatas::ShowStorageFull();

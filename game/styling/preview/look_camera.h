@@ -5,6 +5,7 @@
 #include "engine/ui/button.h"
 
 class StageCamera;
+class StoragePermission;
 
 class LookCamera : public engine::Component {
  public:
@@ -20,6 +21,7 @@ class LookCamera : public engine::Component {
   engine::Ref<StageCamera> stageCamera;
   engine::Ref<engine::Button> btnScreenshot;
   engine::Ref<engine::Object> cameraEffect;  // the flash, which also keeps fingers away
+  engine::Ref<StoragePermission> storagePermission;
 
  private:
   engine::Routine Pose(float aspect);

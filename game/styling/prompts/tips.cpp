@@ -4,7 +4,9 @@
 #include "game/levels/info/level_info_panel.h"
 #include "game/results/clock/time_keeper.h"
 #include "game/results/opponent/bot_preloader_assets.h"
+#include "game/services/sharing/storage_permission.h"
 #include "game/styling/in_game_script.h"
+#include "game/styling/preview/look_camera.h"
 #include "game/ui/tips/timer_tutorial.h"
 
 void InGameScript::OnClickShowTip() { m_levelInfoPanel->ShowTipPanel(true, false); }
@@ -24,8 +26,7 @@ void InGameScript::ShowTimeDescription(int secondsLeft) {
 
 void InGameScript::ShareScreenShotClicked() {
   DismissNPCPopUp();
-  // open: services only when StoragePermission::IsAccessGranted
-  Share();
+  if (lookCamera->storagePermission->IsAccessGranted()) Share();
 }
 
 void InGameScript::showCaseYourBrand() {

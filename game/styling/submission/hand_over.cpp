@@ -8,6 +8,8 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/results/stars.h"
+#include "game/services/achievements/achievements.h"
+#include "game/styling/level/level_facts.h"
 #include "game/timed_modes/mode_handler.h"
 
 using Hub = QorvGameConstants;
@@ -44,5 +46,5 @@ void HandOver::CheckForAchievement(const std::string& eventType, const std::stri
   if (engine::Lower(eventType).find("prewedding") != std::string::npos &&
       !std::ranges::count(preweddings, level))
     preweddings.push_back(level);
-  // open: services while GooglePlus::IsSignedIn(), each once by its saved flag: SubmitImageCounter >= 100 AchievementSubmitHundredDesigns, >= 10 AchievementSubmitTenDesigns, 10 preweddings AchievementLeaderBoardTopper, and AchievementVoteFirstTime (LevelFacts::IsPlayedAlone) or AchievementSubmitEntryFirstTime; then OzbAchievementService::OnLookSubmitted(mode is Multiplayer, eventType, eventName)
+  Achievements::OnLookSubmitted(LevelFacts::IsPlayedAlone());
 }

@@ -9,6 +9,7 @@
 #include "game/gamedata/items/price_table.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/services/achievements/achievements.h"
 #include "game/styling/in_game_script.h"
 
 using namespace engine;
@@ -128,6 +129,7 @@ void LockedItemPanel::OnVideoWatchedCallback(const Table& row) {
   QorvFireBaseEvents::AssetUnlockByVideo(row.VideoCount(), false, type, row.label());
   QorvFireBaseEvents::IngameVideoUnlockItem(row.VideoCount(), type, row.label(), row.VideoCount_Rewarded(),
                                             row.VideoCount_Interstitial());
+  Achievements::OnItemUnlocked(false);
   HandleUI();
 }
 
@@ -149,6 +151,7 @@ void LockedItemPanel::OnGetButton() {
   QorvPlayerState::UnlockItem(category, item.itemName, false);
   QorvPlayerState::SetItemUnlockedByCoin(item.itemName);
   Qorv::GameManager::UpdatePurchasedItem(category, item.itemName);
+  Achievements::OnItemUnlocked(true);
   QorvPlayerState::Save(true);
 }
 

@@ -30,7 +30,9 @@ TEST(StorePerk, TakesTwoVideosCoolsDownAndIsAnnounced) {
   EXPECT_TRUE(game.IsShown("FreeDiamonds/Watch"));
 
   Open(game, "Head/Back");
+  EXPECT_FALSE(game.IsShown("SystemBanner"));
   StayAway(game, 4);
+  game.WaitFor([&] { return game.IsShown("BannerText"); });
   Open(game, "ClaimNow");
   EXPECT_EQ(game.TextOf("FreeCoins/Watch/Videos"), "X 2");
 }

@@ -12,6 +12,7 @@
 #include "game/gamedata/tables/reward_tables.h"
 #include "game/levels/level_choice.h"
 #include "game/results/screen/score_handler.h"
+#include "platform/gallery/gallery.h"
 #include "platform/remote_config/file_remote_config.h"
 #include "tests/support/journey.h"
 
@@ -203,6 +204,77 @@ TEST_F(Result, AsksAboutNotificationsOnceAndThenGoesOn) {
   game.PressBack();
   game.Wait(0.5);
   EXPECT_EQ(GameDatas::contestId, 4);
+}
+
+TEST_F(Result, AsksForARatingUntilItIsGivenAndThenGoesOn) {
+  Device::Facts().network = Reachability::LocalNetwork;
+  int opened = 0;
+  Device::openWith = [&](const std::string&) { return ++opened > 0; };
+  const std::pair<int, std::string> visits[] = {
+      {2, "back"}, {3, ""}, {5, "RateLater"}, {8, "RateNow"}, {11, ""}};
+  for (const auto& [played, answer] : visits) {
+    SCOPED_TRACE(played);
+    Constants::LevelsPlayedPerSession = played;
+    Finish(game, 70);
+    Claim(game);
+    game.Tap("Navigation/Next");
+    game.Wait(0.5);
+    ASSERT_EQ(game.IsShown("RatePrompt"), !answer.empty());
+    if (answer == "back") game.PressBack();
+    else if (!answer.empty()) game.Tap(answer);
+    game.Wait(0.6);
+    EXPECT_EQ(GameDatas::contestId, 1);
+    journey::PassTheCard(game);
+    game.WaitFor([] { return journey::IsAt("Ingame") && !Scenes::IsOpen("GameplayLoading"); }, 20);
+  }
+  EXPECT_EQ(opened, 1);
+  EXPECT_EQ(Constants::RateUsPopupCount, 3);
+}
+
+TEST_F(Result, SharesItsPhotoThroughTheSystemsSheet) {
+  platform::Gallery::folder = Places::Persistent() + "/Pictures";
+  Finish(game, 90);
+  Claim(game);
+  for (const char* button : {"Navigation/Share", "SharePopup/Panel/ShareIt", "KeepIt"}) {
+    game.Tap(button);
+    game.Wait(0.6);
+  }
+  const auto kept = Files::List(platform::Gallery::folder);
+  ASSERT_EQ(kept.size(), 1u);
+  const Pixels picture = Pixels::Decode(Files::Read(kept[0]).value(), "shared");
+  EXPECT_EQ(picture.width, 864);
+  EXPECT_EQ(picture.height, 1075);
+  EXPECT_FALSE(game.IsShown("Watermark") || game.IsShown("ShareSheet") || game.IsShown("SharePopup"));
+}
+
+TEST_F(Result, EarnsAnAchievementOnlyWhileSignedInAndListsItOverItself) {
+  Device::Facts().network = Reachability::LocalNetwork;
+  const auto tap = [&](const char* button) {
+    game.Tap(button);
+    game.Wait(1.5);
+  };
+  Finish(game, 90);
+  EXPECT_FALSE(Constants::AchievementScoredAboveEight);
+  tap("Header/Settings");
+  tap("Achievements");
+  game.PressBack();  // "Signed in"
+  game.Wait(0.6);
+  EXPECT_FALSE(game.IsShown("More/SignIn"));
+
+  Finish(game, 70);
+  EXPECT_FALSE(Constants::AchievementScoredAboveEight);
+  Finish(game, 80);
+  tap("Header/Settings");
+  tap("Achievements");
+  EXPECT_EQ(game.TextOf("EarnedCount"), "1 / 10");
+  EXPECT_TRUE(game.IsShown("high_score/Earned"));
+  game.PressBack();
+  game.Wait(0.6);
+  EXPECT_FALSE(game.IsShown("AchievementList"));
+
+  for (const char* button : {"Panel/Language", "Buttons/German", "Question/Yes"}) tap(button);
+  EXPECT_FALSE(Scenes::IsOpen("Settings"));
+  EXPECT_EQ(game.TextOf("Navigation/Next"), "Weiter");
 }
 
 TEST_F(Result, OpensNothingButWebAddressesForAPromotion) {

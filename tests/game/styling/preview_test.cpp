@@ -5,7 +5,9 @@
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/render/camera.h"
+#include "engine/settings/settings.h"
 #include "game/foundation/game_constants.h"
+#include "game/services/sharing/storage_permission.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/views/zoom_controller.h"
 #include "platform/gallery/gallery.h"
@@ -77,6 +79,31 @@ TEST(Preview, TheCameraFillsTheGalleryAndSurvivesAFullStorage) {
   EXPECT_TRUE(game.IsShown("Handle"));
 }
 
+TEST(Preview, AnOldSystemIsAskedBeforeAPictureIsSaved) {
+  Playtest game;
+  ReachThePreview(game);
+  platform::Gallery::folder = Places::Persistent() + "/Pictures";
+  Settings::SetInt("device.api_level", 28);
+  Settings::SetInt(std::string("permission.") + StoragePermission::WRITE_EXTERNAL_STORAGE, 2);
+  const auto tap = [&](std::initializer_list<const char*> buttons) {
+    for (const char* button : buttons) {
+      game.Tap(button);
+      game.Wait(1.2);
+    }
+  };
+  tap({"Preview/Camera"});
+  game.PressBack();
+  game.Wait(0.6);
+  EXPECT_FALSE(game.IsShown("StoragePrompt"));
+
+  tap({"Preview/Camera", "AskMe", "Deny", "Preview/Camera", "AskMe", "Never", "Preview/Camera"});
+  EXPECT_FALSE(game.IsShown("AskMe")) << "the system will not ask again";
+  EXPECT_TRUE(Files::List(platform::Gallery::folder).empty());
+  tap({"ToSettings", "Allow", "Preview/Camera", "Lovely"});
+  EXPECT_EQ(Files::List(platform::Gallery::folder).size(), 1u);
+  EXPECT_EQ(game.Errors(), "");
+}
+
 TEST(Preview, ASubmittedLookCannotBeOpenedAgain) {
   Playtest game;
   ReachThePreview(game);
@@ -89,16 +116,15 @@ TEST(Preview, ASubmittedLookCannotBeOpenedAgain) {
 
 TEST(Preview, SharesAPictureOfTheLook) {
   Playtest game;
-  std::vector<std::string> shared;
-  Device::openWith = [&](const std::string& address) {
-    shared.push_back(address.substr(std::string_view("file://").size()));
-    return true;
-  };
   ReachThePreview(game);
   game.Tap("Preview/Share");
   game.Wait(0.5);
   game.Tap("ShareIt");
   game.Wait(1);
+  platform::Gallery::folder = Places::Persistent() + "/Pictures";
+  game.Tap("KeepIt");
+  game.Wait(0.5);
+  const auto shared = Files::List(platform::Gallery::folder);
   ASSERT_EQ(shared.size(), 1u);
   EXPECT_EQ(Pixels::Decode(Files::Read(shared[0]).value(), "shared").width, 800);
   EXPECT_NO_THROW(game.Tap("Choices/Restyle"));

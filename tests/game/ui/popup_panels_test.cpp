@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/device/device.h"
+#include "engine/files/places.h"
 #include "engine/net/http.h"
 #include "engine/scene/scenes.h"
 #include "engine/testing/playtest.h"
@@ -47,12 +48,29 @@ TEST_F(PopupPanels, FeedbackNeedsAStarAndIsSentWithoutLittlePictures) {
   EXPECT_TRUE(game.IsShown("FeedBack")) << "a failure leaves the form";
   EXPECT_TRUE(StoredSettings::IsFirstFeedback());
 
+  game.Tap("Alert/Box/Ok");
+  game.Wait(0.6);
+  sent.clear();
   status = 200;
   game.Tap("FeedBack/Send");
   game.Wait(0.6);
   game.Tap("Alert/Box/Ok");
   game.Wait(1);
   EXPECT_FALSE(Scenes::IsOpen("PopUp"));
+  EXPECT_FALSE(StoredSettings::IsFirstFeedback());
+  EXPECT_NE(sent.find("feedback=More"), std::string::npos) << "the words outlast a failure";
+}
+
+TEST_F(PopupPanels, FeedbackWithoutAnAddressIsKeptOnTheDevice) {
+  Device::Facts().network = Reachability::LocalNetwork;
+  Open("FeedBack");
+  EXPECT_NE(game.TextOf("Contact").find(" atelier@"), std::string::npos);
+  game.Tap("Outfits/Star4");
+  game.Type("Words", "More hats");
+  game.Tap("FeedBack/Send");
+  game.Wait(0.6);
+  EXPECT_NE(Files::ReadText(Places::Persistent() + "/feedback.jsonl").value_or("").find("More hats"),
+            std::string::npos);
   EXPECT_FALSE(StoredSettings::IsFirstFeedback());
 }
 

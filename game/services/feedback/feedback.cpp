@@ -1,4 +1,4 @@
-#include "game/ui/feedback/feedback.h"
+#include "game/services/feedback/feedback.h"
 
 #include "engine/core/log.h"
 #include "engine/device/device.h"
@@ -10,10 +10,13 @@
 #include "game/foundation/texts/text_localization.h"
 #include "game/persistence/saved_properties.h"
 #include "game/ui/popups/popup.h"
+#include "platform/feedback/feedback_box.h"
 
 using namespace engine;
 
-COMPONENT(Feedback, (feedbackText, submitButton, artRating, levelRating, contentRating, alertBox),
+COMPONENT(Feedback,
+          (feedbackText, submitButton, artRating, levelRating, contentRating, alertBox, contactUsText,
+           supportAddress),
           (OnClickSubmitButton, OnClickLaterButton, OnClickCloseButton))
 
 namespace {
@@ -31,6 +34,10 @@ void Feedback::OnCreate() {
   feedbackText->filter = [](char32_t letter) { return !IsEmoji(letter); };
   for (StarRater* rating : {artRating.Get(), levelRating.Get(), contentRating.Get()})
     rating->changed.Add(this, &Feedback::OnStarValueChanged);
+}
+
+void Feedback::OnEnable() {
+  contactUsText->SetText(TextLocalization::Get("feedback_queries") + supportAddress);
 }
 
 void Feedback::OnStarValueChanged() {
@@ -61,17 +68,25 @@ void Feedback::OnClickSubmitButton() {
 
 Routine Feedback::Sendfeedback(std::string text) {
   const AppConfig& app = AppConfiguration::APP_CONFIG;
-  auto request = Http::Post(app.FeedbackUrl, {{"game_id", app.GameId},
-                                              {"feedback", text},
-                                              {"v", Device::Facts().appVersion},
-                                              {"device", Device::Facts().model}});
-  const bool isSent = co_await request->End();
-  feedbackText->SetText("");
+  const std::vector<std::pair<std::string, std::string>> form{{"game_id", app.GameId},
+                                                              {"feedback", text},
+                                                              {"v", Device::Facts().appVersion},
+                                                              {"device", Device::Facts().model}};
+  std::string error;
+  if (!app.FeedbackUrl.empty()) {
+    const auto request = Http::Post(app.FeedbackUrl, form, {.timeout = 20});
+    if (!co_await request->End()) error = request->Error();
+  } else if (!platform::KeepFeedback(form)) {
+    error = "it cannot be kept on this device";
+  }
   OnStarValueChanged();
-  if (!isSent) {
-    LogError("[Feedback:] QORV_ERROR: startupdating {}", request->Error());
+  if (!error.empty()) {
+    LogError("[Feedback:] QORV_ERROR: startupdating {}", error);
+    alertBox->Show(TextLocalization::Get("whoops_text"), TextLocalization::Get("feedback_failed"),
+                   TextLocalization::Get("okaybutton"));
     co_return;
   }
+  feedbackText->SetText("");
   StoredSettings::SetIsFirstFeedback(false);
   alertBox->Show(TextLocalization::Get("thank_you"), TextLocalization::Get("feedback_valuable"),
                  TextLocalization::Get("cool"), [this](bool) { Close(); });

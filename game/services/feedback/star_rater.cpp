@@ -1,4 +1,4 @@
-#include "game/ui/feedback/star_rater.h"
+#include "game/services/feedback/star_rater.h"
 
 #include "engine/tween/objects.h"
 

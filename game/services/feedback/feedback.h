@@ -2,8 +2,9 @@
 #include <string>
 
 #include "engine/ui/button.h"
+#include "engine/ui/label.h"
 #include "engine/ui/text_field.h"
-#include "game/ui/feedback/star_rater.h"
+#include "game/services/feedback/star_rater.h"
 #include "game/ui/popups/alert_box.h"
 
 // The player rates the game and writes to its makers.
@@ -19,9 +20,12 @@ class Feedback : public engine::Component {
   engine::Ref<engine::Button> submitButton;  // once there is a star
   engine::Ref<StarRater> artRating, levelRating, contentRating;
   engine::Ref<AlertBox> alertBox;
+  engine::Ref<engine::Label> contactUsText;
+  std::string supportAddress;
 
  private:
   void OnCreate() override;
+  void OnEnable() override;
   void OnStart() override { Report("shown"); }
   void OnStarValueChanged();
   engine::Routine Sendfeedback(std::string text);
