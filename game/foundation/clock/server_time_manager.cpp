@@ -33,7 +33,7 @@ std::optional<std::int64_t> ReadAnswer(std::string_view answer) {
 
 }  // namespace
 
-std::int64_t ServerTimeManager::NOW() { return Insance ? Insance->m_now : DeviceTime(); }
+std::int64_t ServerTimeManager::NOW() { return Insance ? static_cast<std::int64_t>(Insance->m_now) : DeviceTime(); }
 
 void ServerTimeManager::OnCreate() { BecomeTheOne(Insance, this); }
 
@@ -43,11 +43,11 @@ void ServerTimeManager::OnStart() {
 }
 
 void ServerTimeManager::OnUpdate() {
-  if (isInitialized) m_now += static_cast<std::int64_t>(Time::Delta() * 1000);
+  if (isInitialized) m_now += Time::Delta() * 1000.0;
 }
 
 void ServerTimeManager::Set(std::int64_t now) {
-  m_now = now;
+  m_now = static_cast<double>(now);
   isInitialized = true;
 }
 

@@ -30,7 +30,7 @@ class ServerTimeManager : public engine::Component {
   void Refresh(bool isDue);
   void Set(std::int64_t now);
 
-  std::int64_t m_now = 0;
+  double m_now = 0;  // a frame is no whole number of milliseconds
   int connectrionRetries = 0;
   bool isActualTimeSet = false;  // for the present stay in front or in the background
 };

@@ -31,11 +31,11 @@ TEST(ServerTime, ComesFromTheFeedAndRunsWithTheGame) {
   RunFor(1);
   std::int64_t now = ServerTimeManager::NOW();
   EXPECT_GE(now, 5000);
-  RunFor(1);
-  EXPECT_EQ(ServerTimeManager::NOW(), now + 1000);
+  for (int frame = 0; frame < 60; ++frame) World::Step(1.0 / 60);
+  EXPECT_NEAR(ServerTimeManager::NOW(), now + 1000, 1);
   Time::scale = 0;
   RunFor(1);
-  EXPECT_EQ(ServerTimeManager::NOW(), now + 1000);
+  EXPECT_NEAR(ServerTimeManager::NOW(), now + 1000, 1);
   Time::scale = 1;
 
   Http::Fake("https://time.example.org*", {.networkError = "gone"});
