@@ -8,6 +8,8 @@
 #include "engine/render/camera.h"
 #include "engine/render/screen.h"
 #include "engine/scene/scenes.h"
+#include "game/styling/in_game_script.h"
+#include "game/boutique_gameplay/pieces/selection_manager.h"
 #include "game/boutique_gameplay/model/design_on_model.h"
 #include "game/boutique_gameplay/session/creations.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
@@ -75,7 +77,10 @@ void Open() {
   PlayUntil([&] { return !last && design && !design->IsApplying(); });
 }
 
+// The gallery lies in a design level, so one has been open before.
 void ReopenACrowdedDesign(benchmark::State& state) {
+  Prepare();
+  Open();
   for (auto _ : state) {
     state.PauseTiming();
     Prepare();
@@ -90,10 +95,11 @@ void DragOnACrowdedDesign(benchmark::State& state) {
   Open();
   for (int i = 0; i < 60; ++i) bench::Frame();
   ControlledObjectBase& piece = *MYDGameplayManager::Instance->CurrentItems.front();
-  piece.DownInput(PatternInput::MOVE, {540, 1200});
+  InGameScript::instance->currentCategory = piece.category;
+  if (!SelectionManager::Instance->Select(piece)) return state.SkipWithError("it has no handles");
   int step = 0;
   for (auto _ : state) {
-    piece.HandleInput({540 + ++step % 100, 1200});
+    piece.Place({{0.01f * static_cast<float>(++step % 100), 1}});
     bench::Frame();
   }
 }

@@ -218,9 +218,8 @@ class CharacterModel : public ModelLayers, public ICharacter, public IMaskableCh
   // The base dress and the pieces.
   static bool IsMYDCategory(Category category);
   bool IsAnyMYDItemApplied() const;
-  // Designs are shown on a bare dummy.
+  // In design mode she wears no crown and no shoes.
   void HandleDefaultItemsForMYD();
-  void DisableMYDForDuplicate();
 
   void OnCreate() override;
   void OnDestroy() override;

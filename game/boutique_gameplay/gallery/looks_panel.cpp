@@ -1,3 +1,5 @@
+#include "engine/scene/scenes.h"
+#include "game/foundation/strings.h"
 #include "game/boutique_gameplay/gallery/looks_panel.h"
 
 #include <fmt/format.h>
@@ -42,6 +44,16 @@ std::unique_ptr<Sprite> ShowOn(Image& image, const Pixels& picture) {
   return sprite;
 }
 
+// Once in a level, and on the design screen unless a level has said it.
+void ShowTaost() {
+  constexpr const char *kTip = MYDStringConstants::MyCreationsInfo, *kIsTold = "myd_looks_alertMakeYourDress";
+  if (!Scenes::IsOpen(Strings::SCENE_MYDScreen)) {
+    if (MYDToastManager::Tell(kTip, kTip)) IsFirstTimeFor(kIsTold);
+  } else if (IsFirstTimeFor(kIsTold)) {
+    MYDToastManager::Instance->ShowToast(kTip, "new_creations_alert");
+  }
+}
+
 void ReportLook(int level, const char* action) {
   analytics::Report("myd_my_looks")
       .Add("content_name", QorvFireBaseEvents::GetMYDEventName())
@@ -61,8 +73,7 @@ void MyLooksMYDPanel::OnEnable() {
   }
   m_noLooksAlertPanel->SetActive(profileFiles.empty());
   StartRoutine(LoadLooksScreenshot());
-  if (MYDToastManager::Tell(MYDStringConstants::MyCreationsInfo, MYDStringConstants::MyCreationsInfo))
-    IsFirstTimeFor("myd_looks_alertMakeYourDress");
+  ShowTaost();
 }
 
 void MyLooksMYDPanel::OnClickShowModeButton() {

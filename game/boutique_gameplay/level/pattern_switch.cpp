@@ -1,5 +1,7 @@
 #include "game/boutique_gameplay/level/pattern_switch.h"
 
+#include "engine/ui/layout.h"
+#include "engine/ui/scroll_view.h"
 #include "engine/object/object.h"
 #include "engine/resources/resources.h"
 #include "game/boutique_gameplay/pieces/selection_manager.h"
@@ -35,4 +37,10 @@ void PatternSwitchHandler::Enable(const std::vector<PatternSubControlData>& opti
   while (!m_content->Children().empty()) m_content->Children().back()->Destroy();
   for (const PatternSubControlData& option : options)
     Object::Copy(m_patternThumbnailPrefab.Get(), m_content.Get())->Get<PatternSwitch>()->Init(option);
+  if (options.empty()) return;
+  // The row may be longer than its place.
+  Layout::RebuildNow(*m_content->GetRect());
+  for (std::size_t i = 0; i < options.size(); ++i)
+    if (options[i].spriteRenderer == MYDGameplayManager::Instance->SelectedPatternParent())
+      Get<ScrollView>()->Show(*m_content->Children()[i]->GetRect());
 }

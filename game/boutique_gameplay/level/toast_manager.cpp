@@ -12,7 +12,7 @@
 using namespace engine;
 using Tips = MYDStringConstants;
 
-COMPONENT(MYDToastManager, (toastUI, arrowRect, text), ())
+COMPONENT(MYDToastManager, (toastUI, arrowRect, text, belowHandles), ())
 
 bool IsFirstTimeFor(const std::string& key) {
   if (Settings::GetInt(key) == 1) return false;
@@ -72,6 +72,7 @@ void MYDToastManager::HideToast() {
 
 void MYDToastManager::RefreshAnchorPlacement() {
   arrowRect->GetObject()->SetActive(static_cast<bool>(anchorTarget_));
+  if (m_key == Tips::MYD_Toast_Customise) return toastUI->SetAnchoredPosition(belowHandles->AnchoredPosition());
   if (!anchorTarget_) return toastUI->SetAnchoredPosition(defaultToastPos);
   constexpr float ButtonTipGap = 32;
   const Rect& space = *toastUI->Parent();

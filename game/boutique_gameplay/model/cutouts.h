@@ -6,6 +6,15 @@
 #include "engine/render/material.h"
 #include "engine/render/sprite_renderer.h"
 
+// A hole as "Custom/MultiCutoutShader" wants it.
+struct Hole {
+  // Where a renderer's sprite, which it must have, lies in the world.
+  explicit Hole(const engine::SpriteRenderer& cutout);
+  glm::vec4 place;  // middle and size
+  glm::vec3 shape;  // left, top and width in its texture
+  float angle;
+};
+
 // Beside the base dress. All cut-outs have their shapes in one texture.
 class MultiCutoutManager : public engine::Component {
  public:
@@ -23,5 +32,4 @@ class MultiCutoutManager : public engine::Component {
   std::vector<engine::Ref<engine::SpriteRenderer>> cutoutRenderers;
   engine::Material material_{"Custom/MultiCutoutShader"};
   std::vector<glm::vec4> cutoutData, cutoutUVs;
-  std::vector<float> cutoutRotation;
 };

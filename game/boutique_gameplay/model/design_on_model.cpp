@@ -117,25 +117,32 @@ void MYDGameplayManager::LayNewPatterns() {
 
 void MYDGameplayManager::ApplyMYDItemsFromEventInfo() {
   LayNewPatterns();
+  AskForMissingArt();
   if (!IsApplying()) applying_ = StartRoutine(ApplyMissing());
 }
 
+// All at once, so that their pages are unpacked side by side.
+void MYDGameplayManager::AskForMissingArt() {
+  for (Category category : kPieces)
+    for (const Record& record : RecordsOf(category)) {
+      if (!handled_.insert(record).second) continue;
+      const std::string item = EventInfo::GetMultipleItemData(category, record->itemId);
+      const OutfitInfo* layout = LayoutOf(category, item);
+      if (!layout) continue;
+      Coming& piece = coming_.emplace_back(Coming{category, record, layout});
+      piece.loading = StartRoutine(AssetBundleAPIBehaviour::Instance().GetContentPiece(
+          MyGame::GameVariables::GetCanvasByCategory(category), item, [&piece](Ref<Sprite> art) { piece.art = art; }));
+    }
+}
+
+// In the order of the look, whichever art comes first.
 Routine MYDGameplayManager::ApplyMissing() {
-  // The player may add more while art is on its way.
-  for (bool hasFound = true; std::exchange(hasFound, false);)
-    for (Category category : kPieces)
-      for (const Record& record : RecordsOf(category)) {
-        if (!handled_.insert(record).second) continue;
-        hasFound = true;
-        const std::string item = EventInfo::GetMultipleItemData(category, record->itemId);
-        const OutfitInfo* layout = LayoutOf(category, item);
-        if (!layout) continue;
-        Ref<Sprite> art;
-        co_await AssetBundleAPIBehaviour::Instance().GetContentPiece(
-            MyGame::GameVariables::GetCanvasByCategory(category), item, [&art](Ref<Sprite> it) { art = it; });
-        if (art && std::ranges::count(RecordsOf(category), record))
-          ApplyMYDItemFromSaved(category, *art, *layout, record);
-      }
+  for (; !coming_.empty(); coming_.pop_front()) {
+    const Coming& piece = coming_.front();
+    co_await piece.loading;
+    if (piece.art && std::ranges::count(RecordsOf(piece.category), piece.record))
+      ApplyMYDItemFromSaved(piece.category, *piece.art, *piece.layout, piece.record);
+  }
 }
 
 void MYDGameplayManager::ApplyMYDItemFromSaved(Category category, Sprite& sprite, const OutfitInfo& layout,

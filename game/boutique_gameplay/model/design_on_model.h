@@ -1,6 +1,7 @@
 #pragma once
 // The pieces of the running level's look on its model. The look is what counts: a tap in the tray adds a record
 // to it, a saved design brings many, and both come onto the model in the same way.
+#include <deque>
 #include <set>
 #include <string>
 #include <vector>
@@ -43,6 +44,14 @@ class MYDGameplayManager : public engine::Component {
 
  private:
   using Record = std::shared_ptr<MYDAppliedItem>;
+  // A piece that waits for its art, or for those before it.
+  struct Coming {
+    Category category;
+    Record record;
+    const OutfitInfo* layout;
+    engine::Ref<engine::Sprite> art = {};
+    engine::RoutineHandle loading = {};
+  };
 
   // The control beside a renderer; null for the base dress.
   static ControlledObjectBase* ControlOf(const engine::SpriteRenderer* garment);
@@ -52,6 +61,7 @@ class MYDGameplayManager : public engine::Component {
   engine::SpriteRenderer* GarmentOf(const std::string& patternId) const;
 
   void LayNewPatterns();
+  void AskForMissingArt();
   engine::Routine ApplyMissing();
   void ApplyMYDItemFromSaved(Category category, engine::Sprite& sprite, const OutfitInfo& layout,
                              Record record);
@@ -64,6 +74,7 @@ class MYDGameplayManager : public engine::Component {
   engine::Ref<engine::SpriteRenderer> patternParentSprite;
   engine::Ref<engine::Sprite> dress_;  // as it was when the masks were made
   std::set<Record> handled_;
+  std::deque<Coming> coming_;
   engine::RoutineHandle applying_;
   bool hasChanged_ = false;
 };

@@ -3,6 +3,7 @@
 #include <glm/trigonometric.hpp>
 
 #include "engine/object/object.h"
+#include "game/boutique_gameplay/model/cutouts.h"
 
 using namespace engine;
 
@@ -12,14 +13,13 @@ COMPONENT(PetternOverlayFromSprite, (patternTexture, patternScale, patternRotati
 
 void CutOutMask::OnLateUpdate() {
   if (!cutoutSprite || !cutoutSprite->sprite) return;
-  const Bounds hole = cutoutSprite->WorldBounds();
-  const SpriteCorners corners(*cutoutSprite->sprite);
+  const Hole hole(*cutoutSprite);
   for (const auto& material : {topMaterial, patternMaterial}) {
     if (!material) continue;
     material->Set("_CutoutCount", 1);
     material->Set("_CutoutTex", cutoutSprite->sprite->texture.Get());
-    material->Set("_CutoutData", glm::vec4(glm::vec2(hole.Center()), glm::vec2(hole.Size())));
-    material->Set("_CutoutUVs", glm::vec4(corners.uv[3], corners.uv[1] - corners.uv[3]));
+    material->Set("_CutoutData", hole.place);
+    material->Set("_CutoutUVs", glm::vec4(hole.shape, 0));
   }
 }
 

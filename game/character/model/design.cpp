@@ -30,8 +30,6 @@ void CharacterModel::HandleDefaultItemsForMYD() {
     Activate(own, false);
 }
 
-void CharacterModel::DisableMYDForDuplicate() { GetObject()->SetActive(false); }
-
 // With the base dress goes all that is on it; of a kind of piece the newest.
 void CharacterModel::ClearDesign(Category category) {
   auto takeOffLast = [](std::vector<Layer>& pieces) {

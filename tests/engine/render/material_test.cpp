@@ -71,12 +71,10 @@ TEST_F(MaterialTest, CutoutsMakeHolesInTheShapeOfOtherPictures) {
   auto shape = Texture::Make({1, 1, {255, 255, 255, 255}}, "shape");
   Material cut("Custom/MultiCutoutShader");
   Surface large(60, 60, "large");
-  std::vector<glm::vec4> data{{0, 0, 0.66f, 0.66f}}, parts{{0, 0, 1, 1}};
-  std::vector<float> turn{glm::radians(45.0f)};
+  std::vector<glm::vec4> data{{0, 0, 0.66f, 0.66f}}, parts{{0, 0, 1, glm::radians(45.0f)}};
   cut.Set("_CutoutCount", 1);
   cut.Set("_CutoutData", data);
   cut.Set("_CutoutUVs", parts);
-  cut.Set("_CutoutRotation", turn);
   cut.Set("_CutoutTex", shape.get());
   DrawPicture(*gray, large, &cut);
   Pixels seen = large.Read();

@@ -13,6 +13,9 @@
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/character/character_model.h"
 #include "game/gamedata/look/profile_folders.h"
+#include "game/home/screen/main_menu.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/persistence/saved_properties.h"
 #include "game/styling/in_game_script.h"
 #include "tests/support/design.h"
 #include "tests/support/journey.h"
@@ -60,6 +63,7 @@ void DesignWithEveryKind(Playtest& game) {
 TEST(Designing, APieceFollowsTheFingerAndItsHandles) {
   Playtest game;
   BeginWithADress(game);
+  const HeardReports heard;
   const Ref<ControlledObjectBase> sticker = Add(game, MYDSticker);
   const auto record = sticker->mydAppliedItem;
 
@@ -84,6 +88,7 @@ TEST(Designing, APieceFollowsTheFingerAndItsHandles) {
   game.Wait(0.3);
   EXPECT_FALSE(sticker);
   EXPECT_EQ(PiecesInTheLook(), 0u);
+  for (const char* event : {"myd_move_item", "myd_rotate_item", "myd_scale_item", "myd_delete_item"}) EXPECT_GE(heard.Count(event), 1) << event;
   EXPECT_EQ(game.Errors(), "");
 }
 
@@ -210,6 +215,8 @@ TEST(Designing, ThePagesAndTheGalleryOpenOverTheLevelAndLeaveItAsItWas) {
 
   Add(game, MYDDress, 1);
   const int dress = InGameScript::myEvent().MYDDress;
+  game.Tap("DesignControls/Music");
+  EXPECT_FALSE(SavedProperties::IsSoundOn);
   game.Tap("MYDMessage");
   game.Wait(0.5);
   game.PressBack();
@@ -229,4 +236,16 @@ TEST(Designing, ThePagesAndTheGalleryOpenOverTheLevelAndLeaveItAsItWas) {
   }
   EXPECT_EQ(InGameScript::myEvent().MYDDress, dress);
   EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(Designing, TheBannerOfTheOlderHomeLeadsThroughThePagesIntoADesign) {
+  Playtest game;
+  styling::Arrive(game);
+  MainMenuScript::instance->legacyHomeBannersHolder->Find("myd")->SetParent(&game.Find("Notices"), false);
+  game.Wait(0.2);
+  game.Tap("Notices/myd");
+  game.Wait(0.6);
+  game.PressBack();
+  AwaitLevel(game);
+  EXPECT_EQ(GameDatas::startSource, "Myd_Create_home");
 }
