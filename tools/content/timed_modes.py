@@ -16,7 +16,7 @@ from levels import SINGLE_PLAYER, VERSUS, make_levels
 from pictures.build import header_photo, lifted
 from pictures.figure import Photo, complete, layers
 from rows import DESIGN, Fault, read
-from tables import items, levels as level_tables, texts
+from tables import items, levels as level_tables, looks, texts
 
 BANNER, MODEL = (976, 440), (380, 440)
 MODEL_PLACE = "150 0"  # from the middle of the banner, in interface units
@@ -138,8 +138,14 @@ class Chapter:
         """The regular level that lends a level its skin tone: itself, or the one most like it."""
         if not self.is_own:
             return level
-        others = (other for other in self.game.levels if other.mode.name == level.mode.name)
-        return max(others, key=lambda other: (other.model == level.model, other.theme == level.theme))
+        others = [o for o in self.game.levels if (o.mode.name, o.model) == (level.mode.name, level.model)]
+        if not others:
+            raise Fault(f'{self.row["at"]}: no regular level of its kind has the model of "{level.name}"')
+        wanted = self.face(level.model)[0]
+        return max(others, key=lambda other: (self.skin(other) == wanted, other.theme == level.theme))
+
+    def skin(self, regular):
+        return looks.skin(self.game, regular)["skintone"]
 
     def milestones(self):
         """ "15: 300 coins | 42: 900 coins 10 diamonds". The last one is the mega reward."""
@@ -183,7 +189,7 @@ class Chapter:
         }
         for id, level in enumerate(self.levels):
             # A story of its own follows the same people from level to level.
-            kept = self.face(level.model) if self.is_own else []
+            kept = [self.skin(self.twin(level))] + (self.face(level.model)[1:] if self.is_own else [])
             kept += [piece.id for piece in level.pieces.get("dress", [])[:1]]
             found[f"header_{id}"] = header_photo(game, level, self.id, kept, game.best("bg", level.place))
         return {self.picture(what): photo for what, photo in found.items()}
