@@ -8,9 +8,8 @@
 #include "engine/render/camera.h"
 #include "engine/render/screen.h"
 #include "engine/scene/scenes.h"
-#include "game/styling/in_game_script.h"
-#include "game/boutique_gameplay/pieces/selection_manager.h"
 #include "game/boutique_gameplay/model/design_on_model.h"
+#include "game/boutique_gameplay/pieces/selection_manager.h"
 #include "game/boutique_gameplay/session/creations.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/foundation/scenes/level_loader.h"
@@ -19,6 +18,7 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved_properties.h"
 #include "game/services/sound/sound_manager.h"
+#include "game/styling/in_game_script.h"
 #include "game/styling/level/pre_game.h"
 
 namespace {

@@ -187,7 +187,6 @@ class ModeHandler : public engine::Component, public LevelSource {
   virtual void ReportDownload(bool isCancelled, const char* state, const std::string& bundleName) const = 0;
 
   // --- What it may do in its own way ---
-  virtual void OnRemoteConfigLoadedAction();
   // The configuration that counts while the remote one names none.
   virtual std::string FallbackConfig() const { return BuiltInConfig(); }
   // Fits the saved progress to the levels that the chapter has now.
@@ -206,6 +205,8 @@ class ModeHandler : public engine::Component, public LevelSource {
 
  private:
   friend class LevelsLoader;
+  engine::Routine TakeRemoteConfig();
+  void OnRemoteConfigLoadedAction();
   engine::Routine checkAndDownloadMetaAssetBundle();
   void TakeSet();
   static void ForgetBundle(const std::string& name);

@@ -1,5 +1,3 @@
-#include "engine/scene/scenes.h"
-#include "game/foundation/strings.h"
 #include "game/boutique_gameplay/gallery/looks_panel.h"
 
 #include <fmt/format.h>
@@ -9,6 +7,7 @@
 #include "engine/files/files.h"
 #include "engine/object/object.h"
 #include "engine/render/atlas.h"
+#include "engine/scene/scenes.h"
 #include "engine/time/date_time.h"
 #include "engine/tween/objects.h"
 #include "game/analytics/events.h"
@@ -17,6 +16,7 @@
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/devices.h"
+#include "game/foundation/strings.h"
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;

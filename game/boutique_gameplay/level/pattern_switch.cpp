@@ -1,9 +1,9 @@
 #include "game/boutique_gameplay/level/pattern_switch.h"
 
-#include "engine/ui/layout.h"
-#include "engine/ui/scroll_view.h"
 #include "engine/object/object.h"
 #include "engine/resources/resources.h"
+#include "engine/ui/layout.h"
+#include "engine/ui/scroll_view.h"
 #include "game/boutique_gameplay/pieces/selection_manager.h"
 #include "game/foundation/styling/canvases.h"
 

@@ -131,7 +131,8 @@ void MYDGameplayManager::AskForMissingArt() {
       if (!layout) continue;
       Coming& piece = coming_.emplace_back(Coming{category, record, layout});
       piece.loading = StartRoutine(AssetBundleAPIBehaviour::Instance().GetContentPiece(
-          MyGame::GameVariables::GetCanvasByCategory(category), item, [&piece](Ref<Sprite> art) { piece.art = art; }));
+          MyGame::GameVariables::GetCanvasByCategory(category), item,
+          [&piece](Ref<Sprite> art) { piece.art = art; }));
     }
 }
 

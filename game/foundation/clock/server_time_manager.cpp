@@ -33,7 +33,9 @@ std::optional<std::int64_t> ReadAnswer(std::string_view answer) {
 
 }  // namespace
 
-std::int64_t ServerTimeManager::NOW() { return Insance ? static_cast<std::int64_t>(Insance->m_now) : DeviceTime(); }
+std::int64_t ServerTimeManager::NOW() {
+  return Insance ? static_cast<std::int64_t>(Insance->m_now) : DeviceTime();
+}
 
 void ServerTimeManager::OnCreate() { BecomeTheOne(Insance, this); }
 

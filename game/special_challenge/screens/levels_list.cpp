@@ -58,6 +58,10 @@ void SpecialChallengeListManager::AutoOpenInfoPopup() {
     info->OnEnablePanel(info != specialChallengeInfor_fullScreen);
 }
 
+bool SpecialChallengeListManager::IsCovered() const {
+  return LevelsScreen::IsCovered() || MPCHowToPlayPopup->GetObject()->IsActive();
+}
+
 void SpecialChallengeListManager::HandleBackButton() {
   if (MPCHowToPlayPopup->GetObject()->IsActive()) MPCHowToPlayPopup->OnClickCloseButton();
   else LevelsScreen::HandleBackButton();

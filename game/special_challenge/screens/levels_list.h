@@ -18,6 +18,7 @@ class SpecialChallengeListManager final : public TimedModes::LevelsScreen {
   void ReportLevelSelect(GameAction action, const char* buttonName) const override;
   const char* PlayButtonName() const override { return "letsplay"; }
   void AutoOpenInfoPopup() override;
+  bool IsCovered() const override;
   void HandleBackButton() override;
   void PlayMoreSpecialChallenge();
 

@@ -8,6 +8,7 @@
 #include "game/foundation/services/remote_config_manager.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/tables/game_data_manager.h"
+#include "game/home/screen/main_menu.h"
 #include "game/timed_modes/content/stored_bundle.h"
 #include "game/timed_modes/handler/levels_loader.h"
 #include "game/timed_modes/mode_handler.h"
@@ -46,7 +47,14 @@ void ModeHandler::OnStart() {
   configSet.setJson(BuiltInConfig());
   configSet.LoadData();
   if (!Device::IsOnline() && Saved().eventSetID != -1) ApplyConfig("");
-  RemoteConfigManager::WhenLoaded(this, [this] { OnRemoteConfigLoadedAction(); });
+  RemoteConfigManager::WhenLoaded(this, [this] { StartRoutine(TakeRemoteConfig()); });
+}
+
+// On a slow network it comes when the player is inside the last set already, and may name another.
+Routine ModeHandler::TakeRemoteConfig() {
+  auto isInside = [this] { return isAvailable_ && Current() == this && !MainMenuScript::instance; };
+  while (isInside()) co_await NextFrame();
+  OnRemoteConfigLoadedAction();
 }
 
 std::string ModeHandler::BuiltInConfig() const { return Resources::Text(names.builtInConfig).value_or(""); }

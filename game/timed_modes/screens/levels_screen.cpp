@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/scene/scenes.h"
 #include "engine/tween/tween.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
@@ -147,7 +148,10 @@ void LevelsScreen::AddButtonToContest() {
 }
 
 float LevelsScreen::TopOfRow(int row) const {
-  const float end = scrollContent->Size().y - scrollContent->Parent()->Size().y;
+  // The list has more room below its last level than the closing word fills.
+  constexpr float kClosingWord = 280;
+  const float end =
+      RowHeight() * static_cast<float>(Progress().levels) + kClosingWord - scrollContent->Parent()->Size().y;
   return std::max(std::min(RowHeight() * static_cast<float>(row), end), 0.f);
 }
 
@@ -198,6 +202,12 @@ void LevelsScreen::OnClickInfoButton() { info->OnEnablePanel(false); }
 
 void LevelsScreen::AutoOpenInfoPopup() {
   if (ChapterInfo::HasPicture(Mode()) && Mode().TakeFirstVisit()) info->OnEnablePanel(true);
+}
+
+bool LevelsScreen::IsCovered() const {
+  return Scenes::Open().size() > 1 || loadingPatchGameObject->IsActive() || m_oopsPanel->IsActive() ||
+         info->GetObject()->IsActive() ||
+         std::ranges::any_of(catalogStoreHolder->Children(), &Object::IsActive);
 }
 
 void LevelsScreen::HandleBackButton() {

@@ -60,6 +60,8 @@ class LevelsScreen : public OEventsListsManager {
   void OnClickInfoButton();
   // Opens the info panel, on the first visit of a chapter only.
   virtual void AutoOpenInfoPopup();
+  // Whether a panel or another scene lies over the list.
+  virtual bool IsCovered() const;
   // Closes what lies over the list, or goes home.
   virtual void HandleBackButton();
   void Back() override;

@@ -69,7 +69,7 @@ void ProgressBlock::OnStart() {
     animateTotalStars(stars);
   } else {
     ShowStars(progress->TotatlStars());
-    checkMilestonesAndClaim();
+    StartRoutine(OfferWhenFree(false));
   }
 }
 
@@ -115,11 +115,17 @@ void ProgressBlock::animateTotalStars(int count) {
   screen->CelebrateStars(count);
   tween::PunchScale(starImage.Get(), glm::vec3(0.2f), kSeconds, 10, 0.5f);
   Tween::To(this, before, now, kSeconds, [this](float shown) { ShowStars(shown); }).OnComplete([this] {
-    checkMilestonesAndClaim();
+    StartRoutine(OfferWhenFree(false));
   });
 }
 
 // --- Rewards ---
+
+// A gift that opened below a panel or a level's card would be paid unseen.
+Routine ProgressBlock::OfferWhenFree(bool checkForEnd) {
+  co_await Until([this] { return !screen->IsCovered() && !megaRewardInfoPopup->GetObject()->IsActive(); });
+  if (!checkMilestonesAndClaim() && checkForEnd) OnNothingDue();
+}
 
 bool ProgressBlock::checkMilestonesAndClaim() {
   const auto progress = Mode().Progress();
@@ -130,7 +136,6 @@ bool ProgressBlock::checkMilestonesAndClaim() {
   std::erase(due, mega);
   const int index = due.empty() ? mega : due.back();
   RunState::MilestoneRewardCount = index + 1;
-  megaRewardInfoPopup->close();
   if (index == mega) megaRewardPopup->openMegaPopup(*this);
   else milestoneRewardPopup->openPopup(*this, index);
   return true;
@@ -139,9 +144,7 @@ bool ProgressBlock::checkMilestonesAndClaim() {
 void ProgressBlock::CheckForMultipleMileStones() {
   updateUI();
   screen->expandContainerAfterComplete();
-  CallLater("checkMilestonesAndClaim", 1, [this] {
-    if (!checkMilestonesAndClaim()) OnNothingDue();
-  });
+  CallLater("checkMilestonesAndClaim", 1, [this] { StartRoutine(OfferWhenFree(true)); });
 }
 
 Payout ProgressBlock::PayoutOf(int index) const {

@@ -78,6 +78,7 @@ class ProgressBlock : public engine::Component {
   void updateUI();
   void ShowStars(float count);
   void animateTotalStars(int count);
+  engine::Routine OfferWhenFree(bool checkForEnd);
   // Answers whether one was due.
   bool checkMilestonesAndClaim();
   void updateTimer();

@@ -13,8 +13,8 @@
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/character/character_model.h"
 #include "game/gamedata/look/profile_folders.h"
-#include "game/home/screen/main_menu.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/home/screen/main_menu.h"
 #include "game/persistence/saved_properties.h"
 #include "game/styling/in_game_script.h"
 #include "tests/support/design.h"
@@ -88,7 +88,8 @@ TEST(Designing, APieceFollowsTheFingerAndItsHandles) {
   game.Wait(0.3);
   EXPECT_FALSE(sticker);
   EXPECT_EQ(PiecesInTheLook(), 0u);
-  for (const char* event : {"myd_move_item", "myd_rotate_item", "myd_scale_item", "myd_delete_item"}) EXPECT_GE(heard.Count(event), 1) << event;
+  for (const char* event : {"myd_move_item", "myd_rotate_item", "myd_scale_item", "myd_delete_item"})
+    EXPECT_GE(heard.Count(event), 1) << event;
   EXPECT_EQ(game.Errors(), "");
 }
 

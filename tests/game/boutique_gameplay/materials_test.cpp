@@ -1,11 +1,11 @@
 // What holes and prints do to a garment, in the picture.
 #include <gtest/gtest.h>
 
+#include "engine/render/camera.h"
 #include "engine/render/screen.h"
 #include "engine/testing/playtest.h"
 #include "game/boutique_gameplay/model/cutouts.h"
 #include "game/boutique_gameplay/model/material_drivers.h"
-#include "engine/render/camera.h"
 
 using namespace engine;
 
@@ -33,7 +33,8 @@ class Cloth : public testing::Test {
     game.Frame();
     const glm::ivec2 at = camera->WorldToScreen({x, y, 0});
     const Pixels seen = game.Look();
-    return std::all_of(seen.At(at.x, seen.height - at.y), seen.At(at.x, seen.height - at.y) + 3, [](int it) { return it > 240; });
+    return std::all_of(seen.At(at.x, seen.height - at.y), seen.At(at.x, seen.height - at.y) + 3,
+                       [](int it) { return it > 240; });
   }
 
   Playtest game;

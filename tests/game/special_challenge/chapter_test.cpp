@@ -1,11 +1,13 @@
 // The chapters that ship, played from the home screen.
 #include "engine/device/device.h"
 #include "engine/files/places.h"
+#include "engine/layout/layouts.h"
 #include "game/foundation/game_constants.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/results/stars.h"
 #include "tests/game/special_challenge/challenger.h"
+#include "tests/support/chapters.h"
 #include "tests/support/reports.h"
 
 using namespace engine;
@@ -61,7 +63,7 @@ TEST_F(ChallengeChapter, OneWithLevelsOfItsOwnIsPlayedToItsMegaRewardAndEachIsPa
   ArriveAt("SpecialChallengeLevelSelect");
   game.Wait(3);
   EXPECT_EQ(game.TextOf("Collected"), "25/25");
-  game.Tap("Completed/More");
+  game.Tap("AllDone/Onward");
   ArriveAt("SpecialChallenge");
   game.PressBack();
   ArriveAt("MainMenu");
@@ -170,4 +172,42 @@ TEST(ChallengeProgress, IsThereAfterAStartWithoutANetwork) {
   game.WaitFor(MainChallengeHandler::IsSpecialChallengeAvailable);
   EXPECT_EQ(MainChallengeHandler::instance->Progress()->TotatlStars(), 7);
   EXPECT_EQ(MainChallengeHandler::instance->TotalLevelWon(), 1);
+}
+
+TEST_F(ChallengeChapter, ThePlainTileLeadsToTheChaptersToo) {
+  game.PressBack();
+  ArriveAt("MainMenu");
+  Layouts::Make("special_challenge/plain-tile", &game.Find("Notices"))->name = "Tile";
+  game.Wait(0.2);
+  game.Tap("Tile");
+  ArriveAt("SpecialChallenge");
+}
+
+TEST_F(ChallengeChapter, ContinuingFromHomeStartsItsNextDuelWithoutTheList) {
+  game.PressBack();
+  ArriveAt("MainMenu");
+  Qorv::GameManager::FromContinuPlaying = true;
+  Handler().selected = 2;
+  GameDatas::contestId = 0;
+  Handler().Enter();
+  game.WaitFor([] { return Handler().IsLevelsDataReady(); });
+  PlayTheChosenLevel(0);
+  EXPECT_EQ(Handler().Progress()->levelsPlayed, 1);
+}
+
+TEST_F(ChallengeChapter, AGiftWaitsForWhatThePlayerHasOpenedMeanwhile) {
+  OpenChapter(1);
+  game.Tap("0");
+  chapters::FinishLevel(game, 100);
+  game.PressBack();
+  ArriveAt("SpecialChallenge");
+  const auto before = Balance();
+  game.Tap("Chapter_1");
+  ArriveAt("SpecialChallengeLevelSelect");
+  game.Tap("About");  // while the stars still fly
+  game.Wait(5);
+  EXPECT_EQ(Balance(), before);
+  game.PressBack();
+  WaitUntilShown("Reached/Panel/Thanks");
+  EXPECT_EQ(Balance().first, before.first + 300);
 }

@@ -348,3 +348,12 @@ TEST_F(SpecialEvents, TheBannersOfTheOlderHomeShowTheLockAndLeadIn) {
   EXPECT_EQ(thumbnail->txtEvent->Text(), "Rock Candy");
   EXPECT_EQ(thumbnail->GetObject()->GetRect()->Size(), glm::vec2(350, 410));
 }
+
+TEST_F(SpecialEvents, ThePanelThatAsksFirstEntersTheSelectedEvent) {
+  Events().selected = 2;
+  LevelLoader::LoadLevelAdditive("PopUp", "SpecialEventEnter");
+  game.Wait(0.6);
+  game.Tap("SpecialEventEnter/Ok");
+  Reach(game, "specialEventsLists");
+  EXPECT_EQ(game.TextOf("Head/Name"), "Palace Week");
+}

@@ -1,17 +1,25 @@
 // A second set comes from a server on this machine, ends, and makes way.
 #include <fmt/format.h>
+#include <zip.h>
 
 #include <atomic>
+#include <nlohmann/json.hpp>
 #include <thread>
 
+#include "engine/bundles/bundle.h"
+#include "engine/core/json.h"
+#include "engine/core/text.h"
 #include "engine/device/device.h"
 #include "engine/files/file_writer.h"
 #include "engine/files/places.h"
+#include "engine/layout/layouts.h"
 #include "engine/net/http.h"
 #include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
 #include "engine/time/clock.h"
 #include "game/foundation/clock/server_time_manager.h"
+#include "game/persistence/scriptable_object_holder.h"
+#include "platform/remote_config/file_remote_config.h"
 #include "platform/remote_config/remote_config.h"
 #include "tests/game/special_events/road.h"
 #include "tests/support/results.h"
@@ -25,6 +33,21 @@ namespace {
 
 std::string Published(const std::string& name) {
   return Files::ReadText(Places::Content() + "/sets/special_events/set102/" + name).value_or("");
+}
+
+// A published bundle with one of its JSON files changed.
+std::string Edited(const std::string& name, const std::string& file, const std::function<void(Json&)>& edit) {
+  const std::string path = Places::Persistent() + "/edited.zip";
+  Files::Write(path, Published(name));
+  Json content = ParseJson(Bundle::Open(path)->GetText(file).value());
+  edit(content);
+  const std::string text = content.dump();
+  zip_t* zip = zip_open(path.c_str(), 0, nullptr);
+  const auto index = zip_file_add(zip, (file + ".txt").c_str(),
+                                  zip_source_buffer(zip, text.data(), text.size(), 0), ZIP_FL_OVERWRITE);
+  zip_set_file_compression(zip, static_cast<zip_uint64_t>(index), ZIP_CM_STORE, 0);
+  zip_close(zip);
+  return Files::ReadText(path).value();
 }
 
 std::string SecondSet(const std::string& server, int version = 1, const char* bundle = "se_meta_102") {
@@ -49,13 +72,17 @@ void WaitForServer(Playtest& game, const std::function<bool()>& isDone) {
 
 constexpr const char* kFaked = "https://content.example";
 
+void ServeTheSecondSet() {
+  Http::Fake(std::string(kFaked) + "/*", [](const HttpRequest& request) {
+    return HttpAnswer{Published(request.address.substr(request.address.rfind('/') + 1))};
+  });
+}
+
 // The second set is live, and the player stands before its events.
 class SecondEventSet : public testing::Test {
  protected:
   SecondEventSet() {
-    Http::Fake(std::string(kFaked) + "/*", [](const HttpRequest& request) {
-      return HttpAnswer{Published(request.address.substr(request.address.rfind('/') + 1))};
-    });
+    ServeTheSecondSet();
     chapters::Configure("SpecialEvent_Config", SecondSet(kFaked));
     styling::Arrive(game);
   }
@@ -214,4 +241,86 @@ TEST_F(SecondEventSet, AnEventThatEndsStillPaysAndThenSaysWhenTheNextComes) {
   game.Tap("SpecialEventEnd/Ok");
   Reach(game, "MainMenu");
   EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(EventSets, OneThatIsNamedLateWaitsUntilThePlayerHasLeftTheLast) {
+  struct SlowConfig : platform::FileRemoteConfig {
+    using FileRemoteConfig::FileRemoteConfig;
+    Routine Fetch(double, Outcome& outcome) override {
+      co_await Until([this] { return hasAnswered; });
+      outcome = Outcome::Success;
+    }
+    bool hasAnswered = false;
+  };
+  Playtest game;
+  ServeTheSecondSet();
+  const auto config = std::make_shared<SlowConfig>(Json{{"SpecialEvent_Config", SecondSet(kFaked)}}.dump());
+  platform::SetRemoteConfig(config);
+  styling::Arrive(game);
+  OpenTheEvents(game);
+  Enter(game, 0);
+  config->hasAnswered = true;
+  game.Wait(2);
+  ASSERT_EQ(Events().Config().eventId, 101);
+  game.Tap("0");
+  chapters::FinishLevel(game, 80);
+  EXPECT_EQ(Events().Progress()->TotatlStars(), 8);
+
+  game.PressBack();
+  Reach(game, "SpecialEvents");
+  game.PressBack();
+  Reach(game, "MainMenu");
+  EXPECT_EQ(SavedProperties::SpecialEventSetProgression.eventSetID, 102);
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST_F(SecondEventSet, AFaultyEventIsNamedAndLeftOutWhileTheOthersRun) {
+  Http::Fake("*/se_meta_102", {Edited("se_meta_102", "specialeventset", [](Json& set) {
+               set["specialEvents"][0]["config"]["endTime"] = "soon";
+             })});
+  Events().ApplyConfig(SecondSet(kFaked, 2));
+  game.Wait(0.5);
+  EXPECT_TRUE(game.HasLogged("chapter 111 does not run"));
+  OpenTheEvents(game);
+  EXPECT_FALSE(game.IsShown("Chapter_0"));
+  Enter(game, 1);
+}
+
+TEST_F(SecondEventSet, ALevelMayAllowOnlySomeItems) {
+  const Json tagged = ParseJson(*Bundle::Open(Places::Content() + "/sets/special_events/set102/se_levels_111")
+                                     ->GetText("tagged_items"));
+  const std::string perfect = tagged["Perfect"][0];
+  const std::string shoes = Split(perfect.substr(perfect.find("shoes_")), ',').front();
+  Http::Fake("*/se_levels_111", {Edited("se_levels_111", "levels_info",
+                                        [&](Json& levels) { levels["1"]["shoes"] = Json::array({shoes}); })});
+  OpenTheEvents(game);
+  Enter(game, 0);
+  game.Tap("0");
+  journey::PassTheCard(game);
+  results::WaitForTheLevel(game);
+  styling::OpenCanvas(game, MyGame::Category::Shoes);
+  EXPECT_EQ(styling::TapCard(game, 0), shoes);
+  EXPECT_ANY_THROW(styling::TapCard(game, 1));
+}
+
+TEST_F(SecondEventSet, ACopyFromTheCloudIsFittedToIt) {
+  ASSERT_TRUE(ScriptableObjectHolder::TakeCloudCopy(
+      R"({"specialEventSetProgression": {"eventSetID": 101, "bundleName": "se_meta_101",
+      "eventSetsProgression": [{"eventID": 101, "levelsPlayed": 2},
+        {"eventID": 103, "eventEndTime": -1, "levelsPlayed": 9, "lastLevelPlayed": 9, "currentStars": [7, 6]}]}})"));
+  EXPECT_EQ(SavedProperties::SpecialEventSetProgression.eventSetsProgression.size(), 4u);
+  OpenTheEvents(game);
+  Enter(game, 2);
+  EXPECT_EQ(game.TextOf("Collected"), "13/44");
+  EXPECT_EQ(Events().Progress()->levelsPlayed, Events().MaxLevels());
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST_F(SecondEventSet, BetweenTwoEventsTheOlderBannerCountsDownAndLeadsNowhere) {
+  WallClock::Set(WallClock::UtcMicroseconds() + 8 * 24 * 3600'000'000LL);
+  for (bool isInFront : {false, true}) World::SetFocus(isInFront);
+  Layouts::Make("special_events/events-banner", &game.Find("Notices"))->name = "Banner";
+  game.Wait(0.5);
+  EXPECT_TRUE(game.TextOf("Banner/Soon/Until").starts_with(" 01d:11h:")) << game.TextOf("Banner/Soon/Until");
+  EXPECT_THROW(game.Tap("Notices/Banner"), PlayerError);
 }
