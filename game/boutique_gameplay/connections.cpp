@@ -1,17 +1,14 @@
-// What design mode answers to the floors below, and to the home screen.
+// What design mode answers to the floors below.
 #include "engine/scene/scenes.h"
 #include "game/analytics/state.h"
-#include "game/boutique_gameplay/level/first_use.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/owners.h"
-#include "game/home/owners.h"
 
 namespace {
 
 [[maybe_unused]] const bool isConnected = [] {
   LevelSource::Set(GameMode::MakeYourDress, &MYDManager::Instance());
-  home::Ask().openDesignMode = MYDFtueScreen::EnterFromHome;
   Qorv::Ask().pieceCounter = [](MyGame::Category, const std::string& item) {
     return MYDManager::Instance().GetAndIncrementMYDInstanceID(item);
   };

@@ -1,7 +1,6 @@
-// What the special events answer to the reports and to the home screen.
+// What the special events answer to the reports.
 #include "game/analytics/state.h"
 #include "game/foundation/constants/formats.h"
-#include "game/home/owners.h"
 #include "game/special_events/special_event_handler.h"
 
 namespace {
@@ -28,14 +27,6 @@ void Describe(analytics::State& now) {
 [[maybe_unused]] const bool isConnected = [] {
   analytics::AddSource(Describe);
   analytics::Ask().specialEventId = IdOf;
-
-  home::Owners& home = home::Ask();
-  home.hasSpecialEvents = SpecialEventHandler::isSpecialEventAvailable;
-  home.loadSpecialEvents = [] {
-    if (events) events->LoadValuesForOffline();
-  };
-  home.areSpecialEventsLocked = [] { return events && events->IsLocked(); };
-  home.enterTreatEvent = [](SE_EVENT_TYPE type) { return events && events->EnterVariant(type); };
   return true;
 }();
 

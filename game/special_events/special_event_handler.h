@@ -34,8 +34,8 @@ class SpecialEventHandler final : public TimedModes::ModeHandler {
   engine::Sprite* getNextSpecialEventBanner(int index) const;
   TimedModes::ChapterArt CardArt(int index) const override;
 
-  // The texts of a level of any event, for the home screen.
-  void HandleFeaturedEventsData(int index, int level, engine::Label& name, engine::Label& description);
+  // The key of the name of a level of any event, for the home screen.
+  std::string HandleFeaturedEventsData(int index, int level);
 
   // --- Progress ---
   // Null for an event that does not run.

@@ -17,7 +17,7 @@
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/home/sections/featured_row.h"
+#include "game/home/featured/featured_tile.h"
 #include "game/levels/info/level_info_panel.h"
 #include "game/levels/info/level_info_popup.h"
 #include "game/levels/list/events_lists_manager.h"

@@ -1,6 +1,7 @@
 // What the home screen opens by itself, and at which arrival.
 #include "engine/device/device.h"
 #include "engine/layout/layouts.h"
+#include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
@@ -11,6 +12,8 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/remote_intake.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
@@ -18,6 +21,9 @@
 #include "game/home/sections/home_screen_manager.h"
 #include "game/mini_games/promotions/whats_new_popup.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/services/sign_in/sign_in_popup.h"
+#include "game/special_challenge/main_challenge_handler.h"
+#include "game/special_events/special_event_handler.h"
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
@@ -27,9 +33,19 @@ using Saved = SavedProperties;
 namespace {
 constexpr int kDailyRewardVisit = 2;
 constexpr int kUpdateNotices = 3;  // in a row
+constexpr int kRecommendationTries = 3;
+constexpr double kAfterPopup = 0.2, kBetweenTries = 0.5;  // seconds
 
 int UpdateAlertCount() { return Settings::GetInt("UpdateAlertCount"); }
 void SetUpdateAlertCount(int count) { Settings::SetInt("UpdateAlertCount", count); }
+
+// Once for each version, and not to a new player.
+void MarkWhatsNew() {
+  const std::string key = "WhatsNewFor" + Device::Facts().appVersion;
+  if (Saved::SessionCount < 2 || Settings::GetInt(key) != 0) return;
+  RunState::isNewVersion = true;
+  Settings::SetInt(key, 1);
+}
 
 void ReportUpdate(const char* button) {
   GAHelper::LogFireBaseEvent("display_update", "popup", "shown", false);
@@ -45,6 +61,17 @@ void MainMenuScript::IncrementHomePageCount() {
 
 void MainMenuScript::ShowPromotionPopupExplicitly() {
   if (RunState::ChapterSelectVisitCount == kDailyRewardVisit) WhenFree([this] { OpenDailyRewards(); });
+}
+
+void MainMenuScript::CheckEventsForRecommendationPopup() {
+  const bool areModesThere = SpecialEventHandler::isSpecialEventAvailable() &&
+                             Qorv::SpecialChallenge::MainChallengeHandler::IsSpecialChallengeAvailable();
+  if (areModesThere && !Scenes::IsOpen(Strings::SCENE_STORE) &&
+      !Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT))
+    WhenFree([] { LevelLoader::LoadLevelAdditive(Strings::SCENE_RECOMMENDATION); });
+  else if (++checkEventsCount < kRecommendationTries)
+    CallLater("CheckEventsForRecommendationPopup", kBetweenTries,
+              [this] { CheckEventsForRecommendationPopup(); });
 }
 
 // --- Daily rewards ---
@@ -109,12 +136,21 @@ void MainMenuScript::CloseUpdatePanel() {
   CloseDialog(updatePanel.Get(), [] { ReportUpdate("close"); });
 }
 
-// What is new is told once for each version, to players without a network: the others see it on the page.
+// --- What is new ---
+
+// Players with a network see it on the page.
 void MainMenuScript::CheckForWhatsNew() {
-  const std::string key = "WhatsNewFor" + Device::Facts().appVersion;
-  if (Device::IsOnline() || Saved::SessionCount < 2 || Settings::GetInt(key) != 0) return;
-  RunState::isNewVersion = true;
-  Settings::SetInt(key, 1);
+  if (!Device::IsOnline()) MarkWhatsNew();
+}
+
+void MainMenuScript::CheckForWhatsNewAfterPromotionPopup() {
+  CallLater("OpenDailyRewards", kAfterPopup, [this] { OpenDailyRewards(); });
+  if (!hasDailyRewards_ && !Object::FindAny<SignInPopupUI>()) MarkWhatsNew();
+}
+
+void MainMenuScript::CheckIfAppHasBeenMinimized() {
+  if (std::exchange(RunState::AppHasBeenMinimized, false))
+    CallLater("LoadPromotionPopup", kAfterPopup, [] { RunState::fromHomeScreenButton = false; });
 }
 
 void MainMenuScript::ShowWhatsNewPopupMiniGame() {

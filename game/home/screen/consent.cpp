@@ -24,16 +24,22 @@ void MainMenuScript::CMPFunction() {
   if (engine::Settings::GetInt("FirstCMPRun") == 1) RequestConsent("updated");
 }
 
+void MainMenuScript::CMPFunctionUpdateScenario() {
+  if (!SavedProperties::IsFirstRun) RequestConsent("updated", [] { RunState::CMPPopupIsShowing = true; });
+}
+
 // One question for each visit, and none once there was an answer.
-void MainMenuScript::RequestConsent(const char* userType) {
+void MainMenuScript::RequestConsent(const char* userType, std::function<void()> onAnswer) {
   if (isCMPRequested_ || GoogleCMPHandler::CONSENT_REQUESTED()) return;
   isCMPRequested_ = true;
-  WhenFree([this, userType] {
+  WhenFree([this, userType, onAnswer] {
     // Its form may come at any moment: other popups wait for the answer, though not for ever.
     CallLater("ConsentUnderway", GoogleCMPHandler::REQUEST_TIMEOUT(), [] {});
-    GoogleCMPHandler::Instance().SendRequest([screen = engine::Ref(this), userType](ConsentResult result) {
-      if (screen) screen->ConsentAnswered(result, userType);
-    });
+    GoogleCMPHandler::Instance().SendRequest(
+        [screen = engine::Ref(this), userType, onAnswer](ConsentResult result) {
+          if (onAnswer) onAnswer();
+          if (screen) screen->ConsentAnswered(result, userType);
+        });
   });
 }
 

@@ -30,12 +30,14 @@ COMPONENT(MainMenuScript,
           (mainMenuPanel, homeScroll, legacyHomeBannersHolder, m_WelcomeScreen, welcomeRewardCoins,
            welcomeRewardDiamonds, m_CoinAnimation, m_DiamondAnimation, cover, updatePanel,
            specialEventLoadingScreen, specialChallengeLoading, cmpLoadingScreen, cmpLoadingCloseButton,
-           checkingForProgressObject, catalogBlip, notYetNotice),
+           checkingForProgressObject, halloweenDecorGOs, catalogBlip, notYetNotice),
           (OnClickDailyRewards, onUpdateButtonClick, CloseUpdatePanel, onClickStyleDiary, onClickOnlineEvents,
            onClickWin, onClickSpecialEvent, OpenSpecialChallenge, OpenVuvudorEdade, OpenZozivudUruzid,
            OpenMakeYourDress, OpenGame, ShowCatalog, openProfile, onClickSettingBtn, openStore, openFeedBack,
            openPrivacy, onMoreGamesClick, onRateUsClick, showAchievements, OnClickLetsBegin,
-           CloseCMPLoadingScreen, ShowWhatsNewPopupMiniGame, OnBackButtonHandler))
+           CloseCMPLoadingScreen, CheckEventsForRecommendationPopup, CheckForWhatsNewAfterPromotionPopup,
+           CheckIfAppHasBeenMinimized, EnableHalloweenDecor, DisableHalloweenDecor, ShowWhatsNewPopupMiniGame,
+           OnBackButtonHandler))
 
 void MainMenuScript::OnCreate() {
   RunState::tutorialVisible = true;
@@ -46,7 +48,7 @@ void MainMenuScript::OnCreate() {
   Qorv::GameManager::EnteredFromFeaturedCarousel = false;
   instance = this;
   BackButtonScript::Answer(BackOrder::MainMenu, this, [this] {
-    if (!IsShowingWelcomeScreen()) OnBackButtonHandler();
+    if (!IsShowingWelcomeScreen() && !IsEnteringLevel()) OnBackButtonHandler();
     return true;
   });
 
@@ -82,9 +84,7 @@ void MainMenuScript::OnStart() {
     GameDataManager::SavePlayerData(true);
   }
   if (!IsShowingWelcomeScreen() && step != FTUEStates::FTUE2Start) ReportArrival();
-  CallLater("CheckForCMPUpdateScenario", 1, [this] {
-    if (!Saved::IsFirstRun) RequestConsent("updated");
-  });
+  CallLater("CheckForCMPUpdateScenario", 1, [this] { CMPFunctionUpdateScenario(); });
   // The notice looks for saved progress and opens the welcome screen.
   if (IsStartGrantOpen() || isNoticeDue_) LevelLoader::LoadLevelAdditive(Strings::SCENE_CONSENT);
 }

@@ -12,6 +12,7 @@
 #include <functional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/object/object.h"
 #include "game/foundation/vocabulary.h"
@@ -49,6 +50,7 @@ class MainMenuScript : public HomeScreen {
   engine::Ref<Qorv::SpecialChallenge::SpecialChallengeLoadingPopup> specialChallengeLoading;
   engine::Ref<engine::Object> cmpLoadingScreen, cmpLoadingCloseButton;
   engine::Ref<engine::Object> checkingForProgressObject;
+  std::vector<engine::Ref<engine::Object>> halloweenDecorGOs;
   engine::Ref<engine::Object> catalogBlip;
   engine::Ref<engine::Object> notYetNotice;
 
@@ -65,6 +67,12 @@ class MainMenuScript : public HomeScreen {
   void AskForDailyReward();
   void onUpdateButtonClick();
   void CloseUpdatePanel();
+  // For scenes to bind; the page itself has no control for them.
+  void CheckEventsForRecommendationPopup();
+  void CheckForWhatsNewAfterPromotionPopup();
+  void CheckIfAppHasBeenMinimized();
+  void EnableHalloweenDecor() { ShowDecor(true); }
+  void DisableHalloweenDecor() { ShowDecor(false); }
 
   // --- Modes ---
   void onClickStyleDiary(const std::string& source = {}) override;
@@ -72,6 +80,7 @@ class MainMenuScript : public HomeScreen {
   void onClickWin();
   void onClickSpecialEvent();
   void OpenSpecialChallenge();
+  void EnterFashionMode(SE_EVENT_TYPE type);
   void OpenVuvudorEdade() { EnterFashionMode(SE_EVENT_TYPE::VuvudorEdade); }
   void OpenZozivudUruzid() { EnterFashionMode(SE_EVENT_TYPE::ZozivudUruzid); }
   void OpenMakeYourDress();
@@ -98,8 +107,6 @@ class MainMenuScript : public HomeScreen {
   void SayNotYet(std::string_view what);
   // Whether a screen can be opened; says so when it can't.
   bool IsScreenThere(const char* scene);
-  // Lays a screen over this one.
-  void OpenOver(const char* scene);
 
   // --- Unlock rules ---
   void checkForUnlock() override;
@@ -137,13 +144,15 @@ class MainMenuScript : public HomeScreen {
 
   void CheckUpdateAlert();
   void CheckForWhatsNew();
+  void ShowDecor(bool isShown);
+  // From the tap on a featured tile until its level is there.
+  bool IsEnteringLevel() const;
 
   void UnlockWhatIsFree();
   void ShowVersusDistance();
   void ShowCatalogueBlip();
   void OfferVersusUnlock();
   void OpenWhatWasAskedFor();
-  void EnterFashionMode(SE_EVENT_TYPE type);
   void OpenVersusLevels();
   void OpenOrSay(const std::function<void()>& open, std::string_view mode);
 
@@ -153,13 +162,15 @@ class MainMenuScript : public HomeScreen {
   void StartWelcomeScreen();
   void CoinAnimationDone();
 
-  void RequestConsent(const char* userType);
+  void CMPFunctionUpdateScenario();
+  void RequestConsent(const char* userType, std::function<void()> onAnswer = {});
   void ConsentAnswered(Qorv::CMP::ConsentResult result, const char* userType);
   void StartAds();
 
   std::deque<std::function<void()>> waiting_;
   bool isPageBuilt_ = false, isNoticeDue_ = false;
   Payout startGrant_;
+  int checkEventsCount = 0;
   bool hasDailyRewards_ = false, checkDailyRewardCalled_ = false;
   bool openSpecialEvents_ = false;  // as soon as their data is there
   bool isCMPRequested_ = false, isCMPInitilized_ = false;

@@ -3,20 +3,22 @@
 #include "game/ads/ad_helper.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
+#include "game/boutique_gameplay/level/first_use.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
+#include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/home/owners.h"
 #include "game/home/screen/main_menu.h"
 #include "game/levels/list/style_events.h"
 #include "game/levels/unlock/unlock_multiplayer_popup.h"
 #include "game/persistence/saved_properties.h"
 #include "game/special_challenge/home/entrance.h"
 #include "game/special_challenge/main_challenge_handler.h"
+#include "game/special_events/special_event_handler.h"
 
 using namespace engine;
 using Reports = QorvFireBaseEvents;
@@ -97,8 +99,7 @@ void MainMenuScript::onClickWin() {
 // --- Special events ---
 
 void MainMenuScript::onClickSpecialEvent() {
-  const home::Owners& ask = home::Ask();
-  const bool isReady = ask.hasSpecialEvents();
+  const bool isReady = SpecialEventHandler::isSpecialEventAvailable();
   if (isReady)
     Reports::SpecialEventUnlockSource = Reports::SpecialEventLevelSelectSource =
         Reports::DisplaySpecialEventsSource = "home";
@@ -108,12 +109,12 @@ void MainMenuScript::onClickSpecialEvent() {
     return;
   }
   if (!isReady) {
-    ask.loadSpecialEvents();
+    if (SpecialEventHandler::Instance) SpecialEventHandler::Instance->LoadValuesForOffline();
     openSpecialEvents_ = true;
     specialEventLoadingScreen->SetActive(true);
     return ReportDownload("shown", "start");
   }
-  if (ask.areSpecialEventsLocked()) {
+  if (SpecialEventHandler::Instance->IsLocked()) {
     Reports::LogChapterSelect(GameAction::tap, "locked", "special_event", "home");
     specialEventLoadingScreen->SetActive(false);
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_LOCKED_SPECIAL_EVENT);
@@ -128,17 +129,18 @@ void MainMenuScript::onClickSpecialEvent() {
 
 void MainMenuScript::specialEventAssetInitilizeComplete() {
   if (!std::exchange(openSpecialEvents_, false)) return;
-  if (home::Ask().hasSpecialEvents()) return onClickSpecialEvent();
+  if (SpecialEventHandler::isSpecialEventAvailable()) return onClickSpecialEvent();
   specialEventLoadingScreen->SetActive(false);
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, "DownloadTimeout");
 }
 
 void MainMenuScript::EnterFashionMode(SE_EVENT_TYPE type) {
-  if (!home::Ask().hasSpecialEvents()) return onClickSpecialEvent();
+  if (!SpecialEventHandler::isSpecialEventAvailable()) return onClickSpecialEvent();
   if (!NetworkChecks::NetworkAvailable(true)) return;
   Qorv::GameManager::FromContinuPlaying = false;
   Qorv::GameManager::SetVuvudorEdade(true, type);
-  if (!home::Ask().enterTreatEvent(type)) return SayNotYet(NameOf(type));
+  if (!SpecialEventHandler::Instance->EnterVariant(type))
+    return Say(TextLocalization::GetText("home_no_event"));
   GameDatas::GameMode = GameMode::SpecialEvents;
   const std::string& source = Reports::DisplaySpecialEventsSource;
   Reports::LogChapterSelect(GameAction::tap, "unlocked",
@@ -160,7 +162,7 @@ void MainMenuScript::SpecialChallengeAssetInitilizeComplete() {
 
 // --- Modes that open themselves ---
 
-void MainMenuScript::OpenMakeYourDress() { OpenOrSay(home::Ask().openDesignMode, "The design mode"); }
+void MainMenuScript::OpenMakeYourDress() { MYDFtueScreen::EnterFromHome(); }
 
 void MainMenuScript::OpenGame() {
   if (!NetworkChecks::NetworkAvailable(true)) return;
@@ -169,5 +171,5 @@ void MainMenuScript::OpenGame() {
   Reports::MinigamePopupSource = GameScreen::home_banner;
   RunState::isMiniGame = true;
   Reports::LogDisplayMiniGame(GameAction::shown, "word_connect");
-  OpenOver(Strings::SCENE_MINI_GAME_WORD_CONNECT);
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_WORD_CONNECT);
 }

@@ -15,7 +15,7 @@ using Qorv::HomeScreenManager;
 bool MainMenuScript::InitHomeScreenMashup() {
   int sections = 0;
   Guard("[MAINMENU:] InitHomeScreenMashup failed", [&] {
-    auto* manager = GetObject()->GetOrAdd<HomeScreenManager>();
+    auto* manager = Get<HomeScreenManager>();
     auto text = Resources::Text("homescreen_config");
     if (!text) return LogError("[MAINMENU:] homescreen_config missing — keeping legacy home");
     manager->InitializeHomeScreen(homeScroll->content->GetObject(), *text);
@@ -49,4 +49,8 @@ void MainMenuScript::RestoreLegacyHomeBanners() {
   }
   Layout::RebuildNow(*content->GetRect());
   homeScroll->SetVertical(1);
+}
+
+void MainMenuScript::ShowDecor(bool isShown) {
+  for (const Ref<Object>& decoration : halloweenDecorGOs) decoration->SetActive(isShown);
 }

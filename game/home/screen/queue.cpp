@@ -1,7 +1,10 @@
 // What the home screen opens by itself comes one after another.
 #include "engine/scene/scenes.h"
+#include "game/boutique_gameplay/level/first_use.h"
 #include "game/foundation/strings.h"
 #include "game/home/screen/main_menu.h"
+#include "game/home/sections/home_screen_manager.h"
+#include "game/levels/info/level_info_popup.h"
 #include "game/mini_games/promotions/whats_new_popup.h"
 #include "game/services/consent/tracking_primer.h"
 #include "game/services/sign_in/cloud_restored_popup.h"
@@ -29,7 +32,12 @@ void MainMenuScript::OnUpdate() {
   show();
 }
 
+bool MainMenuScript::IsEnteringLevel() const {
+  return LevelInfoPopup::Instance || Get<Qorv::HomeScreenManager>()->loadingPatchGameObject->IsActive();
+}
+
 bool MainMenuScript::IsCovered() const {
+  if (IsEnteringLevel() || MYDFtueScreen::IsActive()) return true;
   if (IsStartGrantOpen() || Scenes::WillBeOpen(Strings::SCENE_CONSENT) || Scenes::Open().size() > 1)
     return true;
   for (const auto& dialog : {m_WelcomeScreen, updatePanel, specialEventLoadingScreen, cmpLoadingScreen})

@@ -34,10 +34,6 @@ bool MainMenuScript::IsScreenThere(const char* scene) {
   return false;
 }
 
-void MainMenuScript::OpenOver(const char* scene) {
-  if (IsScreenThere(scene)) LevelLoader::LoadLevelAdditive(scene);
-}
-
 void MainMenuScript::OpenOrSay(const std::function<void()>& open, std::string_view mode) {
   if (open) open();
   else SayNotYet(mode);

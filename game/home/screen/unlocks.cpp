@@ -10,6 +10,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/screen/main_menu.h"
 #include "game/home/sections/section_row.h"
+#include "game/home/widgets/banners.h"
 #include "game/persistence/saved_properties.h"
 
 using namespace engine;
@@ -39,6 +40,7 @@ void MainMenuScript::UnlockWhatIsFree() {
 void MainMenuScript::checkForUnlock() {
   (IsVersusFirst() ? Saved::MultiPlayerUnlocked : Saved::SinglePlayerUnlocked) = 1;
   for (auto* tile : homeScroll->GetObject()->GetAllInChildren<Qorv::SectionItemUI>()) tile->ShowLock();
+  Get<ModeSceneImageHandler>()->ShowLocks(Saved::SinglePlayerUnlocked > 0, HasEarnedVersus());
 }
 
 // The flag stays on this device: progress that comes from the cloud brings only its levels.

@@ -108,6 +108,7 @@ void MainMenuScript::StartWelcomeScreen() {
   welcomeRewardCoins->SetText(Formats::NumericFormat(Saved::InGameCoin));
   welcomeRewardDiamonds->SetText(std::to_string(Saved::InGameDiamond));
   m_WelcomeScreen->SetActive(true);
+  DisableHalloweenDecor();
   Reports::LogWelcomeScreenAction(GameAction::shown, Saved::InGameCoin, Saved::InGameDiamond);
   Reports::TryLogFtueGamestartCurrencyRewards();
 }

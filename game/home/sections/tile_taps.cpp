@@ -9,7 +9,9 @@
 #include "game/analytics/events.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
+#include "game/gamedata/manager/game_manager.h"
 #include "game/home/promotions/other_games.h"
 #include "game/home/screen/main_menu.h"
 #include "game/home/sections/section_row.h"
@@ -52,7 +54,7 @@ void Open(const MiniGame& miniGame) {
   if (miniGame.isPlaying)
     Reports::LogDisplayMiniGameGamePlay(GameAction::tap, name, MiniGameStatus::start, name);
   if (miniGame.isLevel) Reports::LogMiniGameStartLevel(name, 1);
-  if (MainMenuScript::instance) MainMenuScript::instance->OpenOver(miniGame.scene);
+  LevelLoader::LoadLevelAdditive(miniGame.scene);
 }
 
 // The tiles of the house's two games find their campaigns wherever those stand; the others go by their number.
@@ -72,6 +74,8 @@ std::optional<AlsoPlayEntry> PromotedBy(ButtonName button, int number) {
 void SectionItemUI::OnClickSpecialRecommendation() {
   if (!NetworkChecks::NetworkAvailable(true)) return;
   const MODEOPTION mode = currentData_.ModeOption;
+  GameManager::EnteredFromFeaturedCarousel = false;  // a start from there may have been given up
+  Reports::SECarouselSource = GameScreen::none;
   Reports::MYD_Source = "home";
   if (mode == MODEOPTION::SpecialEvents || mode == MODEOPTION::VuvudorEdade)
     Reports::DisplaySpecialEventsSource = "home";

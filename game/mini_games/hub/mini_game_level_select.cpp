@@ -48,7 +48,9 @@ void MiniGameLevelSelect::OnStart() {
     Reports::LogFTUEFreeRewardList(GameAction::tap, "minigame");
   }
   const bool isAskedFor = std::exchange(RunState::OpenMiniGame, false);
-  const std::string_view askedFor = NameOf(RunState::currentMiniGame);
+  const std::string_view askedFor = RunState::currentMiniGame == MyGame::CurrentMiniGame::special_gift
+                                        ? "surprise_gift"
+                                        : NameOf(RunState::currentMiniGame);
   for (const MiniGameSO& game : Resources::Get<GameListSO>(GameListSO::ASSET_PATH)->miniGames) {
     const std::size_t look = std::min(miniGameSlots.size(), miniGameButtonPrefabList.size() - 1);
     auto* slot =

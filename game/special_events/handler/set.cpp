@@ -71,10 +71,11 @@ bool SpecialEventHandler::IsListed(int index) const {
   return ChapterAt(index) && index < ChapterCount() - 1 && !Chapter(index).IsSpecialTypeEvent();
 }
 
-void SpecialEventHandler::HandleFeaturedEventsData(int index, int level, Label& name, Label& description) {
+std::string SpecialEventHandler::HandleFeaturedEventsData(int index, int level) {
   const int before = std::exchange(selected, index);
-  HandleEventsData(level, name, description);
+  std::string key = LevelNameKey(level);
   selected = before;
+  return key;
 }
 
 // --- Pictures ---

@@ -71,8 +71,9 @@ const char* SpecialEventHandler::LevelsScene() const {
 int SpecialEventHandler::PositionToContinue() const {
   const std::vector<int> order = GetLevelOrder();
   const auto chosen = std::ranges::find(order, QorvPlayerState::SelectedEventID);
-  if (chosen == order.end() || RunState::LEVELSTARTSOURCE == QorvFireBaseEvents::FeaturedEventCarouselSource)
-    return ModeHandler::PositionToContinue();
+  const bool isNextOfEvent = !GameManager::IsVuvudorEdadeEvent &&
+                             RunState::LEVELSTARTSOURCE == QorvFireBaseEvents::FeaturedEventCarouselSource;
+  if (chosen == order.end() || isNextOfEvent) return ModeHandler::PositionToContinue();
   return static_cast<int>(chosen - order.begin());
 }
 

@@ -129,7 +129,7 @@ TEST(Welcome, ThatIsLeftInMidFlightHasPaid) {
   EXPECT_EQ(game.TextOf("Diamonds/Amount"), "12");
 }
 
-// Wherever the player taps, something opens, or a notice says that it does not yet.
+// Wherever the player taps, something opens, or a notice says why not.
 TEST(HomeScreen, EveryButtonAnswers) {
   Playtest game;
   std::string opened;
@@ -143,8 +143,8 @@ TEST(HomeScreen, EveryButtonAnswers) {
     opened.clear();
     buttons()[i]->Click();
     game.Wait(0.5);
-    EXPECT_TRUE(!opened.empty() || game.IsShown("NotYet") || game.IsShown("EventLoading") ||
-                game.IsShown("DesignPages") || Scenes::Open().size() > 1 || !IsAt("MainMenu"));
+    EXPECT_TRUE(!opened.empty() || game.IsShown("NotYet") || !IsAt("MainMenu") ||
+                MainMenuScript::instance->IsCovered());
     // Anew, and without the daily reward of the second arrival.
     RunState::ChapterSelectVisitCount = 5;
     game.Load("MainMenu");

@@ -29,13 +29,8 @@ class SpecialEvents : public testing::Test {
   SpecialEvents() { styling::Arrive(game); }
   void TearDown() override { EXPECT_EQ(game.Errors(), ""); }
 
-  // Turns the featured row to a page, and taps it.
-  void OpenVariant(int page) {
-    auto* pager = Object::FindAny<Pager>();
-    pager->SetPage(page);
-    game.Wait(0.6);
-    const auto corners = pager->GetObject()->GetRect()->WorldCorners();
-    game.TapAt((corners[0] + corners[2]) / 2.f);
+  void OpenVariant(const std::string& tile) {
+    journey::TapTile(game, tile);
     Reach(game, "VuvudorEdadeEvents");
   }
 
@@ -224,7 +219,7 @@ TEST_F(SpecialEvents, MissingStarsAreWonByPlayingAgain) {
 }
 
 TEST_F(SpecialEvents, TreatsArePlayedInAnyOrderAndThoseThatAreDoneGoLast) {
-  OpenVariant(1);
+  OpenVariant("tile_wedding_treats");
   const std::string third = game.TextOf("Featured_2/Card/Title");
   TapInList(game, "Featured_2/Card");
   chapters::FinishLevel(game, 90);
@@ -252,7 +247,7 @@ TEST_F(SpecialEvents, TreatsArePlayedInAnyOrderAndThoseThatAreDoneGoLast) {
 }
 
 TEST_F(SpecialEvents, LevelsAgainstTheClockAreExplainedOnceAndLeadToTheirRewards) {
-  OpenVariant(3);
+  OpenVariant("zozivud_uruzid_aka");
   game.Tap("RudeDizaFtuePopup/Ok");
   game.Wait(0.5);
   TapInList(game, "Featured_0/Card");

@@ -1,0 +1,64 @@
+#include "game/home/featured/featured_row.h"
+
+#include <algorithm>
+
+#include "engine/core/log.h"
+#include "engine/object/object.h"
+#include "game/analytics/events.h"
+#include "game/home/featured/carousel.h"
+#include "game/home/featured/featured_tile.h"
+
+using namespace engine;
+using Reports = QorvFireBaseEvents;
+
+namespace Qorv {
+
+COMPONENT(FeaturedEventList,
+          (featuredEventPrefab, contentParent, infiniteScroll, autoScrollStartDelay, marks, markColor,
+           currentMarkColor),
+          (EnableUI))
+
+void FeaturedEventList::OnCreate() { infiniteScroll->turned.Add(this, &FeaturedEventList::ShowMark); }
+void FeaturedEventList::OnEnable() { Reports::SECarouselSource = GameScreen::none; }
+
+void FeaturedEventList::ResetToNextItem() { HandleLayout(HomeScreenConfig(currentConfig)); }
+
+void FeaturedEventList::HandleLayout(const HomeScreenConfig& config) {
+  currentConfig = config;
+  while (!contentParent->Children().empty()) contentParent->Children().back()->DestroyNow();
+  if (!featuredEventPrefab)
+    return LogError(
+        "[FeaturedEventList] featuredEventPrefab missing — Featured carousel cannot spawn tiles.");
+
+  const auto& entries = config.HomeScreensList;
+  for (int position = 0; const HomeScreenList& entry : entries) {
+    if (position == 0)
+      Reports::FeaturedEvent = Reports::MapFeaturedEventAnalytics(
+          entry.IsVuvudorEdadeEvent, entry.sE_EVENT_TYPE, NameOf(entry.ModeOption));
+    Object* tile = Object::Copy(featuredEventPrefab.Get(), contentParent.Get());
+    tile->name = fmt::format("FeaturedEvent_{}", position);
+    tile->Get<FeaturedEventsItem>()->SetData(entry, position++);
+  }
+  while (marks->Children().size() > std::max<std::size_t>(entries.size(), 1))
+    marks->Children().back()->DestroyNow();
+  while (marks->Children().size() < entries.size()) Object::Copy(marks->Children().front(), marks.Get());
+  marks->SetActive(entries.size() > 1);
+
+  infiniteScroll->TakeItems();
+  CancelCalls("EnableInfiniteScroll");
+  CallLater("EnableInfiniteScroll", autoScrollStartDelay, [this] { infiniteScroll->WrapBothWays(); });
+}
+
+void FeaturedEventList::ShowMark(Object& tile) {
+  const int position = tile.Get<FeaturedEventsItem>()->Position();
+  for (Object* mark : marks->Children())
+    mark->Get<Image>()->SetColor(mark->SiblingIndex() == position ? currentMarkColor : markColor);
+}
+
+void FeaturedEventList::EnableUI(bool enable) {
+  Reports::LogDisplaySpecialEvent("unlocked", enable ? "active" : "inactive", Reports::GetSpecialEventName(),
+                                  enable ? "shown" : "hide");
+  GetObject()->SetActive(enable);
+}
+
+}  // namespace Qorv

@@ -1,0 +1,124 @@
+// Where a recommendation leads.
+#include <algorithm>
+#include <utility>
+
+#include "engine/device/device.h"
+#include "game/analytics/ga_helper.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/home/promotions/other_games.h"
+#include "game/home/recommendations/recommendation_popup.h"
+#include "game/home/recommendations/recommendation_tile.h"
+#include "game/persistence/saved_properties.h"
+#include "game/special_challenge/home/entrance.h"
+#include "game/special_challenge/main_challenge_handler.h"
+#include "game/special_events/special_event_handler.h"
+
+using MyGame::CurrentMiniGame;
+using Reports = QorvFireBaseEvents;
+
+namespace Qorv::Recommendations {
+
+namespace {
+
+constexpr const char* kSource = "recommended_mode_upsell_popup";
+
+using MiniGame = std::pair<EventTriggerSource, CurrentMiniGame>;
+constexpr MiniGame kMiniGames[] = {
+    {EventTriggerSource::spot_the_difference, CurrentMiniGame::spot_the_difference},
+    {EventTriggerSource::scratch_card, CurrentMiniGame::scratch_card},
+    {EventTriggerSource::spin_wheel, CurrentMiniGame::spin_wheel},
+    {EventTriggerSource::special_gift, CurrentMiniGame::special_gift},
+    {EventTriggerSource::word_connect, CurrentMiniGame::word_connect}};
+
+const RecommendationPopup& Popup() { return *RecommendationPopup::instance; }
+void ClosePopup() { LevelLoader::UnloadAdditive(Strings::SCENE_RECOMMENDATION); }
+
+bool IsOnline(const char* source) {
+  if (!NetworkChecks::NetworkAvailable(false)) RunState::Firebase_Event_No_Internet_Source = source;
+  return NetworkChecks::NetworkAvailable(true);
+}
+
+void OpenSpecialEvent() {
+  if (!IsOnline("home") || !SpecialEventHandler::Instance) return;
+  if (!SpecialEventHandler::isSpecialEventAvailable()) {
+    SpecialEventHandler::Instance->LoadValuesForOffline();
+    return Reports::DownloadSEBundleEvent("shown", "", "start");
+  }
+  GameDatas::GameMode = GameMode::SpecialEvents;
+  LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_EVENTS, Strings::SCENE_MAIN_MENU);
+  Reports::LogChapterSelect(GameAction::tap, "unlocked", "special_event", kSource);
+  if (std::exchange(SavedProperties::FTUE_TAP_CHAPTER_SE, 1) != 1)
+    GAHelper::LogFireBaseEvent("tap_ftue_chapter_se", "source", "home", true);
+}
+
+void OpenSpecialChallenge() {
+  if (!NetworkChecks::NetworkAvailable(true)) return;
+  // The home screen may have to wait for the set, and its notice lies below this popup.
+  if (!SpecialChallenge::MainChallengeHandler::IsSpecialChallengeAvailable()) ClosePopup();
+  SpecialChallenge::OpenSpecialChallenge();
+}
+
+}  // namespace
+
+void RecommendationThumbnail::OnClickRecPlayButton() {
+  IsChapter() ? OpenSpecialChallenge() : OpenSpecialEvent();
+  Popup().ReportTap(eventButtonPos, IsChapter() ? "bfo_mode" : "se_mode");
+  Popup().LoadInterstitialAd();
+}
+
+void RecommendationThumbnail::LoadChallenge() {
+  if (!Enter()) return;
+  Popup().ReportTap(eventButtonPos, IsChapter() ? "bfo_mode" : "se_mode");
+  Popup().LoadInterstitialAd();
+}
+
+void RecommendationThumbnail::OpenSELevelsFromRec() {
+  if (Enter()) Popup().ReportTap(0, "se_mode");
+}
+
+bool RecommendationThumbnail::Enter() {
+  auto* mode =
+      TimedModes::ModeHandler::Of(IsChapter() ? GameMode::SpecialChallenge : GameMode::SpecialEvents);
+  if (!IsOnline("special_event") || !mode || mode->IsEntering()) return false;
+  if (IsChapter()) {
+    const char* status = isCompleted ? "complete" : "incomplete";
+    Reports::TapFashionFaceOffSelectScreen(entry_.Sequence, status);
+    Reports::TapFashionFaceOffSelectContent(entry_.Sequence, status, Popup().shownRecommendationListDatas);
+  } else {
+    Reports::LogChapterSelect(GameAction::tap, "unlocked", "special_event", kSource);
+  }
+  GameManager::FromContinuPlaying = false;
+  mode->selected = entry_.Sequence;
+  mode->Enter();
+  return true;
+}
+
+void RecommendationThumbnail::OnClickMiniGame() {
+  if (NetworkChecks::NetworkAvailable(true)) {
+    RunState::OpenMiniGame = true;
+    Reports::MinigamePopupSource = GameScreen::recommended_mode_upsell_popup;
+    if (const auto* game = std::ranges::find(kMiniGames, buttonName, &MiniGame::first);
+        game != std::end(kMiniGames))
+      RunState::currentMiniGame = game->second;
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
+    ClosePopup();
+  }
+  Popup().ReportTap(eventButtonPos, engine::NameOf(entry_.ModeOption));
+}
+
+void RecommendationThumbnail::OpenGameLink() {
+  if (!NetworkChecks::NetworkAvailable(true)) return;
+  const OtherGames& games = OtherGames::Get();
+  const OtherGame& game = buttonName == EventTriggerSource::quillmark ? games.quillmark : games.pvw;
+  engine::Device::OpenAddress(game.storeAddress);
+  Reports::TapPromotions(GameAction::tap, game.campaign, kSource);
+  ClosePopup();
+  Popup().ReportTap(eventButtonPos, engine::NameOf(entry_.ModeOption));
+}
+
+}  // namespace Qorv::Recommendations

@@ -1,0 +1,65 @@
+#include "game/home/widgets/banners.h"
+
+#include "engine/object/object.h"
+#include "game/analytics/events.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/home/screen/main_menu.h"
+#include "game/persistence/saved_properties.h"
+#include "game/spot_the_difference/opening.h"
+
+using namespace engine;
+
+COMPONENT(MainMenuMiniGameHandler,
+          (miniGameSprites, miniGameImage, miniGameText, miniGameDescText, miniGameButton), ())
+COMPONENT(ModeSceneImageHandler,
+          (singlePlayerImage, MultiplayerImage, singlePlayer, multiPlayer, singlePlayerLockedPanel,
+           singlePlayerUnlockedPanel, multiPlayerLockedPanel, multiPlayerUnlockedPanel, singlePlayerText,
+           multiPlayerText),
+          (FlipImage))
+COMPONENT(MultiplayerPromotion, (multiplayerPatch), (HandleMPPatch))
+
+namespace {
+constexpr const char* miniGameNames[] = {"word_connect_caps", "stdText"};
+constexpr const char* miniGameDescs[] = {"word_connect_desc", "std_tagline"};
+}  // namespace
+
+void MainMenuMiniGameHandler::OnCreate() {
+  miniGameIndex = SavedProperties::SessionCount % 2 != 0;
+  miniGameButton->clicked.Add(this, &MainMenuMiniGameHandler::OpenGame);
+  miniGameImage->SetSprite(miniGameSprites.at(miniGameIndex).Get());
+  miniGameText->SetKey(miniGameNames[miniGameIndex]);
+  miniGameDescText->SetKey(miniGameDescs[miniGameIndex]);
+}
+
+void MainMenuMiniGameHandler::OpenGame() {
+  if (miniGameIndex == 0) return MainMenuScript::instance->OpenGame();
+  if (!NetworkChecks::NetworkAvailable(true)) return;
+  QorvFireBaseEvents::MinigamePopupSource = GameScreen::home_banner;
+  QorvPlugin::STD::OpenGame();
+}
+
+void ModeSceneImageHandler::FlipImage(bool isChanged) {
+  singlePlayer->SetSprite(singlePlayerImage.at(isChanged).Get());
+  multiPlayer->SetSprite(MultiplayerImage.at(isChanged).Get());
+  if (!isChanged) return;
+  multiPlayerLockedPanel->SetAnchoredPosition({592, -354});
+  multiPlayerUnlockedPanel->SetAnchoredPosition({628, -366});
+  singlePlayerLockedPanel->SetAnchoredPosition({103, -321});
+  singlePlayerUnlockedPanel->SetAnchoredPosition({103, -330});
+  singlePlayerText->SetAnchoredPosition({-645, 65});
+  multiPlayerText->SetAnchoredPosition({585, 28});
+}
+
+void ModeSceneImageHandler::ShowLocks(bool isSinglePlayerOpen, bool isMultiPlayerOpen) {
+  singlePlayerLockedPanel->GetObject()->SetActive(!isSinglePlayerOpen);
+  singlePlayerUnlockedPanel->GetObject()->SetActive(isSinglePlayerOpen);
+  multiPlayerLockedPanel->GetObject()->SetActive(!isMultiPlayerOpen);
+  multiPlayerUnlockedPanel->GetObject()->SetActive(isMultiPlayerOpen);
+}
+
+void MultiplayerPromotion::OnCreate() {
+  if (instance) GetObject()->Remove(this);
+  else instance = this;
+}
+
+void MultiplayerPromotion::HandleMPPatch() { multiplayerPatch->SetActive(true); }

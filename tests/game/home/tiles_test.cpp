@@ -1,0 +1,184 @@
+// Every tile of the home screen leads into its mode and back.
+#include <gtest/gtest.h>
+
+#include "engine/core/text.h"
+#include "engine/device/device.h"
+#include "engine/scene/scenes.h"
+#include "engine/ui/scroll_view.h"
+#include "game/foundation/game_constants.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/home/screen/main_menu.h"
+#include "game/levels/info/level_info_popup.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/special_events/special_event_handler.h"
+#include "tests/support/chapters.h"
+#include "tests/support/journey.h"
+#include "tests/support/reports.h"
+#include "tests/support/results.h"
+
+using namespace engine;
+using Constants = QorvGameConstants;
+
+namespace {
+
+class HomeTiles : public testing::Test {
+ protected:
+  HomeTiles() {
+    journey::PlayFirstRun(game);
+    Constants::LevelsPlayed = 40;
+    Constants::MultiPlayerUnlocked = 1;
+    Constants::ChapterSelectVisitCount = 2;  // the daily reward has had its visit
+  }
+  void TearDown() override { EXPECT_EQ(game.Errors(), ""); }
+
+  static bool IsHome() { return journey::IsAt("MainMenu") && !MainMenuScript::instance->IsCovered(); }
+  // By the back key, through whatever a first visit has opened.
+  void GoHome() {
+    for (int presses = 0; presses < 5 && !IsHome(); ++presses) {
+      if (game.IsShown("DontGiveUp/Panel/Yes")) game.Tap("DontGiveUp/Panel/Yes");
+      else game.PressBack();
+      game.Wait(1);
+    }
+    ASSERT_TRUE(IsHome());
+  }
+
+  int Featured() {
+    const Object& view = game.Find("FeaturedEvents/Scroll");
+    for (const Object* tile : view.Find("Content")->Children())
+      if (std::abs(tile->GetRect()->BoundsIn(*view.GetRect()).Center().x -
+                   view.GetRect()->Area().Center().x) < 1)
+        return tile->name.back() - '0';
+    return -1;
+  }
+  void Swipe(float way) {
+    game.Drag("FeaturedEvents/Scroll", {way, 0}, 0.15);
+    game.Wait(0.5);
+  }
+  void TapFeatured(int position) {
+    for (int swipes = 0; swipes < 8 && Featured() != position; ++swipes) Swipe(-250);
+    game.Tap(fmt::format("FeaturedEvent_{}/Play", position));
+    game.Wait(0.5);
+  }
+
+  Playtest game;
+};
+
+TEST_F(HomeTiles, LeadIntoTheirModesAndBack) {
+  const std::pair<const char*, const char*> tiles[] = {{"tile_style_diary", "OfflineEventsLists"},
+                                                       {"tile_style_events", "OnlineEventsLists"},
+                                                       {"tile_special_challenge", "SpecialChallenge"},
+                                                       {"tile_special_events", "SpecialEvents"},
+                                                       {"tile_wedding_treats", "VuvudorEdadeEvents"},
+                                                       {"zozivud_uruzid_aka", "VuvudorEdadeEvents"},
+                                                       {"tile_lucky_spin", "SpinWheel"},
+                                                       {"tile_scratch_card", "ScratchCard"},
+                                                       {"tile_word_thread", "WordConnect"},
+                                                       {"tile_reward_streak", "RewardStreak"},
+                                                       {"free_rewards", "MiniGameLevelSelect"},
+                                                       {"tile_spot_it", "STD_Gameplay"},
+                                                       {"tile_store", "Store"}};
+  for (const auto& [tile, scene] : tiles) {
+    SCOPED_TRACE(tile);
+    journey::TapTile(game, tile);
+    game.WaitFor([&] { return Scenes::IsOpen(scene); });
+    game.Wait(1);
+    ASSERT_NO_FATAL_FAILURE(GoHome());
+  }
+  const std::pair<const char*, const char*> places[] = {{"Dock/Places/Gift", "Rewards"},
+                                                        {"Dock/Places/Daily", "DailyReward"},
+                                                        {"Dock/Places/Looks", "Profile"},
+                                                        {"Header/Profile", "Profile"},
+                                                        {"Header/Settings", "Settings"}};
+  for (const auto& [place, scene] : places) {
+    SCOPED_TRACE(place);
+    game.Tap(place);
+    game.WaitFor([&] { return Scenes::IsOpen(scene); });
+    game.Wait(1);
+    ASSERT_NO_FATAL_FAILURE(GoHome());
+  }
+
+  std::string opened;
+  Device::openWith = [&](const std::string& address) { return opened = address, true; };
+  journey::TapTile(game, "tile_follow_us");
+  EXPECT_EQ(opened, Constants::INSTAGRAM_CONFIG.PageURL);
+  EXPECT_FALSE(game.IsShown("FollowUs/Blip"));
+}
+
+TEST_F(HomeTiles, TheFeaturedRowHasNoEnd) {
+  MainMenuScript::instance->IncrementHomePageCount();
+  for (int turn = 1; turn <= 7; ++turn) {
+    game.WaitFor([&] { return Featured() == turn % 6; }, 3.5);
+  }
+  for (int expected : {0, 5, 4}) {
+    Swipe(250);
+    EXPECT_EQ(Featured(), expected);
+  }
+  game.Wait(4);
+  EXPECT_EQ(Featured(), 4) << "it rests longer after a drag";
+  game.WaitFor([&] { return Featured() == 5; }, 1.5);
+}
+
+TEST_F(HomeTiles, AFeaturedEventStartsItsNextLevelAndLeadsBack) {
+  const HeardReports reports;
+  for (int level : {0, 1}) {
+    EXPECT_EQ(game.TextOf("FeaturedEvent_0/Title"), "SNOWED IN");
+    TapFeatured(0);
+    game.PressBack();  // the card has no way back
+    journey::PassTheCard(game);
+    results::WaitForTheLevel(game);
+    EXPECT_EQ(GameDatas::GameMode, GameMode::SpecialEvents);
+    EXPECT_EQ(GameDatas::contestId, level);
+    chapters::FinishLevel(game, 80);
+    game.Tap("Navigation/Home");
+    chapters::Reach(game, "MainMenu");
+  }
+  EXPECT_EQ(reports.Count("featured_event_carousel"), 2);
+}
+
+TEST_F(HomeTiles, AFeaturedVariantStartsTheLevelThatItShows) {
+  const std::string title = game.TextOf("FeaturedEvent_1/Title");
+  TapFeatured(1);
+  game.WaitFor([] { return static_cast<bool>(LevelInfoPopup::Instance); });
+  EXPECT_EQ(QorvPlayerState::SelectedEventID, QorvPlayerState::vuvudorEdadeIndex());
+  EXPECT_EQ(title, Upper(TextLocalization::GetText(
+                       SpecialEventHandler::Instance->LevelNameKey(QorvPlayerState::SelectedEventID))));
+  journey::PassTheCard(game);
+  results::WaitForTheLevel(game);
+}
+
+TEST_F(HomeTiles, AFeaturedChallengeNeedsANetwork) {
+  Device::Facts().network = Reachability::None;
+  TapFeatured(2);
+  EXPECT_TRUE(game.IsShown("NoInternetPanel"));
+  GoHome();
+  Device::Facts().network = Reachability::LocalNetwork;
+  TapFeatured(2);
+  chapters::PlayLevel(game);
+  EXPECT_EQ(GameDatas::GameMode, GameMode::SpecialChallenge);
+}
+
+TEST_F(HomeTiles, AStartThatFailsLeavesThePageInReach) {
+  Device::Facts().freeStorage = 5;
+  TapFeatured(3);
+  game.WaitFor([&] { return game.IsShown("NotEnoughSpace"); });
+  EXPECT_FALSE(game.IsShown("Entering"));
+}
+
+TEST_F(HomeTiles, TheFeaturedDressOpensDesignMode) {
+  TapFeatured(5);
+  EXPECT_TRUE(game.IsShown("DesignPages"));
+}
+
+TEST_F(HomeTiles, ThePlainBannerOffersAnotherMiniGameInEachSession) {
+  Object& banners = game.Find("PlainBanners");
+  game.Find("Page").SetActive(false);
+  banners.SetActive(true);
+  for (Object* banner : banners.Children()) banner->SetActive(banner->name == "minigame");
+  game.Frame();
+  EXPECT_EQ(game.TextOf("minigame/Title"), "SPOT IT");
+  game.Tap("minigame");
+  game.WaitFor([] { return Scenes::IsOpen("STD_Gameplay"); });
+}
+
+}  // namespace
