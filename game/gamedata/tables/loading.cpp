@@ -34,6 +34,7 @@ class TableLevels : public LevelSource {
  public:
   explicit TableLevels(GameMode mode) : mode_(mode) {}
   MyGame::SubCategory GetSubCategory(int level) const override { return Table().SubCategory(level); }
+  std::string EventType(int level) const override { return Table().EventType(level); }
   MyGame::LevelType GetLevelType(int level) const override { return Table().GetLevelType(level); }
   bool IsMultiplayerGame(int) const override { return mode_ == GameMode::Multiplayer; }
   bool IsLevelSinglePlayer(int) const override { return mode_ == GameMode::SinglePlayer; }

@@ -16,6 +16,7 @@
 #include "game/services/sign_in/games_account.h"
 #include "game/styling/submission/hand_over.h"
 #include "tests/support/journey.h"
+#include "tests/support/results.h"
 #include "tests/support/styling.h"
 
 using namespace engine;
@@ -89,6 +90,34 @@ TEST(Achievements, TheFirstLookIsAnnouncedAndEachOfTheOthersComesAtItsCount) {
     EXPECT_TRUE(isListed(id)) << id;
   }
   EXPECT_EQ(game.TextOf("EarnedCount"), "10 / 10");
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(Achievements, AWonPreweddingDuelEarnsAllThatLackedOneMore) {
+  Playtest game;
+  styling::Arrive(game);
+  SignIn(game);
+  Saved::SubmitImageCounter = 99;
+  Saved::MultiplayerWinCounter = 9;
+  for (int level = 1; level <= 9; ++level)
+    Saved::PreweddingAchievemntList.push_back({"Prewedding", std::to_string(level)});
+
+  constexpr int kPrewedding = 30;  // its position among the duels
+  styling::OpenLevel(game, kPrewedding, GameMode::Multiplayer);
+  game.Wait(2);
+  game.Tap("TimerTutorial/Panel/Ok");
+  styling::PlayToTheEnd(game);
+  game.WaitFor([&] { return game.IsShown("Buttons/Next"); }, 30);
+  game.Wait(0.5);
+  game.Tap("Buttons/Next");
+  results::Claim(game);
+
+  GooglePlus::AchievementDashboard();
+  game.Wait(0.5);
+  for (const std::string id :
+       {"first_duel", "ten_looks", "hundred_looks", "ten_preweddings", "ten_wins", "high_score"})
+    EXPECT_TRUE(game.IsShown(id + "/Earned")) << id;
+  EXPECT_EQ(game.TextOf("EarnedCount"), "6 / 10");
   EXPECT_EQ(game.Errors(), "");
 }
 
