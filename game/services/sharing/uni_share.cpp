@@ -9,6 +9,8 @@
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/render/screen.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/fade_group.h"
 #include "game/foundation/devices.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/texts/text_localization.h"
@@ -35,19 +37,27 @@ void UniShare::OnCreate() {
 void UniShare::ClosePopup() { CloseDialog(SharePopupWindow.Get()); }
 
 Routine UniShare::getScreenshot(bool instantShare) {
-  std::vector<Ref<Object>> hidden = hiddenButtons;
-  std::erase_if(hidden, [](const Ref<Object>& button) { return !button || !button->IsActive(); });
-  const auto pose = [&](bool isPosing) {
-    for (const Ref<Object>& button : hidden) button->SetActive(!isPosing);
-    if (SharePopupWatermark) SharePopupWatermark->SetActive(isPosing);
-  };
-  pose(true);
   co_await EndOfFrame();
-  Pixels picture = preparedPicture ? preparedPicture() : CaptureScreen();
-  pose(false);
+  Pixels picture = preparedPicture ? preparedPicture() : CaptureWithoutButtons();
   if (picture.Empty()) co_return;
   Present(std::move(picture));
   if (instantShare) ShareScreenshot();
+}
+
+// They are faded and not switched off, so that nothing in them stops or starts anew.
+Pixels UniShare::CaptureWithoutButtons() const {
+  std::vector<std::pair<FadeGroup*, float>> faded;
+  for (const Ref<Object>& button : hiddenButtons) {
+    if (!button) continue;
+    auto* group = button->GetOrAdd<FadeGroup>();
+    faded.emplace_back(group, group->Alpha());
+    group->SetAlpha(0);
+  }
+  if (SharePopupWatermark) SharePopupWatermark->SetActive(true);
+  Pixels picture = CaptureScreen();
+  if (SharePopupWatermark) SharePopupWatermark->SetActive(false);
+  for (const auto& [group, alpha] : faded) group->SetAlpha(alpha);
+  return picture;
 }
 
 Pixels UniShare::CaptureScreen() const {
@@ -56,7 +66,8 @@ Pixels UniShare::CaptureScreen() const {
   const auto share = [](float fraction, int whole) {
     return static_cast<int>(std::nearbyint(fraction * whole));
   };
-  Engine::Draw();  // a run without a window draws only when it is asked to
+  Interface::Prepare();
+  Engine::Draw();  // a frame that the player never sees
   const Pixels screen = Screen::TakePicture();
   const int width = share(1 - BorderLeft - BorderRight, screen.width);
   const int height = share(1 - BorderTop - bottom, screen.height);

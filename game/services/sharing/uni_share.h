@@ -38,6 +38,7 @@ class UniShare : public engine::Component {
  private:
   void OnCreate() override;
   engine::Routine getScreenshot(bool instantShare);
+  engine::Pixels CaptureWithoutButtons() const;
   engine::Pixels CaptureScreen() const;
   void Present(engine::Pixels picture);
   void ShareNativeImage(const std::string& text) const;

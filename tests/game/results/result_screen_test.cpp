@@ -242,8 +242,8 @@ TEST_F(Result, SharesItsPhotoThroughTheSystemsSheet) {
   const auto kept = Files::List(platform::Gallery::folder);
   ASSERT_EQ(kept.size(), 1u);
   const Pixels picture = Pixels::Decode(Files::Read(kept[0]).value(), "shared");
-  EXPECT_EQ(picture.width, 864);
-  EXPECT_EQ(picture.height, 1075);
+  EXPECT_EQ(picture.width, 1080);
+  EXPECT_EQ(picture.height, 1363);
   EXPECT_FALSE(game.IsShown("Watermark") || game.IsShown("ShareSheet") || game.IsShown("SharePopup"));
 }
 
