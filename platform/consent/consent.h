@@ -30,6 +30,8 @@ class ConsentService {
   virtual void Update(Region region, Answer answer) = 0;
   // Answers when the player has closed the form, or at once when none is needed.
   virtual void ShowFormIfRequired(Answer answer) = 0;
+  // Forgets the answer: the next request asks again.
+  virtual void Reset() = 0;
 
   virtual ConsentStatus Status() const = 0;
   virtual bool MayRequestAds() const = 0;

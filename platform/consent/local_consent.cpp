@@ -72,6 +72,12 @@ void LocalConsent::ShowFormIfRequired(Answer answer) {
   };
 }
 
+void LocalConsent::Reset() {
+  Settings::SetText("consent.answer", "");
+  Settings::Save();
+  status_ = ConsentStatus::Unknown;
+}
+
 bool LocalConsent::MayRequestAds() const {
   return status_ == ConsentStatus::NotRequired || status_ == ConsentStatus::Obtained;
 }

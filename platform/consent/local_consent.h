@@ -18,6 +18,7 @@ class LocalConsent final : public ConsentService {
  public:
   void Update(Region region, Answer answer) override;
   void ShowFormIfRequired(Answer answer) override;
+  void Reset() override;
   ConsentStatus Status() const override { return status_; }
   bool MayRequestAds() const override;
   std::string AdditionalConsent() const override;

@@ -47,7 +47,9 @@ void NotificationCentre::ShowDue() {
     return one.fireTime <= now;
   };
   for (const Notification& one : waiting_)
-    if (isDue(one)) SystemBanner::Show("gift", one.title, one.text);
+    if (isDue(one) && one.channel.importance > 0)
+      SystemBanner::Show(one.smallIcon, one.title, one.text,
+                         Color::Parse(one.color).value_or(Color{1, 1, 1, 1}));
   if (std::erase_if(waiting_, isDue) > 0) Store();
 }
 

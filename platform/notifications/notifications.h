@@ -9,11 +9,20 @@
 
 namespace platform {
 
-struct Notification {
-  std::string title, text, channel;
-  std::int64_t fireTime = 0;  // microseconds since 1970 UTC
+// The kind of a message, by which the player may switch it off.
+struct NotificationChannel {
+  std::string id, name, description;
+  int importance = 3;  // 0: its messages are not shown
 };
-DESCRIBE(Notification, title, text, channel, fireTime)
+DESCRIBE(NotificationChannel, id, name, description, importance)
+
+struct Notification {
+  std::string title, text;
+  NotificationChannel channel;
+  std::int64_t fireTime = 0;  // microseconds since 1970 UTC
+  std::string smallIcon, color;
+};
+DESCRIBE(Notification, title, text, channel, fireTime, smallIcon, color)
 
 class NotificationCentre : public engine::Component {
  public:

@@ -51,8 +51,10 @@ void SystemSheet::Choose(std::string choice) {
   if (const Answer answer = std::exchange(answer_, nullptr)) answer(choice);
 }
 
-void SystemBanner::Show(const std::string& icon, const std::string& title, const std::string& text) {
+void SystemBanner::Show(const std::string& icon, const std::string& title, const std::string& text,
+                        std::optional<Color> ground) {
   Object& banner = MakeOverlay("platform/banner");
+  if (ground) banner.FindDeep("BannerGround")->Get<Image>()->SetColor(*ground);
   banner.FindDeep("BannerIcon")->Get<Image>()->SetSprite(Resources::Get<Sprite>("kit/icons/" + icon));
   banner.FindDeep("BannerTitle")->Get<Label>()->SetText(title);
   banner.FindDeep("BannerText")->Get<Label>()->SetText(text);

@@ -1,8 +1,10 @@
 #pragma once
 // What a phone's system lays over the game, drawn here from the templates in "platform/".
 #include <functional>
+#include <optional>
 #include <string>
 
+#include "engine/core/values.h"
 #include "engine/object/component.h"
 
 namespace platform {
@@ -29,8 +31,9 @@ class SystemSheet : public engine::Component {
 class SystemBanner : public engine::Component {
  public:
   COMPONENT_TYPE(SystemBanner)
-  // The icon is one of the kit's.
-  static void Show(const std::string& icon, const std::string& title, const std::string& text);
+  // The icon is one of the kit's, on a ground of the game's colour or of this one.
+  static void Show(const std::string& icon, const std::string& title, const std::string& text,
+                   std::optional<engine::Color> ground = {});
   static void RemoveAll();
 
  private:

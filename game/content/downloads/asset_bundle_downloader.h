@@ -32,6 +32,8 @@ class AssetBundleDownloader : public engine::Component {
   void CancelDownload(bool byUser);
   static void AllowDownloads();
   bool IsDownloading() const { return run_.IsRunning(); }
+  int LevelDownloading() const { return level_; }
+  GameMode ModeDownloading() const { return mode_; }
 
   // Empty, with an error in the log, for a level without a record.
   static std::vector<std::string> GetBundleListToDownload(int level, GameMode mode);

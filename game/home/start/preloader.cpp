@@ -7,6 +7,7 @@
 #include "engine/core/log.h"
 #include "engine/device/device.h"
 #include "engine/files/places.h"
+#include "engine/layout/layouts.h"
 #include "engine/object/object.h"
 #include "engine/settings/settings.h"
 #include "engine/time/clock.h"
@@ -58,6 +59,8 @@ void PreloaderScript::OnCreate() {
   LogInfo("HELLO {}", Places::Persistent());
 #ifdef NDEBUG
   Log::filter = LogLevel::Error;
+#else
+  if (Settings::GetInt("developer.console") == 1) Layouts::Make("developer/console/console");
 #endif
   instance = this;
   Messages::Listen("DownloadResponse", this, [](const std::string&) { UpdateProgress(50); });

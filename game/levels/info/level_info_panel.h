@@ -37,7 +37,6 @@ class LevelInfoPanel : public LevelCard {
   void SkipAnimation();
   void OnAllAnimSeqCompletes();
   void Enablehand();
-  // open: developer devConsoleShowCR, and InitDevConsoleShowCR() that hides it
 
   // --- Set by the template ---
   engine::Ref<engine::Animator> m_animator;  // on what is shown and hidden

@@ -5,6 +5,7 @@
 using namespace engine;
 
 COMPONENT(StarRater, (ratingButtons, delayForStars), ())
+COMPONENT(StarHolder, (reviewType, Rating), ())
 
 static Object* LitStar(const Ref<Button>& button) { return button->GetObject()->Children().front(); }
 

@@ -1,5 +1,6 @@
 #pragma once
 // One to five stars that the player gives.
+#include <string>
 #include <vector>
 
 #include "engine/core/event.h"
@@ -20,4 +21,12 @@ class StarRater : public engine::Component {
   void OnCreate() override;
   engine::Routine Show();
   int rating_ = 0;
+};
+
+// A rating and what it is about.
+class StarHolder : public engine::Component {
+ public:
+  COMPONENT_TYPE(StarHolder)
+  std::string reviewType;
+  int Rating = 0;
 };

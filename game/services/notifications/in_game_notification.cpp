@@ -1,0 +1,3 @@
+#include "game/services/notifications/in_game_notification.h"
+
+COMPONENT(InGameNotification, (notificationType, notificationPanel), ())
