@@ -88,7 +88,9 @@ int ModeHandler::PositionToContinue() const {
 
 void ModeHandler::StartGamePlay() {
   const int position = PositionToContinue();
-  LevelChoice::PointAt(position, GetLevelOrder().at(static_cast<std::size_t>(position)));
+  const int level = GetLevelOrder().at(static_cast<std::size_t>(position));
+  LevelChoice::PointAt(position, level);
+  GameDatas::SetTagText(TextLocalization::GetText(EventType(level)));
   LevelChoice::Cast();
   if (const auto& home = Qorv::HomeScreenManager::Instance; home && home->loadingPatchGameObject)
     home->loadingPatchGameObject->SetActive(true);

@@ -13,6 +13,7 @@
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/special_events/special_event_handler.h"
 #include "tests/support/chapters.h"
+#include "tests/support/design.h"
 #include "tests/support/journey.h"
 #include "tests/support/reports.h"
 #include "tests/support/results.h"
@@ -77,6 +78,7 @@ TEST_F(HomeTiles, LeadIntoTheirModesAndBack) {
                                                        {"tile_reward_streak", "RewardStreak"},
                                                        {"free_rewards", "MiniGameLevelSelect"},
                                                        {"tile_spot_it", "STD_Gameplay"},
+                                                       {"tile_gift", "Rewards"},
                                                        {"tile_store", "Store"}};
   for (const auto& [tile, scene] : tiles) {
     SCOPED_TRACE(tile);
@@ -141,6 +143,7 @@ TEST_F(HomeTiles, AFeaturedVariantStartsTheLevelThatItShows) {
   TapFeatured(1);
   game.WaitFor([] { return static_cast<bool>(LevelInfoPopup::Instance); });
   EXPECT_EQ(QorvPlayerState::SelectedEventID, QorvPlayerState::vuvudorEdadeIndex());
+  EXPECT_NE(GameDatas::tagText(), "default");
   EXPECT_EQ(title, Upper(TextLocalization::GetText(
                        SpecialEventHandler::Instance->LevelNameKey(QorvPlayerState::SelectedEventID))));
   journey::PassTheCard(game);
@@ -165,9 +168,18 @@ TEST_F(HomeTiles, AStartThatFailsLeavesThePageInReach) {
   EXPECT_FALSE(game.IsShown("Entering"));
 }
 
-TEST_F(HomeTiles, TheFeaturedDressOpensDesignMode) {
+TEST_F(HomeTiles, DesignModeHasTwoTilesAndAWayBack) {
+  auto leave = [&] {
+    game.PressBack();
+    game.Wait(0.6);
+    game.Tap("Yes");
+    game.WaitFor(IsHome);
+  };
+  designing::Enter(game);
+  leave();
   TapFeatured(5);
-  EXPECT_TRUE(game.IsShown("DesignPages"));
+  designing::AwaitLevel(game);
+  leave();
 }
 
 TEST_F(HomeTiles, ThePlainBannerOffersAnotherMiniGameInEachSession) {
