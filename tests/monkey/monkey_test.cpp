@@ -35,6 +35,7 @@
 #include "game/persistence/saved_records.h"
 #include "tests/monkey/memory.h"
 #include "tests/monkey/reach.h"
+#include "tests/monkey/settings.h"
 #include "tests/support/journey.h"
 
 using namespace engine;
@@ -44,12 +45,6 @@ namespace {
 
 constexpr int kPatience = 120;  // seconds without a change that make a dead end
 constexpr int kSpell = 250;     // steps
-
-std::string Text(const char* variable, const char* otherwise) {
-  const char* text = std::getenv(variable);
-  return text && *text ? text : otherwise;
-}
-int Number(const char* variable, const char* otherwise) { return std::stoi(Text(variable, otherwise)); }
 
 // One run of the game, from its start to its end.
 class Run {

@@ -32,7 +32,8 @@ int FirstLevel(GameMode mode, const std::function<bool(EventsContestScriptableOb
   throw PlayerError("there is no such level");
 }
 
-// Taps the first of these that can be tapped.
+}  // namespace
+
 bool TapAny(Playtest& game, std::initializer_list<const char*> names) {
   for (const char* name : names) {
     try {
@@ -44,8 +45,6 @@ bool TapAny(Playtest& game, std::initializer_list<const char*> names) {
   }
   return false;
 }
-
-}  // namespace
 
 int LevelWith(Category canvas, GameMode mode) {
   return FirstLevel(

@@ -4,12 +4,16 @@
 //   Playtest game;
 //   styling::OpenLevel(game, 0);
 //   styling::PlayToTheEnd(game);          // now at "ScoreScene"
+#include <initializer_list>
 #include <string>
 
 #include "engine/testing/playtest.h"
 #include "game/foundation/vocabulary.h"
 
 namespace styling {
+
+// Taps the first of these that can be tapped.
+bool TapAny(engine::Playtest& game, std::initializer_list<const char*> names);
 
 // The position of the first level of a mode that has a canvas, or is of a type.
 int LevelWith(MyGame::Category canvas, GameMode mode = GameMode::SinglePlayer);

@@ -1,0 +1,171 @@
+// A robot plays the game through, from the icon on, by touch and in one process: the diary, the style events, every
+// special event and every challenge. It fails on an error in the log, a dead end and memory that grows.
+//
+//   ROBOT_LEVELS   at most so many levels of each list (1; the diary gets what opens the other modes)
+//   ROBOT_SHOTS    a folder for a picture of each look, and of the failure
+#include <fmt/format.h>
+#include <gtest/gtest.h>
+#include <malloc.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <cstdlib>
+#include <fstream>
+#include <functional>
+#include <vector>
+
+#include "engine/render/screen.h"
+#include "engine/scene/scenes.h"
+
+#include "game/foundation/constants/level_rules.h"
+#include "game/persistence/saved_properties.h"
+#include "game/special_challenge/main_challenge_handler.h"
+#include "game/special_events/special_event_handler.h"
+#include "tests/monkey/reach.h"
+#include "tests/monkey/settings.h"
+#include "tests/support/chapters.h"
+#include "tests/support/journey.h"
+#include "tests/support/styling.h"
+
+using namespace engine;
+using namespace monkey;
+
+namespace {
+
+constexpr int kOpensAllModes = 10;  // levels of the diary
+constexpr int kMostGrowth = 20;     // MB
+
+// What the process holds, without what its allocator would give back.
+int Megabytes() {
+  malloc_trim(0);
+  long pages = 0, resident = 0;
+  std::ifstream("/proc/self/statm") >> pages >> resident;
+  return static_cast<int>(resident * getpagesize() >> 20);
+}
+
+class Robot : public testing::Test {
+ protected:
+  using Names = std::initializer_list<const char*>;
+
+  // Takes a gift, or sends a popup away.
+  void ClearTheWay() {
+    styling::TapAny(game, {"Ad/Close", "Reached/Panel/Claim", "Thanks", "Go", "Later", "NotNow", "Close", "Ok"});
+  }
+  // Taps the first of these that can be tapped, again and again.
+  void Until(const std::function<bool()>& isThere, Names buttons = {}) {
+    for (int tries = 0; !isThere(); ++tries) {
+      if (tries == 300) throw PlayerError("a dead end in " + OpenScenes());
+      if (!styling::TapAny(game, buttons) && tries % 5 == 4) ClearTheWay();
+      game.Wait(0.3);
+    }
+  }
+  static bool CanTap(const std::string& name) {
+    return std::ranges::any_of(Reachable(PointerTarget::Clicks), [&](const Control& one) {
+      return one.path.ends_with("/" + name) || one.path.find("/" + name + "/") != one.path.npos;
+    });
+  }
+  // Until nothing has lain over the scene for a while.
+  void Reach(const std::string& scene, const std::string& control, Names buttons = {}) {
+    int calm = 0;
+    Until([&] { return (calm = journey::IsAt(scene) && CanTap(control) ? calm + 1 : 0) == 5; }, buttons);
+  }
+
+  // From the tap on its row to the end page of its result.
+  void PlayLevel(const std::string& list, int position) {
+    Until([] { return Scenes::IsOpen("Ingame") && !Scenes::IsOpen("GameplayLoading"); },
+          {"Tips/Continue", "FirstCard/First", "Main/Cool", "Main/Start"});
+    const std::string card = std::to_string(played % 3);
+    Until([] { return CanTap("Choices/Submit"); },
+          {"StartToast", "ToastBack", "ClosetTip", "CompanionWord", "FilterHelp", "Ok", "ToCompanion", "ToFilter",
+           "DoneButtons/Next", "BackToCanvases", card.c_str(), "0"});
+    game.Wait(1);
+    Look(fmt::format("{:03}-{}-{}", played + 1, list, position));
+    Until([] { return journey::IsAt("ScoreScene") && CanTap("Take"); },
+          {"SubmitNow", "Choices/Submit", "Onwards", "Buttons/Next", "Canvas/Continue"});
+    game.Look();
+    Until([] { return CanTap("Navigation/Next"); }, {"Take"});
+    if (!game.Errors().empty()) throw PlayerError(game.Errors());
+    if (++played == 10) memoryAfterTen = Megabytes();
+    if (played % 10 == 0) fmt::print("{} levels, {} MB\n", played, Megabytes()), std::fflush(stdout);
+  }
+
+  void PlayList(const std::string& list, int levels, int wanted) {
+    for (int position = 0; position < std::min(levels, wanted); ++position) {
+      where = fmt::format("level {} of {}", position, list);
+      // Where the result has no way to the list, "Next" leads to the level.
+      if (position > 0 && !game.IsShown("Navigation/Levels")) {
+        Until([] { return !CanTap("Navigation/Next"); }, {"Navigation/Next"});
+      } else if (Reach(list, "List", {"Navigation/Levels"}); list == "VuvudorEdadeEvents") {
+        chapters::TapInList(game, "Featured_0/Card");
+      } else {
+        journey::ScrollToLevel(game, position);
+        game.Tap(std::to_string(position));
+      }
+      PlayLevel(list, position);
+    }
+    // The rewards for a whole chapter wait in its list.
+    if (wanted >= levels) Until([] { return !journey::IsAt("ScoreScene"); }, {"Navigation/Levels", "Navigation/Next"});
+    for (int calm = 0; calm < 10; ++calm, game.Wait(1)) ClearTheWay();
+    Until([this] {
+      if (!journey::IsAt("MainMenu") && !styling::TapAny(game, {"Navigation/Home"})) game.PressBack();
+      game.Wait(1);
+      return journey::IsAt("MainMenu");
+    });
+    Reach("MainMenu", "Store");
+  }
+
+  void PlayChapters(TimedModes::ModeHandler& mode, const char* tile, const char* scene) {
+    for (int index = 0; index < mode.ChapterCount(); ++index) {
+      where = fmt::format("chapter {} of {}", index, scene);
+      if (!journey::IsAt(scene)) journey::TapTile(game, tile);
+      Reach(scene, "List");
+      const std::string card = fmt::format("Chapter_{}", index);
+      if (!game.IsShown(card)) {
+        fmt::print("{} is not listed\n", where);
+        continue;
+      }
+      chapters::TapInList(game, card);
+      game.WaitFor([&] { return journey::IsAt(mode.LevelsScene()); });
+      PlayList(mode.LevelsScene(), mode.MaxLevels(), most);
+    }
+    if (journey::IsAt(scene)) game.PressBack();
+    Reach("MainMenu", "Store");
+  }
+
+  void PlayEverything() {
+    journey::PlayFirstRun(game);
+    SavedProperties::GetSurpriseRewardProgress = {};
+    journey::OpenTheDiary(game);
+    PlayList("OfflineEventsLists", LevelRules::GetMaxLevel(GameMode::SinglePlayer), std::max(most, kOpensAllModes));
+    journey::OpenTheEvents(game);
+    PlayList("OnlineEventsLists", LevelRules::GetMaxLevel(GameMode::Multiplayer), most);
+    PlayChapters(*SpecialEventHandler::Instance, "tile_special_events", "SpecialEvents");
+    PlayChapters(*Qorv::SpecialChallenge::MainChallengeHandler::instance, "tile_special_challenge", "SpecialChallenge");
+  }
+
+  // Drawing is what gives pictures to the graphics device, so it is done also when nobody looks.
+  void Look(const std::string& name) {
+    if (shots.empty()) game.Look();
+    else game.SaveLook(fmt::format("{}/{}.png", shots, name));
+  }
+
+  const int most = Number("ROBOT_LEVELS", "1");
+  const std::string shots = Text("ROBOT_SHOTS", "");
+  Playtest game;
+  std::string where;
+  int played = 0, memoryAfterTen = 0;
+};
+
+}  // namespace
+
+TEST_F(Robot, PlaysTheGameThrough) {
+  Screen::SetSize(540, 960);
+  try {
+    PlayEverything();
+  } catch (const PlayerError& fault) {
+    Look("failed");
+    FAIL() << where << ": " << fault.what();
+  }
+  fmt::print("{} levels; {} MB after the tenth, {} MB after the last\n", played, memoryAfterTen, Megabytes());
+  EXPECT_LE(Megabytes(), memoryAfterTen + kMostGrowth);
+}
