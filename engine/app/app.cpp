@@ -106,6 +106,7 @@ int App::Run(int argc, char** argv) const {
   Log::OpenFile(Places::Persistent() + "/log.txt");
   Log::filter = LogLevel::Warning;  // the file has the rest
 
+  Engine::Start();
   if (options->size.x > 0) Screen::SetSize(options->size.x, options->size.y);
   if (!isUnseen && !Window::Open(title, options->size)) {
     fmt::print(stderr, "There is no display to show the game on. --shot and --script work without one.\n");
@@ -116,7 +117,6 @@ int App::Run(int argc, char** argv) const {
     Screen::Present();
     if (auto picture = Files::Read(Places::Shipped(icon))) Window::SetIcon(Pixels::Decode(*picture, icon));
   }
-  Engine::Start();
 #ifndef NDEBUG
   Input::reload = &Layouts::Reload;
 #endif

@@ -1,4 +1,5 @@
 // Loads pictures as textures and sprites.
+#include <algorithm>
 #include <filesystem>
 #include <map>
 #include <memory>
@@ -8,6 +9,7 @@
 #include "engine/files/places.h"
 #include "engine/render/atlas.h"
 #include "engine/resources/resources.h"
+#include "engine/time/clock.h"
 
 namespace engine {
 
@@ -62,20 +64,47 @@ std::unique_ptr<Sprite> ReadSprite(const std::string& path) {
   return sprite;
 }
 
-std::unique_ptr<Texture> ReadTexture(const std::string& path) {
-  return Texture::Make(Read(path).pixels, path);
+struct LoadedSprite {
+  std::unique_ptr<Sprite> sprite;
+  std::int64_t lastAsked = 0;  // the frame
+};
+using LoadedSprites = std::map<std::string, LoadedSprite>;
+
+// Of the large pictures that nobody refers to, only those asked for last are kept.
+void GiveUpUnused(LoadedSprites& loaded) {
+  constexpr int kKeptPixels = 2'000'000;
+  constexpr int kFramesWithoutRef = 30;  // a request holds its result so for a while
+  std::multimap<std::int64_t, LoadedSprites::iterator, std::greater<>> unused;
+  for (auto one = loaded.begin(); one != loaded.end(); ++one) {
+    const auto& [sprite, lastAsked] = one->second;
+    if (std::max(sprite->width, sprite->height) > Atlas::largestShared && !sprite->IsReferredTo() &&
+        lastAsked + kFramesWithoutRef < Time::Frame())
+      unused.emplace(lastAsked, one);
+  }
+  std::int64_t pixels = 0;
+  for (auto [lastAsked, one] : unused)
+    if ((pixels += one->second.sprite->width * one->second.sprite->height) > kKeptPixels) loaded.erase(one);
 }
 
-// Loads each picture once.
-template <class T, std::unique_ptr<T> (*read)(const std::string&)>
-Referable* Load(const std::string& path) {
-  static auto* loaded = new std::map<std::string, std::unique_ptr<T>>;
-  auto found = loaded->find(path);
-  return (found != loaded->end() ? found : loaded->emplace(path, read(path)).first)->second.get();
+Referable* LoadSprite(const std::string& path) {
+  static auto& loaded = *new LoadedSprites;
+  auto found = loaded.find(path);
+  if (found == loaded.end()) {
+    GiveUpUnused(loaded);
+    found = loaded.emplace(path, LoadedSprite{ReadSprite(path)}).first;
+  }
+  found->second.lastAsked = Time::Frame();
+  return found->second.sprite.get();
 }
 
-const bool registered = Resources::Register(typeid(Sprite), &Load<Sprite, ReadSprite>) &&
-                        Resources::Register(typeid(Texture), &Load<Texture, ReadTexture>);
+Referable* LoadTexture(const std::string& path) {
+  static auto& loaded = *new std::map<std::string, std::unique_ptr<Texture>>;
+  auto found = loaded.find(path);
+  if (found == loaded.end()) found = loaded.emplace(path, Texture::Make(Read(path).pixels, path)).first;
+  return found->second.get();
+}
+
+const bool registered = Resources::Register(typeid(Sprite), &LoadSprite) && Resources::Register(typeid(Texture), &LoadTexture);
 
 }  // namespace
 }  // namespace engine

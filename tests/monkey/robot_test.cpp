@@ -6,7 +6,6 @@
 #include <fmt/format.h>
 #include <gtest/gtest.h>
 #include <malloc.h>
-#include <unistd.h>
 
 #include <algorithm>
 #include <cstdlib>
@@ -33,14 +32,16 @@ using namespace monkey;
 namespace {
 
 constexpr int kOpensAllModes = 10;  // levels of the diary
-constexpr int kMostGrowth = 20;     // MB
+constexpr int kMostMemory = 350, kMostGrowth = 20;  // MB
 
-// What the process holds, without what its allocator would give back.
-int Megabytes() {
+// What the process holds: "VmRSS" now, "VmHWM" at its most.
+int Megabytes(const std::string& figure = "VmRSS") {
   malloc_trim(0);
-  long pages = 0, resident = 0;
-  std::ifstream("/proc/self/statm") >> pages >> resident;
-  return static_cast<int>(resident * getpagesize() >> 20);
+  std::ifstream status("/proc/self/status");
+  int kilobytes = 0;
+  for (std::string word; status >> word;)
+    if (word == figure + ":") status >> kilobytes;
+  return kilobytes / 1024;
 }
 
 class Robot : public testing::Test {
@@ -86,7 +87,7 @@ class Robot : public testing::Test {
     Until([] { return CanTap("Navigation/Next"); }, {"Take"});
     if (!game.Errors().empty()) throw PlayerError(game.Errors());
     if (++played == 10) memoryAfterTen = Megabytes();
-    if (played % 10 == 0) fmt::print("{} levels, {} MB\n", played, Megabytes()), std::fflush(stdout);
+    if (played % 10 == 0) fmt::print("{} levels, {} MB, at most {} MB\n", played, Megabytes(), Megabytes("VmHWM")), std::fflush(stdout);
   }
 
   void PlayList(const std::string& list, int levels, int wanted) {
@@ -166,6 +167,9 @@ TEST_F(Robot, PlaysTheGameThrough) {
     Look("failed");
     FAIL() << where << ": " << fault.what();
   }
-  fmt::print("{} levels; {} MB after the tenth, {} MB after the last\n", played, memoryAfterTen, Megabytes());
+  fmt::print("{} levels; {} MB after the tenth, {} MB after the last, at most {} MB\n", played, memoryAfterTen, Megabytes(), Megabytes("VmHWM"));
+#if !__has_feature(address_sanitizer)  // which keeps what is given back
   EXPECT_LE(Megabytes(), memoryAfterTen + kMostGrowth);
+  EXPECT_LE(Megabytes("VmHWM"), kMostMemory);
+#endif
 }

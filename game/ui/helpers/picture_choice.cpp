@@ -2,6 +2,7 @@
 
 #include "engine/core/random.h"
 #include "engine/render/screen.h"
+#include "engine/resources/resources.h"
 #include "game/foundation/devices.h"
 #include "game/gamedata/tables/game_data_manager.h"
 
@@ -20,8 +21,8 @@ T* At(const std::vector<Ref<T>>& list, int place) {
                                                              : nullptr;
 }
 
-Sprite* Any(const std::vector<Ref<Sprite>>& list) {
-  return At(list, Random::Range(0, static_cast<int>(list.size())));
+Sprite* Any(const std::vector<std::string>& paths) {
+  return paths.empty() ? nullptr : Resources::Get<Sprite>(paths[Random::Range(0, static_cast<int>(paths.size()))]);
 }
 
 }  // namespace
@@ -36,7 +37,7 @@ void IOSIntroScreenManager::OnCreate() {
     if (tapToContinue) tapToContinue->SetAnchoredPosition({0, -569});
     if (progressBar) progressBar->SetAnchoredPosition({2, -549});
   } else {
-    introImage->SetSprite(At(tabletSprite, 0));
+    introImage->SetSprite(tabletSprite.empty() ? nullptr : Resources::Get<Sprite>(tabletSprite.front()));
   }
   introImage->SetNativeSize();
 }

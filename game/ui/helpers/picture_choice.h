@@ -1,5 +1,6 @@
 #pragma once
 // Components that choose one of several pictures.
+#include <string>
 #include <vector>
 
 #include "engine/render/sprite_renderer.h"
@@ -11,7 +12,8 @@ class IOSIntroScreenManager : public engine::Component {
  public:
   COMPONENT_TYPE(IOSIntroScreenManager)
   engine::Ref<engine::Image> introImage;
-  std::vector<engine::Ref<engine::Sprite>> introSprites, ratio2IntroSprites, tabletSprite;
+  // Paths: they are large, and only one is wanted.
+  std::vector<std::string> introSprites, ratio2IntroSprites, tabletSprite;
   engine::Ref<engine::Rect> tapToContinue, progressBar;  // stand higher on phones
 
   void OnCreate() override;
