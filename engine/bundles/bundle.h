@@ -51,7 +51,7 @@ class Bundle : public Referable {
   // The bytes of unpacked pictures in all bundles. Above the limit, those are given up that nobody refers to and
   // that were asked for longest ago; they are unpacked again when they are wanted.
   static std::uint64_t UnpackedBytes();
-  static inline std::uint64_t unpackedLimit = 48 << 20;
+  static inline std::uint64_t unpackedLimit = 40 << 20;
 
   ~Bundle() override;
 

@@ -109,6 +109,21 @@ std::vector<Share> SharesOf(int from, int to) {
   return shares;
 }
 
+// Straight into its place: the game's large pictures are of this kind, and a copy of one is megabytes.
+Pixels DecodeWebp(std::span<const std::uint8_t> bytes, const std::string& name) {
+  WebPDecoderConfig config;
+  Pixels pixels;
+  if (WebPInitDecoderConfig(&config) && WebPGetFeatures(bytes.data(), bytes.size(), &config.input) == VP8_STATUS_OK) {
+    pixels = Pixels::Blank(config.input.width, config.input.height);
+    config.output.colorspace = MODE_rgbA;  // multiplied with alpha
+    config.output.is_external_memory = 1;
+    config.output.u.RGBA = {pixels.rgba.data(), pixels.width * 4, pixels.rgba.size()};
+    if (WebPDecode(bytes.data(), bytes.size(), &config) == VP8_STATUS_OK) return pixels;
+  }
+  LogError("picture {}: damaged WEBP", name);
+  return {};
+}
+
 }  // namespace
 
 std::uint64_t PixelsClaimed(std::span<const std::uint8_t> bytes) {
@@ -135,6 +150,7 @@ Pixels Pixels::Decode(std::span<const std::uint8_t> bytes, const std::string& na
     LogError("picture {}: is too large", name);
     return {};
   }
+  if (format == std::string_view("WEBP")) return DecodeWebp(bytes, name);
   Surface raw(IMG_LoadTyped_RW(source.get(), 0, format), &SDL_FreeSurface);
   Surface surface(raw ? SDL_ConvertSurfaceFormat(raw.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,
                   &SDL_FreeSurface);

@@ -5,6 +5,7 @@
 #include "engine/core/log.h"
 #include "engine/core/text.h"
 #include "engine/render/texture.h"
+#include "engine/resources/resources.h"
 #include "game/analytics/events.h"
 #include "game/content/headers/header_picture.h"
 #include "game/foundation/constants/tray_rules.h"
@@ -99,16 +100,16 @@ void LevelCard::ShowHeader() {
   Sprite* chosen = GameDatas::mainEventHeaderSprite.Get();
   if (!chosen || chosen->name == "EventHeader_PlaceHolder")
     header->Show(CurrentLevel::id, GameDatas::GameMode);
-  else header->Show(CardRules::HasOwnPoster(CurrentLevel::Theme()) ? InfoSprite2.Get() : chosen);
+  else header->Show(CardRules::HasOwnPoster(CurrentLevel::Theme()) ? Resources::Get<Sprite>(InfoSprite2) : chosen);
 }
 
 void LevelCard::ResizeAndRepostionUiForWeddingPlannerEvent() {
-  Sprite* poster = CurrentLevel::Type() == MyGame::LevelType::Makeup ? MakeUpInfoHeader.Get()
-                   : CardRules::HasOwnPoster(CurrentLevel::Theme())  ? InfoSprite2.Get()
-                                                                     : InfoSprite.Get();
-  if (const auto* chapter = TimedModes::ModeHandler::Current())
-    if (Sprite* own = chapter->GetEventHeaderInfo(CurrentLevel::id)) poster = own;
-  header->Show(poster);
+  const std::string& poster = CurrentLevel::Type() == MyGame::LevelType::Makeup ? MakeUpInfoHeader
+                   : CardRules::HasOwnPoster(CurrentLevel::Theme())  ? InfoSprite2
+                                                                     : InfoSprite;
+  const auto* chapter = TimedModes::ModeHandler::Current();
+  Sprite* own = chapter ? chapter->GetEventHeaderInfo(CurrentLevel::id) : nullptr;
+  header->Show(own ? own : Resources::Get<Sprite>(poster));
   eventheader->SetPreferredHeight(980 * kDrawn);
   ToEventNameTitleCase();
 }

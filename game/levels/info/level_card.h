@@ -34,7 +34,7 @@ class LevelCard : public engine::Component {
   engine::Ref<engine::GridLayout> m_mandatoryGridLayoutGroup;
   // A level without wishes is a poster.
   engine::Ref<engine::LayoutElement> eventheader;
-  engine::Ref<engine::Sprite> InfoSprite, InfoSprite2, MakeUpInfoHeader;
+  std::string InfoSprite, InfoSprite2, MakeUpInfoHeader;  // paths: they are large, and seldom wanted
 
  protected:
   virtual void OnRequestAdded(CRPatchUI&) {}
