@@ -30,11 +30,16 @@ Texture::~Texture() {
 }
 
 void Texture::Update(int x, int y, int partWidth, int partHeight, const std::uint8_t* rgba) {
+  ++device::textureChanges;
+  // A video does this in every frame: no copy of it is made.
+  if (handle_ && waiting_.empty() && smallerCopies_ == 0) {
+    device::BindTexture(device::uploadUnit, handle_);
+    return glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, partWidth, partHeight, GL_RGBA, GL_UNSIGNED_BYTE, rgba);
+  }
   Pixels part{partWidth, partHeight, {rgba, rgba + std::size_t(partWidth) * partHeight * 4}};
   bool whole = partWidth == width && partHeight == height;
   if (whole) waiting_.clear();
   waiting_.push_back({x, y, std::move(part)});
-  ++device::textureChanges;
 }
 
 unsigned Texture::Handle() {
