@@ -113,7 +113,8 @@ std::vector<Share> SharesOf(int from, int to) {
 Pixels DecodeWebp(std::span<const std::uint8_t> bytes, const std::string& name) {
   WebPDecoderConfig config;
   Pixels pixels;
-  if (WebPInitDecoderConfig(&config) && WebPGetFeatures(bytes.data(), bytes.size(), &config.input) == VP8_STATUS_OK) {
+  if (WebPInitDecoderConfig(&config) &&
+      WebPGetFeatures(bytes.data(), bytes.size(), &config.input) == VP8_STATUS_OK) {
     pixels = Pixels::Blank(config.input.width, config.input.height);
     config.output.colorspace = MODE_rgbA;  // multiplied with alpha
     config.output.is_external_memory = 1;

@@ -104,7 +104,8 @@ Referable* LoadTexture(const std::string& path) {
   return found->second.get();
 }
 
-const bool registered = Resources::Register(typeid(Sprite), &LoadSprite) && Resources::Register(typeid(Texture), &LoadTexture);
+const bool registered =
+    Resources::Register(typeid(Sprite), &LoadSprite) && Resources::Register(typeid(Texture), &LoadTexture);
 
 }  // namespace
 }  // namespace engine

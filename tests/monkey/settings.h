@@ -9,6 +9,8 @@ inline std::string Text(const char* variable, const char* otherwise) {
   const char* text = std::getenv(variable);
   return text && *text ? text : otherwise;
 }
-inline int Number(const char* variable, const char* otherwise) { return std::stoi(Text(variable, otherwise)); }
+inline int Number(const char* variable, const char* otherwise) {
+  return std::stoi(Text(variable, otherwise));
+}
 
 }  // namespace monkey

@@ -100,13 +100,15 @@ void LevelCard::ShowHeader() {
   Sprite* chosen = GameDatas::mainEventHeaderSprite.Get();
   if (!chosen || chosen->name == "EventHeader_PlaceHolder")
     header->Show(CurrentLevel::id, GameDatas::GameMode);
-  else header->Show(CardRules::HasOwnPoster(CurrentLevel::Theme()) ? Resources::Get<Sprite>(InfoSprite2) : chosen);
+  else
+    header->Show(CardRules::HasOwnPoster(CurrentLevel::Theme()) ? Resources::Get<Sprite>(InfoSprite2)
+                                                                : chosen);
 }
 
 void LevelCard::ResizeAndRepostionUiForWeddingPlannerEvent() {
   const std::string& poster = CurrentLevel::Type() == MyGame::LevelType::Makeup ? MakeUpInfoHeader
-                   : CardRules::HasOwnPoster(CurrentLevel::Theme())  ? InfoSprite2
-                                                                     : InfoSprite;
+                              : CardRules::HasOwnPoster(CurrentLevel::Theme())  ? InfoSprite2
+                                                                                : InfoSprite;
   const auto* chapter = TimedModes::ModeHandler::Current();
   Sprite* own = chapter ? chapter->GetEventHeaderInfo(CurrentLevel::id) : nullptr;
   header->Show(own ? own : Resources::Get<Sprite>(poster));

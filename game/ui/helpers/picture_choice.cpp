@@ -22,7 +22,8 @@ T* At(const std::vector<Ref<T>>& list, int place) {
 }
 
 Sprite* Any(const std::vector<std::string>& paths) {
-  return paths.empty() ? nullptr : Resources::Get<Sprite>(paths[Random::Range(0, static_cast<int>(paths.size()))]);
+  return paths.empty() ? nullptr
+                       : Resources::Get<Sprite>(paths[Random::Range(0, static_cast<int>(paths.size()))]);
 }
 
 }  // namespace
