@@ -55,10 +55,15 @@ class Robot : public testing::Test {
   // Taps the first of these that can be tapped, again and again.
   void Until(const std::function<bool()>& isThere, Names buttons = {}) {
     for (int tries = 0; !isThere(); ++tries) {
-      if (tries == 300) throw PlayerError("a dead end in " + OpenScenes());
+      if (tries == 300) throw PlayerError("a dead end; a finger reaches:" + Controls());
       if (!styling::TapAny(game, buttons) && tries % 5 == 4) ClearTheWay();
       game.Wait(0.3);
     }
+  }
+  static std::string Controls() {
+    std::string all;
+    for (const Control& one : Reachable(PointerTarget::Clicks)) all += "\n  " + one.path;
+    return all;
   }
   static bool CanTap(const std::string& name) {
     return std::ranges::any_of(Reachable(PointerTarget::Clicks), [&](const Control& one) {
@@ -76,9 +81,10 @@ class Robot : public testing::Test {
     Until([] { return Scenes::IsOpen("Ingame") && !Scenes::IsOpen("GameplayLoading"); },
           {"Tips/Continue", "FirstCard/First", "Main/Cool", "Main/Start"});
     const std::string card = std::to_string(played % 3);
-    Until([] { return CanTap("Choices/Submit"); },
-          {"StartToast", "ToastBack", "ClosetTip", "CompanionWord", "FilterHelp", "Ok", "ToCompanion",
-           "ToFilter", "DoneButtons/Next", "BackToCanvases", card.c_str(), "0"});
+    Until(
+        [] { return CanTap("Choices/Submit"); },
+        {"Tips/Continue", "Main/Cool", "StartToast", "ToastBack", "ClosetTip", "CompanionWord", "FilterHelp",
+         "Ok", "ToCompanion", "ToFilter", "DoneButtons/Next", "BackToCanvases", card.c_str(), "0"});
     game.Wait(1);
     Look(fmt::format("{:03}-{}-{}", played + 1, list, position));
     Until([] { return journey::IsAt("ScoreScene") && CanTap("Take"); },
@@ -92,18 +98,20 @@ class Robot : public testing::Test {
           std::fflush(stdout);
   }
 
+  void Choose(const std::string& list, int position) {
+    // Where the result has no way to the list, "Next" leads to the level.
+    if (position > 0 && !game.IsShown("Navigation/Levels"))
+      return Until([] { return !CanTap("Navigation/Next"); }, {"Navigation/Next"});
+    Reach(list, "List", {"Navigation/Levels"});
+    if (list == "VuvudorEdadeEvents") return chapters::TapInList(game, "Featured_0/Card");
+    journey::ScrollToLevel(game, position);
+    game.Tap(std::to_string(position));
+  }
+
   void PlayList(const std::string& list, int levels, int wanted) {
     for (int position = 0; position < std::min(levels, wanted); ++position) {
       where = fmt::format("level {} of {}", position, list);
-      // Where the result has no way to the list, "Next" leads to the level.
-      if (position > 0 && !game.IsShown("Navigation/Levels")) {
-        Until([] { return !CanTap("Navigation/Next"); }, {"Navigation/Next"});
-      } else if (Reach(list, "List", {"Navigation/Levels"}); list == "VuvudorEdadeEvents") {
-        chapters::TapInList(game, "Featured_0/Card");
-      } else {
-        journey::ScrollToLevel(game, position);
-        game.Tap(std::to_string(position));
-      }
+      if (!Scenes::IsOpen("Ingame")) Choose(list, position);  // a featured tile starts its level itself
       PlayLevel(list, position);
     }
     // The rewards for a whole chapter wait in its list.
@@ -124,10 +132,7 @@ class Robot : public testing::Test {
       if (!journey::IsAt(scene)) journey::TapTile(game, tile);
       Reach(scene, "List");
       const std::string card = fmt::format("Chapter_{}", index);
-      if (!game.IsShown(card)) {
-        fmt::print("{} is not listed\n", where);
-        continue;
-      }
+      if (!game.IsShown(card)) continue;  // the variants, and the last of a set of events
       chapters::TapInList(game, card);
       game.WaitFor([&] { return journey::IsAt(mode.LevelsScene()); });
       PlayList(mode.LevelsScene(), mode.MaxLevels(), most);
@@ -145,6 +150,13 @@ class Robot : public testing::Test {
     journey::OpenTheEvents(game);
     PlayList("OnlineEventsLists", LevelRules::GetMaxLevel(GameMode::Multiplayer), most);
     PlayChapters(*SpecialEventHandler::Instance, "tile_special_events", "SpecialEvents");
+    for (const char* tile : {"tile_wedding_treats", "zozivud_uruzid_aka"}) {
+      where = tile;
+      journey::TapTile(game, tile);
+      Until([] { return !journey::IsAt("MainMenu") && (CanTap("List") || Scenes::IsOpen("Ingame")); },
+            {"Main/Cool"});
+      PlayList("VuvudorEdadeEvents", SpecialEventHandler::Instance->MaxLevels(), most);
+    }
     PlayChapters(*Qorv::SpecialChallenge::MainChallengeHandler::instance, "tile_special_challenge",
                  "SpecialChallenge");
   }
