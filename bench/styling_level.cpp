@@ -12,6 +12,9 @@
 #include "engine/scene/background.h"
 #include "engine/scene/scenes.h"
 #include "engine/ui/scroll_view.h"
+#include "game/ai_stylist/level/ai_stylist_manager.h"
+#include "game/ai_stylist/panel/thumbnail.h"
+#include "game/ai_stylist/video/video_manager.h"
 #include "game/character/character_model.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -74,8 +77,8 @@ void StartTheGame() {
 }
 
 // Without the card and the loading screen, which only wait.
-void OpenLevel(int position) {
-  GameDatas::GameMode = GameMode::SinglePlayer;
+void OpenLevel(int position, GameMode mode = GameMode::SinglePlayer) {
+  GameDatas::GameMode = mode;
   LevelChoice::Choose(position);
   const RoutineHandle loading =
       Qorv::GameManager::Instance().StartRoutine(PreGameScript::DoPrecaching(false));
@@ -175,6 +178,46 @@ void LongestFrameOfALevel(benchmark::State& state) {
   }
 }
 BENCHMARK(LongestFrameOfALevel)->Unit(benchmark::kMillisecond)->Iterations(1);
+
+// The same duel with and without her looks, until her cards have their pictures.
+void StylistAtTheStartOfALevel(benchmark::State& state) {
+  using namespace Qorv::AIStylist;
+  StartTheGame();
+  auto& listed = AIStylistConfigManager::Instance().multiPlayerConfig.aiVideoInfos;
+  const auto all = listed;
+  auto work = [&](bool withHer) {
+    listed = withHer ? all : std::vector<AIVideoInfos>();
+    const double before = WorkTime();
+    OpenLevel(all.front().level, GameMode::Multiplayer);
+    Play(20);
+    return WorkTime() - before;
+  };
+  for (auto _ : state) {
+    double with = 1e9, without = 1e9;
+    for (int round = 0; round < 6; ++round) {
+      without = std::min(without, work(false));
+      with = std::min(with, work(true));
+    }
+    state.counters["added ms"] = with - without;
+  }
+}
+BENCHMARK(StylistAtTheStartOfALevel)->Unit(benchmark::kMillisecond)->Iterations(1);
+
+void LongestFrameOfALooksVideo(benchmark::State& state) {
+  using namespace Qorv::AIStylist;
+  StartTheGame();
+  OpenLevel(AIStylistConfigManager::Instance().multiPlayerConfig.aiVideoInfos.front().level,
+            GameMode::Multiplayer);
+  Play(200);
+  SavedProperties::FTUE_AI_MENTOR_SHOWN = 1;
+  for (auto _ : state) {
+    Play(60, [] { Object::FindAny<AIItemThumbnailScript>()->OnPlayButtonClicked(); });
+    longestFrame = 0;
+    PlayUntil("the video's end", [] { return !AIStylistVideoManager::IsVideoPlaying(); });
+    state.counters["longest ms"] = longestFrame;
+  }
+}
+BENCHMARK(LongestFrameOfALooksVideo)->Unit(benchmark::kMillisecond)->Iterations(1);
 
 // The same level before and after eight others, twice: the first round also meets new models, which stay.
 void MemoryOfTenLevels(benchmark::State& state) {

@@ -140,7 +140,9 @@ void VideoPlayer::UnpackPicture() {
   converter_ =
       sws_getCachedContext(converter_, next_->width, next_->height, static_cast<AVPixelFormat>(next_->format),
                            width, height, AV_PIX_FMT_RGBA, SWS_BILINEAR, nullptr, nullptr, nullptr);
-  pixels_.resize(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4);
+  // The converter writes whole blocks of pixels, also past the end of a row.
+  constexpr std::size_t spare = 256;
+  pixels_.resize(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4 + spare);
   if (!converter_) return;
   std::uint8_t* rows[] = {pixels_.data()};
   const int length[] = {width * 4};

@@ -130,8 +130,8 @@ struct State {
     bool lockedPanel = false, lacksCurrency = false;  // panels that show
     bool companion = false;                           // loaded, and being dressed
     bool filter = false;                              // loaded
-    bool aiPanel = false;                             // open: ai_stylist
-    std::string aiLook;                               // open: ai_stylist
+    bool aiPanel = false;
+    std::string aiLook;
     // Categories left at their "none" card, with the card's id.
     std::vector<std::pair<MyGame::Category, std::string>> noneCards;
   } styling;

@@ -21,9 +21,9 @@ struct Owners {
 
   // --- Ready-made looks of a level: whether they are on the device, how many bundles are not, and what
   // fetches those ---
-  std::function<bool(int level)> hasLooks = [](int) { return true; };  // open: ai_stylist
-  std::function<int(int level)> missingLooks = [](int) { return 0; };  // open: ai_stylist
-  std::function<engine::Routine(int level)> fetchLooks;                // open: ai_stylist
+  std::function<bool(int level)> hasLooks = [](int) { return true; };
+  std::function<int(int level)> missingLooks = [](int) { return 0; };
+  std::function<engine::Routine(int level)> fetchLooks;
 };
 Owners& Ask();
 

@@ -36,11 +36,11 @@ struct Owners {
   // --- The AI stylist ---
   std::function<std::vector<Qorv::AIStylist::AIVideoInfos>()> aiLooks = [] {
     return std::vector<Qorv::AIStylist::AIVideoInfos>();
-  };                                                // open: ai_stylist
-  std::function<int()> aiLevel = [] { return 0; };  // open: ai_stylist
+  };
+  std::function<int()> aiLevel = [] { return 0; };
   // The ready-made look on the model, without a video; null for none.
   std::function<const Qorv::AIStylist::LookOnModel*()> aiLookOnModel =
-      []() -> const Qorv::AIStylist::LookOnModel* { return nullptr; };  // open: ai_stylist
+      []() -> const Qorv::AIStylist::LookOnModel* { return nullptr; };
 };
 Owners& Ask();
 

@@ -5,6 +5,7 @@
 #include <glm/vec3.hpp>
 #include <memory>
 #include <set>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -24,6 +25,10 @@ class Rect;
 class Sprite;
 class SpriteRenderer;
 }  // namespace engine
+namespace Qorv::AIStylist {
+class AIStylistCanvasButton;
+struct AIStylist2DLookItem;
+}  // namespace Qorv::AIStylist
 namespace Qorv::InGame {
 class InGameZoomController;
 }
@@ -238,7 +243,6 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   // The companion's and the filter's step have no tabs.
   void ToggleLowerTab(bool show);
   void ResetCategoryStateForAI();
-  // open: ai_stylist UpdateLowerButtonForAIStylist (the canvasIcon of the ITEMS tab) and Load2DCharacter
   // open: fresh_arrival_system ShowFreshArrivalPopup
   MyGame::SubCategory Theme() const;
 
@@ -267,6 +271,14 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
 
   Ref<Object> ButtonClear;
   Ref<LockedItemPanel> lockedPopUpPanel;
+
+  // --- The stylist's canvas, whose panel takes the place of the cards (tray/ready_made.cpp) ---
+  void OpenAiCanvas(bool isCloseUp);
+  void LeaveAiCanvas();
+  // Her look takes the place of all that is worn, in the level's record and on the model.
+  void Load2DCharacter(std::span<const Qorv::AIStylist::AIStylist2DLookItem> look);
+
+  Ref<Qorv::AIStylist::AIStylistCanvasButton> aIStylistCanvasButton;  // only in levels with her looks
 
   // --- The two cameras (camera/canvas_camera.cpp) ---
   CanvasCamera& CloseUp() const;
@@ -401,6 +413,7 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   void addLowerButton(MyGame::SubCategory subCategory);
   void LoadMyThumbNails();
   void ShowItemOnModel(const Table& row);
+  void UpdateLowerButtonForAIStylist();
   void ClearAiLook(bool wasChosen);
 
   // The cameras

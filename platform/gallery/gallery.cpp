@@ -22,4 +22,10 @@ std::string Gallery::Add(const engine::Pixels& picture, const std::string& title
   return !path.empty() && Files::Write(path, picture.EncodePng()) ? path : "";
 }
 
+std::string Gallery::AddVideo(std::span<const std::uint8_t> video, const std::string& album,
+                              const std::string& title) {
+  std::string path = Files::Inside((folder.empty() ? UsersPictures() : folder) + "/" + album, title + ".mp4");
+  return !path.empty() && Files::Write(path, video) ? path : "";
+}
+
 }  // namespace platform

@@ -113,7 +113,7 @@ void DressEveryCanvas(Playtest& game) {
   if (TapAny(game, {"StartToast"})) game.Frame();
   DismissTips(game);
   while (!level.AllCanvasesVisited()) {
-    if (!level.IsCategoryUsed(level.m_openCanvas)) TapCard(game);
+    if (!level.isAiModeSelected && !level.IsCategoryUsed(level.m_openCanvas)) TapCard(game);
     DismissTips(game);
     if (level.AllCanvasesVisited()) break;
     game.Tap("DoneButtons/Next");

@@ -21,6 +21,8 @@ import timed_modes
 import word_connect
 from game import Game
 from rows import ROOT, Fault
+from stylist import film
+from stylist.looks import Stylist
 from tables import catalogues, design, items, levels, looks, remote, texts
 
 
@@ -73,9 +75,11 @@ def main():
     run("art", out / "art", jobs)
     run("sound", resources / "Sounds", jobs)
     game = Game(out / "art")
-    sets = timed_modes.Sets(game)
-    tables = pictures.build(game, out, jobs, sets.photos())
-    tables |= bundles.build(game, out, jobs, sets.bundles()) | sets.tables()
+    sets, stylist = timed_modes.Sets(game), Stylist(game)
+    tables = pictures.build(game, out, jobs, sets.photos() | stylist.photos())
+    tables |= bundles.build(game, out, jobs, sets.bundles() | stylist.bundles())
+    tables |= sets.tables() | stylist.tables()
+    film.build(stylist.films(), game, out, jobs)
     tables |= differences.build(game, out, jobs, write)
     files = tables_and_texts(game, tables) | innerwear(game) | figures.files(game)
     files |= word_connect.files()

@@ -48,7 +48,6 @@ void OpenStore(const char* button, StoreSlot::Type section) {
 
 std::optional<TrayContext> TrayContext::Now() {
   // open: catalog_system first, while its locked panel shows: the item's currency, and whether its insufficient tray does
-  // open: ai_stylist next, while the locked look asks for diamonds: Diamond, and whether the balance is below the price
   const auto styling = analytics::Now().styling;
   if (!styling.locked) return std::nullopt;
   return TrayContext{styling.locked->currency, styling.lacksCurrency};

@@ -37,7 +37,7 @@ struct Owners {
   // The ready-made look that an item is part of; empty for none.
   std::function<std::string(const std::string& item)> aiLookOf = [](const std::string&) {
     return std::string();
-  };  // open: ai_stylist
+  };
   // Whether the item is new for the season.
   std::function<bool(const std::string& item, MyGame::Category)> isSeasonal =
       [](const std::string&, MyGame::Category) { return false; };  // open: fresh_arrival_system

@@ -1,4 +1,5 @@
 // From canvas to canvas.
+#include "game/ai_stylist/panel/canvas_button.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tray_rules.h"
 #include "game/persistence/saved_properties.h"
@@ -59,7 +60,6 @@ bool InGameScript::TryOpenNextUnvisitedCanvas() {
 }
 
 void InGameScript::TryAdvanceAfterNone(Category from) {
-  // open: ai_stylist nothing happens while AIStylistUIManager's aiBottomPanel is shown
   if (!bottomHolder->IsActive()) return;
   if (IsLockedPanelShown() || TryAdvanceToNextCandidate(from) || m_cycleCompleted) return;
   const Category anchor = CycleAnchorCanvas();
@@ -95,14 +95,12 @@ bool InGameScript::IsLockedPanelShown() const { return lockedPopUpPanel->IsActiv
 // ---------------------------------------------------------------------------------------------- the stylist
 
 bool InGameScript::IsAiCanvasCycleSkipOpen() const {
-  // open: ai_stylist its canvas is also open while its button's selectedOption or aiBottomPanel is active
   return TrayRules::IsDoneAfterAllCanvasesActive() &&
          (m_openCanvas == Category::AI2DStylist || isAiModeSelected);
 }
 
 void InGameScript::NotifyAiCanvasOpened() {
   m_openCanvas = Category::AI2DStylist;
-  // open: ai_stylist without a currentAiLookName: AIStylist2DLookHandler's SnapshotPlayerEventBeforeAI(true)
   UpdateCycleCompletion();
   TryRefreshAiCanvasCycleNext();
 }
@@ -117,5 +115,5 @@ bool InGameScript::TryRefreshAiCanvasCycleNext() {
 void InGameScript::DismissCuratedLookCanvasCheckmark() {
   if (!HasAnyAiLookApplied()) return;
   RunState::hasUsedAILook = false;
-  // open: ai_stylist aIStylistCanvasButton->RefreshCheckMarkVisibility()
+  if (aIStylistCanvasButton) aIStylistCanvasButton->RefreshCheckMarkVisibility();
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/log.h"
+#include "game/ai_stylist/level/ai_stylist_manager.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tray_rules.h"
 #include "game/gamedata/look/event_info.h"
@@ -113,13 +114,11 @@ void CanvasCycle::LatchCycleClosedForUnlockedAiLook() {
 }
 
 bool CanvasCycle::HasAnyAiLookApplied() {
-  // open: ai_stylist also true while AIStylistManager's currentAiLookName is not empty
-  return RunState::hasUsedAILook;
+  return RunState::hasUsedAILook || !Qorv::AIStylist::AIStylistManager::CurrentLook().empty();
 }
 
 bool CanvasCycle::HasUnlockedAiLookApplied() {
-  // open: ai_stylist true only while AIStylistManager's currentAiLookName is not empty
-  return RunState::hasUsedAILook;
+  return RunState::hasUsedAILook && !Qorv::AIStylist::AIStylistManager::CurrentLook().empty();
 }
 
 bool CanvasCycle::AllMandatoryItemApplied() const {

@@ -44,7 +44,7 @@ void InGameScript::TriggerFirebaseEventToastPopup(bool letStyle) {
 }
 
 void InGameScript::showTogglePreviewLockPopup() {
-  // open: ai_stylist while AIStylistUIManager's aiBottomPanel is shown: only Prompt("completelook", kUntilClosed)
+  if (isAiModeSelected) return Prompt("completelook", kUntilClosed);
   if (!AllCanvasesVisited() && !HasPendingLockedPurchaseOnOpenCanvas())
     return Prompt("completelook_applyitem", kShort);
 

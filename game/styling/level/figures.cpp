@@ -3,6 +3,7 @@
 #include "engine/layout/layouts.h"
 #include "engine/render/sprite_renderer.h"
 #include "engine/tween/tween.h"
+#include "game/ai_stylist/level/look_handler.h"
 #include "game/boutique_gameplay/model/design_on_model.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/character/character_model.h"
@@ -123,6 +124,5 @@ bool InGameScript::IsOutfitHiddenForCanvas() const { return zoomController->IsOu
 void InGameScript::OnOutfitTinted() { zoomController->EnableButtonsAfterZoom(); }
 
 int InGameScript::SnapshotMusicIndex() const {
-  // open: ai_stylist AIStylist2DLookHandler's GetSnapshotMusicIndex()
-  return -1;
+  return Qorv::AIStylist::AIStylist2DLookHandler::Instance->GetSnapshotMusicIndex();
 }

@@ -93,7 +93,6 @@ void InGameScript::OnCreate() {
   PhotoFilters::PostEffectController::CaptureAtSourceResolution = false;
   mandatoryState = Hub::nextLevelToStart = 0;
   Hub::tutorialVisible = Hub::AppRatorShown = Hub::PNSPopupShown = Hub::isMiniGame = false;
-  // open: ai_stylist empty AIStylistManager's currentAiLookName and previousAiLookName
 
   GameManager::currentPlayerEvent = LevelFacts::SavedLook();
   myEvent().ResetItemId();

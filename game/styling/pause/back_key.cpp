@@ -1,6 +1,8 @@
 // The styling screen: the back key, the pause, and the way back from the preview.
 #include "engine/ui/button.h"
 #include "game/ads/ad_helper.h"
+#include "game/ai_stylist/panel/ui_manager.h"
+#include "game/ai_stylist/video/video_manager.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/boutique_gameplay/level/first_use.h"
@@ -63,7 +65,6 @@ void InGameScript::OnBackButtonHandler(bool isFromDeviceBackButton) {
 // From the front to the back.
 bool InGameScript::CloseTopmostPanel() {
   if (NPCInfo::Instance) DismissNPCPopUp();
-  // open: ai_stylist its first-time mentor card takes the key: AIStylistFTUEPopup::OnBackButtonTap
   if (pauseScreen->IsActive()) {
     Events::LogPauseScreenDisplay(GameAction::close_device_back_button, "back_button");
     pauseScreen->SetActivatePauseScreen(false);
@@ -78,6 +79,7 @@ bool InGameScript::CloseTopmostPanel() {
     clock.ShowEndScreen();
     return true;
   }
+  if (Qorv::AIStylist::AIStylistUIManager::Instance->OnBackButton()) return true;
 
   const std::pair<Object*, std::function<void()>> panels[] = {
       {prompts->PurchaseCoinPopup.Get(), [&] { prompts->hidePurchaseCoinPopup(); }},
@@ -184,7 +186,7 @@ void InGameScript::PauseGame(const std::string& source) {
 }
 
 bool InGameScript::IsGamePlayActive() const {
-  // open: ai_stylist nor while AIStylistVideoManager's isVideoPlaying
+  if (Qorv::AIStylist::AIStylistVideoManager::IsVideoPlaying()) return false;
   if (IsDesignMode() && MYDFtueScreen::IsActive()) return false;
   const bool isCovered = Scenes::IsOpen(Strings::SCENE_STORE) || Scenes::IsOpen(Strings::SCENE_SETTINGS) ||
                          Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT) ||

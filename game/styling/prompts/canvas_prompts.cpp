@@ -87,9 +87,9 @@ Routine CanvasPrompts::ShowToastForMutlipleAccessJewl(Category category) {
 
 void CanvasPrompts::Explain(Category category) {
   const InGameScript& screen = *InGameScript::instance;
+  if (screen.isAiModeSelected) return;  // the stylist's canvas has taken its place
   const bool isPlanner = MyGame::GameVariables::IsWeddingPlannerEvent(screen.Theme());
-  if (category == Category::BG && isPlanner && !screen.isAiModeSelected &&
-      Once(Hub::IsWeddingPlannerBgHelpShown))
+  if (category == Category::BG && isPlanner && Once(Hub::IsWeddingPlannerBgHelpShown))
     Toast("weddingplanner_bg_help", "weddingplannerbg_help", "bg");
   if (category == Category::Dress && isPlanner && Once(Hub::IsWeddingPlannerDressupHelpShown))
     Toast("weddingplanner_dressup_help", "weddingplanner_dressup_help", "dress");

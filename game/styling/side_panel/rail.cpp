@@ -2,13 +2,17 @@
 
 #include <algorithm>
 
+#include "game/ai_stylist/config/ai_stylist_config.h"
+#include "game/ai_stylist/panel/canvas_button.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/styling/in_game_script.h"
 #include "game/styling/side_panel/scroll_buttons.h"
 #include "game/styling/tray/canvas_options.h"
 
 using namespace engine;
+using namespace Qorv::AIStylist;
 
-COMPONENT(SidePanelLayoutHandler, (), ())
+COMPONENT(SidePanelLayoutHandler, (m_aiButtonPrefab), ())
 
 ScrollButtonsController& SidePanelLayoutHandler::ScrollButtons() const {
   return *GetInParents<ScrollButtonsController>();
@@ -34,10 +38,17 @@ void SidePanelLayoutHandler::DisableSelections() {
 
 void SidePanelLayoutHandler::DisableCheckMarks() {
   for (const auto& tab : m_canvasOptionsList) tab->SetMandatoryItemOff();
-  // open: ai_stylist aIStylistCanvasButton->RefreshCheckMarkVisibility()
+  if (const auto& stylist = InGameScript::instance->aIStylistCanvasButton)
+    stylist->RefreshCheckMarkVisibility();
 }
 
-void SidePanelLayoutHandler::AddAIButton([[maybe_unused]] bool activate) {
-  RunState::isAiLevel = false;
-  // open: ai_stylist with HasAIContentForCurrentLevel: isAiLevel, the first child "AIButton" from m_aiButtonPrefab, its icon by is2DAILook, the screen's aIStylistCanvasButton, and ActivateOnLevelEnter when `activate` or new
+void SidePanelLayoutHandler::AddAIButton(bool activate) {
+  RunState::isAiLevel = AIStylistConfigManager::Instance().HasAIContentForCurrentLevel();
+  auto& entry = InGameScript::instance->aIStylistCanvasButton;
+  if (!RunState::isAiLevel || (entry && !activate)) return;
+  if (!entry) {
+    entry = Object::Copy(m_aiButtonPrefab.Get(), GetObject())->Get<AIStylistCanvasButton>();
+    entry->GetObject()->SetSiblingIndex(0);
+  }
+  entry->ActivateOnLevelEnter();
 }

@@ -25,5 +25,6 @@ class SidePanelLayoutHandler : public engine::Component {
   engine::Ref<CanvasOptions> m_currentSelectedItem;
 
  private:
+  engine::Ref<engine::Object> m_aiButtonPrefab;
   std::vector<engine::Ref<CanvasOptions>> m_canvasOptionsList;
 };

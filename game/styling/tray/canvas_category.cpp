@@ -1,6 +1,7 @@
 #include "game/styling/tray/canvas_category.h"
 
 #include "engine/resources/resources.h"
+#include "game/ai_stylist/panel/ui_manager.h"
 #include "game/analytics/events.h"
 #include "game/foundation/styling/canvases.h"
 #include "game/styling/cycle/sections.h"
@@ -72,8 +73,10 @@ void CanvasCategory::clickedButton() {
       before->setSelected(false);
     GameDatas::lowerCanvasSelected = this;
     setSelected(true);
-    // open: ai_stylist while its aiBottomPanel shows, ITEMS is ShowBuyContent and any other tab ShowPurchasedContent instead
-    InGameScript::instance->performLowerCanvasClick();
+    using Qorv::AIStylist::AIStylistUIManager;
+    if (!AIStylistUIManager::IsOpen()) InGameScript::instance->performLowerCanvasClick();
+    else if (buttonType == ButtonType::ITEMS) AIStylistUIManager::Instance->ShowBuyContent();
+    else AIStylistUIManager::Instance->ShowPurchasedContent();
   });
 }
 

@@ -69,10 +69,7 @@ void CanvasOptions::clickedButton() {
 }
 
 void CanvasOptions::Select() {
-  InGameScript& screen = *InGameScript::instance;
-  screen.isAiModeSelected = false;
-  screen.bottomHolder->SetActive(true);
-  // open: ai_stylist leaving its canvas: aiBottomPanel and aiLockedPanel hidden, RestoreGroomAfterAI, ClearPlayerEventSnapshot, AIStylistCanvasButton::SetSelected(false)
+  InGameScript::instance->LeaveAiCanvas();
   if (auto* before = dynamic_cast<CanvasOptions*>(GameDatas::sideCanvasSelected.Get()))
     before->setSelected(false);
   GameDatas::sideCanvasSelected = this;

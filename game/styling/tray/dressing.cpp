@@ -3,6 +3,7 @@
 
 #include "engine/render/sprite_renderer.h"
 #include "engine/tween/objects.h"
+#include "game/ai_stylist/level/ai_stylist_manager.h"
 #include "game/analytics/events.h"
 #include "game/boutique_gameplay/level/hud.h"
 #include "game/boutique_gameplay/level/questions.h"
@@ -190,8 +191,7 @@ void InGameScript::ClearButtonAction(std::string reportedItem) {
   if (reportedItem.empty()) reportedItem = myEvent().GetOutfitID(canvas);
   const bool hadAiLook = HasAnyAiLookApplied();
   const bool clearsAiLook = hadAiLook && isAiModeSelected;
-  // open: ai_stylist where clearsAiLook, the name is AIStylistManager's currentAiLookName
-  const std::string lookName;
+  const std::string lookName = clearsAiLook ? Qorv::AIStylist::AIStylistManager::CurrentLook() : "";
   QorvFireBaseEvents::TapClearEvent(GameAction::tap, GameVariables::GetCategoryName(canvas), reportedItem,
                                     ItemType, lookName);
 
@@ -208,11 +208,11 @@ void InGameScript::ClearButtonAction(std::string reportedItem) {
       IsEligibleAdvanceTarget(canvas))
     m_cycleCompleted = false;
 
-  bottomHolder->SetActive(true);
+  bottomHolder->SetActive(!isAiModeSelected);
   lockedPopUpPanel->Hide();
   lockedItemApplied = isItemLocked = false;
   ToggleLowerTab(true);
-  currentCategory = canvas;
+  if (!isAiModeSelected) currentCategory = canvas;
   ThumbnailContentHolderHandler::Instance->DisableParticle(canvas);
   HandleClearButtonAfterDelete();
 
@@ -276,17 +276,4 @@ void InGameScript::ResetPlayerCharacterRudeDiza() {
   ResetPlayerCharacter();
   CaptureFirstEligibleCanvas();  // or "Next" would pass over the canvases that were just emptied
   if (IsTimedLevel()) m_playerCharacter->RefreshRudedizaFaceDefaultsAfterClear();
-}
-
-void InGameScript::ClearAiLook(bool wasChosen) {
-  RunState::hasUsedAILook = RunState::aiLookSelected = false;
-  // open: ai_stylist its bottom panel shown, CloseLockedScreen, its check mark and video buttons hidden, ClearLastSelection, both look names emptied
-  ResetPlayerCharacter();
-  // open: ai_stylist RestorePlayerEventAfterAI unless wasChosen, else ClearPlayerEventSnapshot; then RestoreGroomAfterAI
-  GameManager::aiPlayerEvent = GameManager::currentPlayerEvent;
-  Guard("ClearButtonAction AI look loadActualImages", [this] { loadActualImages(); });
-  if (!wasChosen) return;
-  m_playerUsedCanvases.clear();
-  NoneSelectedAssetIds.clear();
-  m_cycleCompleted = m_cycleMayRecloseInPlace = false;
 }

@@ -81,9 +81,7 @@ Category InGameScript::SelectedCanvas() const {
   return GameDatas::sideCanvasSelected ? GameDatas::sideCanvasSelected->myCat : currentCategory;
 }
 
-void InGameScript::ResetCategoryStateForAI() {
-  currentCategory = dressCategory = categoryForMultipleAsset = Category::None;
-}
+void InGameScript::ResetCategoryStateForAI() { currentCategory = categoryForMultipleAsset = Category::None; }
 
 // --- Tabs ---
 
@@ -129,7 +127,8 @@ void InGameScript::performLowerCanvasClick() {
 }
 
 void InGameScript::RefreshThumbnails() {
-  if (isGamePlayActive && !canRefreshThumbnails && !previewPanel->IsActive()) LoadMyThumbNails();
+  if (isGamePlayActive && !canRefreshThumbnails && !isAiModeSelected && !previewPanel->IsActive())
+    LoadMyThumbNails();
 }
 
 void InGameScript::LoadMyThumbNails() {

@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/testing/playtest.h"
+#include "game/ai_stylist/level/ai_stylist_manager.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/event_info.h"
@@ -60,6 +61,8 @@ TEST(CanvasCycle, ClosesOnItsAnchorTheFirstTimeAndAnywhereLater) {
 }
 
 TEST(CanvasCycle, AReadyMadeLookClosesItUnlessThePlayerHasBegunHerOwn) {
+  engine::Playtest game;
+  engine::Object::Make("Stylist")->Add<Qorv::AIStylist::AIStylistManager>()->Choose("ailook1");
   Hub::hasUsedAILook = true;
   EXPECT_TRUE(CycleOf({Dress, Shoes}).AllCanvasesVisited());
   CanvasCycle begun = CycleOf({Dress, Shoes});

@@ -22,7 +22,7 @@ def state(file):
 
 def build(game, out, jobs, unlisted):
     """Brings the folders of bundles up to date and returns the tables about them. Unlisted ones, by their
-    paths, are packed too, but found by other ways."""
+    paths, are packed too, but found by other ways: those of the timed modes and of the stylist."""
     code = sha256(b"".join((HERE / file).read_bytes() for file in ("atlas.py", "pack.py"))).hexdigest()
     memory = game.art / "packed.json"
     packed = json.loads(memory.read_text()) if memory.exists() else {}

@@ -1,0 +1,47 @@
+#pragma once
+// Puts a ready-made look into the level's record and onto the model, and remembers what the player had before.
+#include <optional>
+#include <string>
+
+#include "engine/object/component.h"
+#include "game/gamedata/look/ai_looks.h"
+#include "game/gamedata/look/event_info.h"
+
+namespace Qorv::AIStylist {
+
+class AIStylist2DLookHandler : public engine::Component, public LookOnModel {
+ public:
+  COMPONENT_TYPE(AIStylist2DLookHandler)
+  static inline engine::Ref<AIStylist2DLookHandler> Instance;
+
+  // By what stands before the number, in any letter case. None, with a warning, for an unknown one.
+  static MyGame::Category GetCategoryFromFileName(const std::string& fileName);
+
+  // Begins to load the items of all the level's looks, once.
+  void Initialize();
+  // The look takes the place of all that she wears.
+  void Wear(const std::string& aiLookName);
+  // From now on it counts: the check mark, the way to "Done", the best score.
+  static void CountAsUsed();
+
+  // --- What she wore when the stylist's canvas was opened ---
+  void SnapshotGroomBeforeAI();
+  void RestoreGroomAfterAI();
+  // Unless it is forced, an earlier one stays.
+  void SnapshotPlayerEventBeforeAI(bool force);
+  void RestorePlayerEventAfterAI();
+  void ClearPlayerEventSnapshot() { lookBefore_.reset(); }
+  // -1 without one.
+  int GetSnapshotMusicIndex() const;
+
+ private:
+  void OnCreate() override { Instance = this; }
+  engine::Routine LoadAIStylistItems();
+  void GetItemsByAiLookName(const std::string& aiLookName);
+
+  bool isInitialized = false;
+  std::optional<int> groomBefore_;
+  std::optional<EventInfo> lookBefore_;
+};
+
+}  // namespace Qorv::AIStylist

@@ -1,0 +1,87 @@
+// The styling screen: the stylist's canvas, and putting one of her looks on and taking it off.
+#include "game/ai_stylist/level/look_handler.h"
+#include "game/ai_stylist/panel/canvas_button.h"
+#include "game/ai_stylist/panel/ui_manager.h"
+#include "game/character/character_model.h"
+#include "game/character/ring_mode.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/game_variables.h"
+#include "game/gamedata/items/table.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/styling/camera/canvas_camera.h"
+#include "game/styling/in_game_script.h"
+#include "game/styling/side_panel/rail.h"
+#include "game/styling/side_panel/side_panel_ui_handler.h"
+#include "game/styling/tray/canvas_category.h"
+#include "game/styling/tray/tray_card.h"
+#include "game/styling/views/zoom_controller.h"
+
+using namespace engine;
+using namespace Qorv::AIStylist;
+using MyGame::Category;
+using Qorv::GameManager;
+
+void InGameScript::OpenAiCanvas(bool isCloseUp) {
+  RemoveLockedItem();
+  if (MyGame::RingMode::canShowRingMode) m_playerCharacter->ExitRingMode();
+  bottomHolder->SetActive(false);
+  m_sidePanelUIHandler->m_sidePanelUIHandlerDressup->DisableSelections();
+  m_sidePanelUIHandler->m_sidePanelUIHandlerMakeup->DisableSelections();
+  isAiModeSelected = true;
+  GameDatas::sideCanvasSelected = nullptr;
+  ResetCategoryStateForAI();
+  getMySubCategories(true);
+  UpdateLowerButtonForAIStylist();
+  NotifyAiCanvasOpened();
+  if (!PreviewButton->IsActive() && !companionDoneButton->IsActive()) PreviewButtonGrey->SetActive(true);
+  ButtonClear->SetActive(HasAnyAiLookApplied());
+
+  zoomController->HandleZoomButton(Category::None);
+  CloseUp().OnCanvasChanged(MyGame::GameVariables::GetCharacterPoseByModelName(RunState::CurrentModelName),
+                            isCloseUp ? Category::AI2DStylist : Category::Dress);
+  m_playerCharacter->ManageOutfitVisibilityForShoes(Category::Dress, zoomController->isZoomedIn);
+  m_playerCharacter->ManageGroomVisibilityForHairAndMakeup(Category::Dress, false);
+}
+
+void InGameScript::LeaveAiCanvas() {
+  isAiModeSelected = false;
+  bottomHolder->SetActive(true);
+  if (!aIStylistCanvasButton) return;
+  AIStylistUIManager::Instance->Close();
+  aIStylistCanvasButton->SetSelected(false);
+}
+
+void InGameScript::UpdateLowerButtonForAIStylist() {
+  for (const auto& tab : lowerCanvasButton)
+    if (tab->buttonType == CanvasCategory::ButtonType::ITEMS)
+      tab->canvasIcon->SetSprite(aIStylistCanvasButton->Icon());
+}
+
+void InGameScript::Load2DCharacter(std::span<const AIStylist2DLookItem> look) {
+  const int skin = myEvent().getDressIndex(Category::Skintone);
+  ResetPlayerCharacter();
+  myEvent().setValues(Category::Skintone, skin);  // she cannot take that off
+  NoneSelectedAssetIds.clear();
+  TrayCard::ToggleThumnailHighlight.Raise(false);
+  for (const AIStylist2DLookItem& item : look) myEvent().setValues(Table(item.fileName));
+  GameManager::aiPlayerEvent = GameManager::currentPlayerEvent;
+  RunState::aiLookSelected = true;
+  m_playerCharacter->ActualAI2DLook(look);
+}
+
+void InGameScript::ClearAiLook(bool wasChosen) {
+  RunState::hasUsedAILook = RunState::aiLookSelected = false;
+  AIStylistUIManager::Instance->ClearLastSelection();
+  aIStylistCanvasButton->RefreshCheckMarkVisibility();
+  ResetPlayerCharacter();
+  AIStylist2DLookHandler& looks = *AIStylist2DLookHandler::Instance;
+  if (wasChosen) looks.ClearPlayerEventSnapshot();
+  else looks.RestorePlayerEventAfterAI();
+  looks.RestoreGroomAfterAI();
+  GameManager::aiPlayerEvent = GameManager::currentPlayerEvent;
+  Guard("ClearButtonAction AI look loadActualImages", [this] { loadActualImages(); });
+  if (!wasChosen) return;
+  m_playerUsedCanvases.clear();
+  NoneSelectedAssetIds.clear();
+  m_cycleCompleted = m_cycleMayRecloseInPlace = false;
+}

@@ -1,0 +1,229 @@
+// The stylist in a duel, played by touch.
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+#include "engine/files/places.h"
+#include "engine/render/screen.h"
+#include "engine/settings/settings.h"
+#include "engine/video/video_player.h"
+#include "game/ai_stylist/content/video_cache.h"
+#include "game/ai_stylist/level/ai_stylist_manager.h"
+#include "game/ai_stylist/level/look_handler.h"
+#include "game/ai_stylist/video/video_manager.h"
+#include "game/character/character_model.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/gamedata/items/table.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/saved_properties.h"
+#include "game/styling/in_game_script.h"
+#include "platform/gallery/gallery.h"
+#include "tests/support/reports.h"
+#include "tests/support/styling.h"
+
+using namespace engine;
+using namespace Qorv::AIStylist;
+using MyGame::Category;
+
+namespace {
+
+class Stylist : public testing::Test {
+ protected:
+  void Open(bool withoutVideos = false) {
+    auto& entries = AIStylistConfigManager::Instance().multiPlayerConfig.aiVideoInfos;
+    level = &*std::ranges::find(entries, withoutVideos, &AIVideoInfos::is2DAILook);
+    Enter();
+  }
+  void Enter() {
+    platform::Gallery::folder = Places::Persistent() + "/Pictures";
+    styling::OpenLevel(game, level->level, GameMode::Multiplayer);
+    game.Wait(2);  // the tip about the clock
+    styling::DismissTips(game);
+  }
+  const AILevelInfos& Look(int number) const { return level->aiLevelInfos[number]; }
+  void Watch(int number) {
+    game.Tap(Look(number).name);
+    game.WaitFor([&] { return game.Find("Film").Get<VideoPlayer>()->IsPlaying(); }, 3);
+  }
+  void Skip() {
+    game.Tap("SkipVideo");
+    game.Wait(0.5);
+  }
+  // Those items of a look that the level's record or the model lacks.
+  std::string Missing(int number) {
+    CharacterModel& model = *InGameScript::instance->m_playerCharacter;
+    game.WaitFor([&] { return !model.IsDressing(); });
+    const EventInfo& record = InGameScript::myEvent();
+    std::string missing;
+    for (const std::string& id : Look(number).items) {
+      const Category category = AIStylist2DLookHandler::GetCategoryFromFileName(id);
+      const auto& several =
+          category == Category::Jewellery ? record.JewelleryToBeCleared : record.AccessoryToBeCleared;
+      const bool hasSlots = category == Category::Jewellery || category == Category::Accessory;
+      const bool isNoted =
+          hasSlots ? std::ranges::count(several, Table::GetIntId(id)) : record.GetOutfitID(category) == id;
+      const bool isWorn = std::ranges::any_of(Object::FindAll<SpriteRenderer>(), [&](SpriteRenderer* layer) {
+        return layer->sprite && layer->sprite->name == id;
+      });
+      if (!isNoted || (!isWorn && category != Category::Skintone)) missing += id + " ";
+    }
+    return missing;
+  }
+  void Submit() {
+    if (game.IsShown("BackToCanvases")) game.Tap("BackToCanvases");
+    game.Wait(0.4);
+    styling::OpenPreview(game);
+    styling::Submit(game);
+  }
+  static std::vector<std::string> Saved() {
+    return Files::List(platform::Gallery::folder + "/Qorv AI Looks");
+  }
+
+  Playtest game;
+  AIVideoInfos* level = nullptr;
+};
+
+TEST_F(Stylist, AVideoDressesTheModelIsSavedAndWinsTheDuel) {
+  Open();
+  const HeardReports reports;
+  Watch(0);
+  EXPECT_EQ(game.TextOf("LookLine"), "Not a stitch out of place");
+  game.WaitFor([] { return !AIStylistVideoManager::IsVideoPlaying(); }, 6);
+  game.Wait(0.5);
+  EXPECT_EQ(Missing(0), "");
+  EXPECT_FALSE(RunState::tutorialVisible);
+
+  game.Tap("SaveVideo");
+  game.Tap("SaveVideo");
+  game.Wait(1);
+  EXPECT_TRUE(game.IsShown("SavedNotice"));
+  ASSERT_EQ(Saved().size(), 1u);
+  EXPECT_EQ(reports.Count("ai_stylist_looks_tray", "looks_video_watch"), 1);
+  auto* player = Object::Make("Another program")->Add<VideoPlayer>();
+  player->source = Saved()[0];
+  player->Prepare();
+  game.Wait(0.1);
+  EXPECT_NEAR(player->Length(), 5, 0.2);
+
+  Submit();
+  EXPECT_EQ(GameDatas::myCurrentScore, 100);
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST_F(Stylist, MakeUpGoesStraightOn) {
+  Open(true);
+  for (int number : {0, 1}) {
+    game.Tap(Look(number).name);
+    game.Wait(0.3);
+    EXPECT_EQ(Missing(number), "");
+  }
+  EXPECT_FALSE(game.IsShown(Look(0).name + "/Chosen"));
+  EXPECT_TRUE(game.IsShown(Look(1).name + "/Chosen"));
+  EXPECT_FALSE(game.IsShown("SaveVideo"));
+  Submit();
+  EXPECT_EQ(GameDatas::myCurrentScore, 100);
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST_F(Stylist, ClearTakesTheLookOffAndThePlayerGoesOnByHerself) {
+  Open();
+  Watch(1);
+  game.PressBack();
+  game.Wait(0.5);
+  EXPECT_TRUE(RunState::hasUsedAILook);
+  game.Tap("Clear");
+  game.Wait(0.5);
+  EXPECT_FALSE(RunState::hasUsedAILook);
+  EXPECT_LT(InGameScript::myEvent().getDressIndex(Category::Dress), 1);
+  for (const char* gone : {"SaveVideo", "AIButton/Filled", "BottomHolder", "Clear"})
+    EXPECT_FALSE(game.IsShown(gone)) << gone;
+  styling::PlayToTheEnd(game);
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST_F(Stylist, ALookCanBeChangedInTheTraysAndIsWholeAgainAfterItsReplay) {
+  Open();
+  Watch(0);
+  Skip();
+  styling::OpenCanvas(game, Category::Dress);
+  EXPECT_FALSE(game.IsShown("Looks"));
+  for (int card = 0; card < 2 && Missing(0).empty(); ++card) styling::TapCard(game, card);
+  EXPECT_NE(Missing(0), "");
+
+  game.Tap("Notch");
+  game.Wait(0.4);
+  game.Tap("AIButton");
+  EXPECT_TRUE(game.IsShown(Look(0).name + "/Chosen"));
+  game.Tap("ReplayVideo");
+  game.Wait(1);
+  Skip();
+  EXPECT_EQ(Missing(0), "");
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST_F(Stylist, LookingAroundUsesNoLook) {
+  Open();
+  const AIVideoInfos& later = *AIStylistManager::CurrentConfig().GetSameThemeLevels(level->level).front();
+  game.Tap(fmt::format("{}_{}", later.aiLevelInfos[0].name, later.level));
+  EXPECT_EQ(game.TextOf("OtherLevelNotice"), "That look is waiting for you in a later duel.");
+  game.Wait(3.1);
+  EXPECT_FALSE(game.IsShown("OtherLevelNotice"));
+
+  QorvPlayerState::SetAiLookUnlocked(Look(2).name);
+  game.Tap("ClosetTab");
+  EXPECT_TRUE(game.IsShown("PurchasedContentHolder/" + Look(2).name));
+  EXPECT_FALSE(game.IsShown(Look(0).name));
+
+  SavedProperties::FTUE_AI_MENTOR_SHOWN = 0;
+  game.Frame();
+  game.Tap(Look(2).name);
+  game.Wait(0.5);
+  EXPECT_TRUE(game.IsShown("StylistIntroduction"));
+  game.PressBack();
+  game.Wait(0.5);
+  EXPECT_FALSE(game.IsShown("StylistIntroduction"));
+  EXPECT_FALSE(InGameScript::HasAnyAiLookApplied());
+}
+
+TEST_F(Stylist, ADamagedVideoIsDeletedAndTheLookIsWornAllTheSame) {
+  Open();
+  const std::string cached = VideoCache::PathOf(level->theme, level->model, Look(0).videoName());
+  Files::Write(cached, std::string(20000, 'x'));
+  game.Tap(Look(0).name);
+  game.Wait(1.5);
+  EXPECT_FALSE(game.IsShown("LookVideo"));
+  EXPECT_FALSE(Files::Exists(cached));
+  EXPECT_EQ(Missing(0), "");
+}
+
+TEST_F(Stylist, NothingIsSavedWithoutLeave) {
+  Settings::SetInt("permission.android.permission.WRITE_EXTERNAL_STORAGE", 2);
+  Open();
+  Watch(0);
+  Skip();
+  auto answer = [&](const char* button, const char* choice) {
+    game.Tap(button);
+    game.Wait(4);  // she reads slowly
+    game.Tap(choice);
+    game.Wait(1.2);
+  };
+  answer("SaveVideo", "Never");
+  EXPECT_EQ(Settings::GetInt("GalleryPermissionDenied"), 1);
+  answer("SaveVideo", "GalleryPermission/Panel/Close");
+  EXPECT_TRUE(Saved().empty());
+  Settings::SetInt("permission.android.permission.WRITE_EXTERNAL_STORAGE", 2);
+  answer("SaveVideo", "Allow");
+  EXPECT_EQ(Saved().size(), 1u);
+}
+
+TEST_F(Stylist, IsOnlyInHerDuels) {
+  Open();
+  styling::OpenLevel(game, level->level, GameMode::SinglePlayer);
+  EXPECT_FALSE(RunState::isAiLevel);
+  styling::OpenLevel(game, level->level + 1, GameMode::Multiplayer);
+  EXPECT_FALSE(RunState::isAiLevel);
+  EXPECT_FALSE(game.IsShown("Looks"));
+}
+
+}  // namespace
