@@ -18,32 +18,37 @@ from functools import lru_cache
 from pathlib import Path
 
 from kit.bake import bake
+from kit.cards import with_sitter
 from kit.maker import MAKERS, load
 from kit.rows import read_items
 
 HERE = Path(__file__).resolve().parent
+# What cards.py needs only for the items that it shows on the sitter.
+SITTER = "draw/sitter.py", "draw/hats.py"
 
 
 @lru_cache(maxsize=None)
-def sources(module):
+def sources(module, without=()):
     """The source files that a module is made of: its own and those of all that it imports from here."""
+    if module in without:
+        return frozenset()
     text, found = (HERE / module).read_text(), {module}
     for package, name in re.findall(r"^from (kit|draw)\.(\w+) import", text, re.M):
-        found |= sources(f"{package}/{name}.py")
+        found |= sources(f"{package}/{name}.py", without)
     return frozenset(found)
 
 
 @lru_cache(maxsize=None)
-def code_digest(module):
+def code_digest(module, on_sitter):
     """Changes with the code of a module, not with its layout or comments."""
-    files = sorted(sources(module) | sources("kit/bake.py"))
+    files = sorted(sources(module) | sources("kit/bake.py", () if on_sitter else SITTER))
     code = "".join(ast.dump(ast.parse((HERE / f).read_text())) for f in files)
     return hashlib.sha256(code.encode()).hexdigest()
 
 
 def digest(item):
     module = MAKERS[item.maker].__module__.replace(".", "/") + ".py"
-    return hashlib.sha256(f"{item} {code_digest(module)}".encode()).hexdigest()
+    return hashlib.sha256(f"{item} {code_digest(module, bool(with_sitter(item)))}".encode()).hexdigest()
 
 
 def write_json(path, data):

@@ -14,7 +14,7 @@ from kit.outfit import layers, photograph
 
 LOOKS, CLOSE_UPS = (Path(__file__).with_name(name) for name in ("looks.txt", "close-ups.txt"))
 # What the cameras of the game show: left, top, width.
-VIEWS = {"face": (285, 44, 236), "head": (243, 20, 320), "hand": (140, 560, 250), "shoes": (280, 1100, 230)}
+VIEWS = {"face": (285, 50, 236), "head": (243, 20, 320), "hand": (100, 590, 250), "shoes": (280, 1100, 230)}
 PAGE, TOP, FOOT = "#fbf5f3", (224, 186, 200), (202, 152, 174)
 
 

@@ -1,6 +1,6 @@
 """Which bundles the trays of a level offer. The wardrobe opens bit by bit, so that each level brings something
 new."""
-from collections import deque
+from collections import Counter, deque
 
 from clashes import Company
 from rows import Fault, chance
@@ -9,6 +9,10 @@ from rows import Fault, chance
 WHOLE = {"skintone", "filters", "music", "companion"}
 # For so many levels a bundle that was offered gives way to others that suit as well.
 REST = 3
+# A bundle that has been offered so often loses this much of its appeal with each further level.
+FRESH, WEAR = 6, 0.12
+# Makers of fancy dress. It goes with everything, so it would fill every tray: it waits until it suits.
+COSTUMES = {"wings"}
 
 
 def cards(word, level):
@@ -22,7 +26,7 @@ class Stock:
 
     def __init__(self, wardrobe):
         self.wardrobe = wardrobe
-        self.opened = set()
+        self.opened = Counter()  # bundle -> in how many levels
         self.recent = deque(maxlen=REST)
 
     def trays(self, level):
@@ -32,7 +36,7 @@ class Stock:
             offer.meet(need)
         offer.fill()
         offer.add_news(level.mode.news)
-        self.opened |= offer.bundles
+        self.opened.update(offer.bundles)
         self.recent.append(offer.bundles)
         return {word: sorted(offer.tray(word), key=offer.appeal, reverse=True) for word in level.canvases}
 
@@ -78,10 +82,15 @@ class Offer:
         def rank(name):
             best = max(map(self.appeal, self.shelves[word][name]))
             rested = sum(name in level for level in self.stock.recent)
-            return name not in self.stock.opened, 0.7 * rested - min(best, 3), name
+            worn = max(0, self.stock.opened[name] - FRESH)
+            return name not in self.stock.opened, 0.7 * rested + WEAR * worn - min(best, 3), name
+
+        def suits(name):
+            pieces = self.shelves[word][name]
+            return all(p.row.maker not in COSTUMES or self.level.customer.fit(p) > 0 for p in pieces)
 
         free = (name for name in self.shelves[word] if name not in self.bundles and self.goes(word, name))
-        return sorted(free, key=rank)
+        return sorted(filter(suits, free), key=rank)
 
     def meet(self, need):
         """The item that pleases most among those that meet a request has to be there."""

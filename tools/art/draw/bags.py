@@ -6,7 +6,7 @@ from draw.flowers import leaves, posy
 from draw.trims import bow, gem, pearl
 from kit.colour import GOLD, cloth, mix
 from kit.curves import num, place, shape, spline
-from kit.layer import Layer
+from kit.layer import H, W, Layer, paint
 from kit.maker import maker
 
 # Outlines around the middle of a bag; a handbag hangs from (0, -70).
@@ -226,25 +226,41 @@ DAY = {
 }
 
 
+def on_forearm(g, bag, top, size):
+    """Hung in the crook of the bent arm by a handle that is `top` high: its far half passes behind the arm."""
+    L, (x, y, r) = Layer(), g["armR"][-3]
+    x, y = x - 9, y - 7
+    behind = shape([(x + 2, y - 1, 1), (x + 10, y - 14, 1), (x + 34, y - 14, 1), (x + r + 9, y + 13, 1),
+                    (x + 2, y + 38, 1)])
+    L.open(inside=f"M0 0H{W}V{H}H0Z{behind}")
+    L.open(f"translate({x} {y})rotate(-5)scale({size})translate(0 {top})")
+    L.add(bag)
+    L.close()
+    L.close()
+    alone = Layer()
+    alone.open(f"translate({W / 2} {H / 2})")
+    alone.add(bag)
+    alone.close()
+    return {"over": L, "alone": alone}
+
+
 @maker("bag", anchor="handR")
 def make_bag(g, kind, color, accent="#f3d9a0"):
-    """Hung over the bent forearm, so that the other hand is free for flowers."""
-    L, (x, y, _) = Layer(), g["armR"][-2]
-    L.open(f"translate({x + 8} {y + 58})rotate(-4)scale(.86)")
+    """On the bent arm, so that the other hand is free for flowers."""
+    L = Layer()
     if kind not in WITH_HANDLE:
-        chain = spline([(-34, -24), (-20, -62), (-6, -82), (14, -60), (34, -24)])
+        chain = spline([(-34, -24), (-15, -58), (0, -80), (15, -58), (34, -24)])
         L.line(chain, "#8a6a32", 3.2)
         L.line(chain, "#f0d08a", 1.8)
     EVENING[kind](L, cloth(color), cloth(accent))
-    L.close()
-    return {"over": L}
+    return on_forearm(g, L, 79, .92)
 
 
 @maker("holdall", anchor="handL")
 def make_holdall(g, color):
     """Carried by its handles in the hanging hand."""
     L, (_, x, y, *_) = Layer(), g["handL"]
-    L.open(f"translate({x - 12} {y + 164})")
+    L.open(f"translate({x - 6} {y + 152})")
     doctor(L, cloth(color))
     L.close()
     return {"held": L}
@@ -252,9 +268,4 @@ def make_holdall(g, color):
 
 @maker("handbag", anchor="handR")
 def make_handbag(g, kind, color, accent="#f3d9a0"):
-    """Hung over the forearm of the hand on the hip."""
-    L, (x, y, _) = Layer(), g["armR"][-2]
-    L.open(f"translate({x + 6} {y + 68})rotate(-4)scale(.92)")
-    DAY[kind](L, cloth(color), cloth(accent))
-    L.close()
-    return {"over": L}
+    return on_forearm(g, paint((DAY[kind], cloth(color), cloth(accent))), 86, .92)

@@ -6,7 +6,7 @@ from draw.fabrics import laid_on, woven
 from draw.sleeves import draw_sleeves
 from draw.trims import belt
 from kit.colour import cloth
-from kit.curves import (between, corner, dist, lerp, mid, moved, num, shape, sides, spline, strokes, taper,
+from kit.curves import (corner, dist, lerp, mid, moved, num, sample, shape, sides, spline, strokes, taper,
                         x_at)
 from kit.layer import Layer, paint
 from kit.maker import maker
@@ -115,17 +115,18 @@ def pockets(L, g, c, y=652):
 
 
 def fur_edge(L, line, c, reach=20):
-    """Soft fur along a line."""
-    rnd = random.Random(5)
-    for tone, w, r in (("shade", 3, reach), ("base", 3, reach * .9), ("light", 2.4, reach * .8),
-                       ("shine", 1.6, reach * .65)):
-        hairs = []
-        for a, b in zip(line, line[1:]):
-            for _ in range(max(3, round(dist(a, b) / 1.6))):
-                x, y = (lerp(a[i], b[i], rnd.random()) for i in (0, 1))
-                dx, dy = rnd.uniform(-r, r), rnd.uniform(-r, r)
-                hairs.append([(x, y), (x + dx * .6, y + dy * .5), (x + dx, y + dy + 4)])
-        L.line(strokes(hairs), c[tone], w, .9)
+    """Soft fur along a line: a plush body, and fine tufts that hang from it."""
+    rnd, spine = random.Random(5), spline(line)
+    L.soft(spine, c["shade"], reach * 1.5, 2.4)
+    L.soft(spline(moved(line, -reach * .12, -2)), c["base"], reach * 1.15, 3)
+    spots = sample([p[:2] for p in line], max(8, round(sum(map(dist, line, line[1:])) * .7)))
+    for tone, r, op in (("shade", .75, .5), ("base", .72, .9), ("light", .55, .8), ("shine", .36, .7)):
+        tufts = []
+        for x, y in spots:
+            dx, dy = (rnd.uniform(-r, r) * reach for _ in "xy")
+            x, y, lean = x + dx, y + dy, dx / reach * 9 + rnd.uniform(-2, 2)
+            tufts.append([(x, y - 4), (x + lean * .7, y + 1), (x + lean, y + 8)])
+        L.line(strokes(tufts), c[tone], 1.3, op)
 
 
 def denim_details(L, g, c):
@@ -172,6 +173,13 @@ def make_coat(g, color, fabric="crepe", accent=None, length=740, lapel=None, but
     return {"under": L, **({"over": over} if over else {})}
 
 
+# How the ends of a stole fall from either forearm: outwards, down, half width. A breeze lifts the left one.
+STOLE_TAILS = ([(6, -6, 9), (18, 40, 12), (40, 120, 22), (52, 200, 27), (58, 280, 20), (84, 360, 30),
+                (124, 430, 34)],
+               [(4, -4, 9), (14, 44, 13), (12, 130, 24), (20, 220, 29), (42, 300, 22), (52, 380, 27),
+                (46, 450, 30)])
+
+
 @maker("stole")
 def make_stole(g, color, fabric="satin", fur=False):
     """A wrap that hangs behind the back and falls over both forearms."""
@@ -180,26 +188,27 @@ def make_stole(g, color, fabric="satin", fur=False):
     (x0, y0), (x1, y1) = elbows
     fold_band(back, c, [(x0, y0 - 8, 12), (lerp(x0, x1, .22), y0 + 62, 24), (lerp(x0, x1, .55), y0 + 84, 32),
                         (lerp(x0, x1, .86), y1 + 70, 22), (x1, y1 - 4, 12)], fur)
-    for (x, y), way in zip(elbows, (-1, 1)):
-        fold_band(tails, c, [(x, y - 14, 12), (x + way * 8, y + 10, 17), (x + way * 16, y + 70, 20),
-                             (x + way * 34, y + 220, 27), (x + way * 32, y + 350, 36),
-                             (x + way * 44, y + 440, 38)], fur)
-        fold_band(L, c, [(x - way * 12, y - 24, 9), (x + way * 3, y - 6, 17), (x + way * 14, y + 44, 19)],
-                  fur)
+    for (x, y), way, fall in zip(elbows, (-1, 1), STOLE_TAILS):
+        fold_band(tails, c, [(x + way * dx, y + dy * (.66 if fur else 1), r) for dx, dy, r in fall], fur)
+        fold_band(L, c, [(x - way * 15, y - 17, 7), (x - way * 2, y - 9, 13), (x + way * 11, y + 12, 13),
+                         (x + way * 17, y + 50, 9)], fur)
     return {"back": back, "under": tails, "over": L}  # the wrists stay free for bracelets
 
 
 def fold_band(L, c, band, fur):
-    """A long piece of cloth given by its middle line and half widths; its end hangs on the bias."""
-    left, right = sides(band)
-    d = shape(left[:-1] + [corner(left[-1]), (band[-1][0], band[-1][1] - band[-1][2] * .2),
-                           corner(mid(right[-1], right[-2], .6))] + right[-2::-1])
-    L.soft(d, c["deep"], 0, 6, .35)
+    """A long piece of cloth given by its middle line and half widths. Its folds wind from one edge to the
+    other, and its end hangs in a point."""
+    left, right = sides(sample(band, 16))
+    d = shape(left[:-1] + [corner(left[-1]), mid(left[-2], right[-2], .4), mid(left[-2], right[-3], .7),
+                           corner(right[-4])] + right[-5::-1])
+    L.soft(d, c["deep"], 0, 5, .3)
     L.fill(d, c["base"])
     L.open(inside=d)
-    for k, tone, width in ((.14, "deep", 9), (.34, "shine", 6), (.56, "deep", 7), (.8, "shine", 10)):
-        L.soft(taper(between(left, right, k), width, .7), c[tone], 0, 2.4, .6)
+    for start, end, tone, width in ((0, .45, "deep", 8), (.25, .1, "shine", 7), (.35, .9, "shine", 9),
+                                    (.6, 1.1, "deep", 9), (1, .62, "deep", 4)):
+        fold = [mid(a, b, lerp(start, end, i / 15)) for i, (a, b) in enumerate(zip(left, right))]
+        L.soft(taper(fold, width, .65), c[tone], 0, 1.8, .8 if tone == "shine" else .45)
     L.close()
-    L.line(d, c["line"], 1.2, .6)
+    L.line(d, c["line"], 1.1, .6)
     if fur:
         fur_edge(L, [q[:2] for q in band], c, 32)

@@ -8,9 +8,9 @@ from kit.curves import moved, shape, spline, strokes, taper
 HEAD = [(2, -86), (-33, -78), (-53, -48), (-56.5, -16), (-55, 3), (-55, 20), (-49.5, 42), (-37, 61),
         (-21, 76), (-6, 81.5), (8, 79), (26, 67.5), (43, 50), (53.5, 29), (57.5, 8), (60, -14), (56, -48),
         (36, -77)]
-HEAD_MAN = [(2, -86), (-33, -79), (-52, -50), (-56, -18), (-54.5, 3), (-54.5, 24), (-51, 51), (-39, 70),
-            (-21, 84), (-6, 87), (11, 85), (33, 72), (49.5, 55), (54.5, 32), (57, 10), (58, -14), (55, -48),
-            (36, -78)]
+HEAD_MAN = [(2, -86), (-32, -78), (-51, -50), (-56, -18), (-54, 3), (-53.5, 21), (-48, 49), (-34.5, 70),
+            (-19, 83.5), (-6, 86.5), (9, 84), (29, 71), (47.5, 52), (53.5, 28), (57, 8), (58, -14), (54, -48),
+            (35, -77)]
 # cheek and jaw: added width; nose: its width; arch: how far the brows lift; brow: how thick they are;
 # age: whether there are laughter lines
 FACES = {
@@ -18,13 +18,13 @@ FACES = {
     "heart": dict(cheek=2.5, jaw=-2, nose=1.14, arch=2, brow=3.9),
     "round": dict(cheek=4, jaw=6, nose=1.08, arch=1, brow=3.7),
     "mature": dict(cheek=1, jaw=3, nose=1.06, arch=1.2, brow=2.9, age=True),
-    "man": dict(cheek=0, jaw=0, nose=1.28, arch=-2.6, brow=5.8),
+    "man": dict(cheek=0, jaw=0, nose=1.28, arch=-2.6, brow=6.6),
 }
 # The near eye and the far one. All eyes share corners, upper lid and iris, so that every liner fits them.
 EYES = (dict(inner=(7.5, 8), lid=[(12.6, .8), (22, -3.4), (32.4, -2)], outer=(39.5, 3),
-             low=[(33.5, 8.6), (24, 11.2), (14, 10.2)], iris=(22.6, 2.4), way=1),
+             low=[(33.5, 8.6), (24, 11.2), (14, 10.2)], iris=(22.6, 2.8), way=1),
         dict(inner=(-16, 8), lid=[(-20.4, .8), (-28.6, -3.4), (-37.4, -2)], outer=(-43.4, 3),
-             low=[(-38.4, 8.6), (-30.4, 11.2), (-21.6, 10.2)], iris=(-28.6, 2.4), way=-1))
+             low=[(-38.4, 8.6), (-30.4, 11.2), (-21.6, 10.2)], iris=(-28.6, 2.8), way=-1))
 BROWS = [(6, -16), (18, -19.6), (33, -21), (47, -14)], [(-15, -16), (-25, -19.6), (-38, -20.8), (-49.5, -14)]
 
 
@@ -37,6 +37,10 @@ def head(L, s, brow, face="oval"):
     d = shape(edge)
     L.open(HEAD_AT)
     ear(L, s)
+    if man:  # short hair leaves the far ear in sight
+        L.open("translate(5.5 0) scale(-1 1)")
+        ear(L, s)
+        L.close()
     L.fill(d, s["base"])
     L.open(inside=d)
     planes(L, s, edge, man)
@@ -69,8 +73,10 @@ def planes(L, s, edge, man):
     L.soft(taper([(3, 6), (7, -7), (22, -10), (42, -4)], 9, .35) +
            taper([(-13, 6), (-17, -7), (-30, -10), (-46, -4)],
                                                                          8, .35), s["shade"], 0, 3, .55)
+    L.soft(taper([(-46, 16), (-38, 20), (-27, 20)], 5) + taper([(20, 20), (33, 19), (44, 13)], 5) +
+           taper([(-11, 45), (-5.5, 44), (0, 45)], 2.6), s["light"], 0, 2, .75)
     if man:
-        L.soft(taper([(54, 22), (42, 38), (32, 54)], 8) + taper([(-53, 24), (-45, 38), (-38, 52)], 5),
+        L.soft(taper([(54, 18), (39, 36), (29, 56)], 10) + taper([(-53, 22), (-42, 38), (-34, 54)], 6),
                s["shade"], 0,
                3.6, .6)
     L.soft(taper([(-14, chin - 15.5), (-5, chin - 14), (5, chin - 16)], 4), s["shade"], 0, 1.8, .75)
@@ -99,8 +105,8 @@ def nose(L, s, width, lower):
     L.soft(taper(placed((-13.6, 34), (-11.4, 34.4), (-8.6, 36.2)), 1.9) +
            taper(placed((-3, 36.2), (0, 34.4), (2.8, 34.2)), 2.1), s["line"], 0, .4, .85)
     L.fill(taper(placed((3, 28), (5.4, 32), (3.6, 35.4)), 1) +
-           taper(placed((-14, 29), (-15.4, 32), (-14, 35)), .8),
-           s["deep"], .6)
+           taper(placed((-14, 29), (-15.4, 32), (-14, 35)), 1),
+           s["line"], .55)
 
 
 def brows(L, colour, f, lower):

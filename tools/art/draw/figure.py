@@ -48,9 +48,15 @@ def body(L, g, s):
 def throat(L, g, s):
     """The shadow of the jaw, the long muscle of the neck and the collarbones."""
     low = 8 * (g["top"] == "bare")
-    L.soft(shape([(364, 222), (382, 254 + low), (408, 272 + low), (440, 268), (446, 222)]), s["deep"], 0, 4.5,
-           .55)
-    L.soft(taper([(424, 266), (416, 296), (406, 318)], 6), s["shade"], 0, 2.6, .55)
+    L.soft(shape([(364, 230), (384, 260 + low), (404, 274 + low), (426, 280 + low), (446, 262), (446, 226)]),
+           s["shade"], 0, 2.4, .75)
+    L.soft(shape([(366, 230), (386, 260 + low), (408, 266 + low), (440, 246), (440, 226)]), s["deep"], 0, 3, .5)
+    L.soft(taper([(425, 270), (417, 297), (407, 319)], 6) + taper([(384, 282), (390, 302), (397, 318)], 3.4),
+           s["shade"], 0, 2.2, .6)
+    L.soft(taper([(390, 276), (394, 294), (399, 310)], 8) + taper([(376, 297), (360, 309), (338, 319)], 5),
+           s["light"], 0, 2.8, .75)
+    L.soft(taper([(424, 304), (432, 315), (450, 322)], 8) + taper([(383, 304), (376, 313), (360, 318)], 6),
+           s["shade"], 0, 3, .5)
     bones = [fitted(g, bone) for bone in ([(395, 325), (378, 321), (356, 323), (330, 326)],
                                           [(410, 326), (427, 324), (449, 329), (474, 335)])]
     L.soft("".join(taper(moved(bone, 0, 4), 4.6) for bone in bones) +
@@ -144,7 +150,7 @@ def hand(L, fingers, thumb, way, s):
     rims = [sides(f)[::way] for f in digits]
     L.soft("".join(taper(between(a, b, .82)[2:], 3) for a, b in rims), s["shade"], 0, .9, .8)
     L.soft("".join(taper(between(a, b, .35)[:10], 2.6) for a, b in rims), s["light"], 0, .9, .8)
-    L.fill("".join(taper(b[2:], 1.1) for _, b in rims[:3]), s["line"], .75)
+    L.fill("".join(taper(a[2:], 1.1) for a, _ in rims[1:4]), s["line"], .75)
     L.fill("".join(tube([(*f[-2][:2], f[-1][2] * .5), (*f[-1][:2], f[-1][2] * .6)]) for f in digits), nail)
 
 

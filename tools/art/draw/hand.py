@@ -12,15 +12,16 @@ from kit.maker import maker
 
 def grip(g):
     """Where the fingers close around a thing."""
-    return g["handL"][1] - 4, g["handL"][2] + 62
+    return g["handL"][1] - 2, g["handL"][2] + 62
 
 
 def stems(L, x, y, ribbon):
-    """Tied together, with a bow below the hand."""
-    L.line(strokes([(x + k * 2.6, y - 26), (x + k * 1.4, y + 50), (x + k * 4, y + 116 - abs(k) * 2)]
-                   for k in range(-3, 4)),
-           "#5f7c55", 3.4)
-    bow(L, x, y + 84, 13, ribbon, 4.4)
+    """Bound with a ribbon where the hand holds them."""
+    L.line(strokes([(x + k * 2.6, y - 26), (x + k * 1.2, y + 44), (x + k * 3, y + 108 - abs(k) * 2)]
+                   for k in range(-3, 4)), "#5f7c55", 3.2)
+    L.line(f"M{x} {y + 22}v48", ribbon["line"], 13)
+    L.line(f"M{x} {y + 22}v48", ribbon["base"], 11.4)
+    L.line("".join(f"M{x - 5} {y + k}l10 4" for k in range(24, 70, 6)), ribbon["shade"], 1)
 
 
 def round_posy(L, x, y, colors):
@@ -131,7 +132,7 @@ def fan(L, x, y, c):
 
 def lantern(L, x, y, c):
     """A lantern with a candle."""
-    y += 30
+    y += 24
     L.line(
         f"M{num(x)} {num(y - 14)}C{num(x - 26)} {num(y + 4)} "
         f"{num(x - 24)} {num(y + 26)} {num(x - 18)} {num(y + 30)}"
@@ -169,8 +170,9 @@ def balloons(L, x, y, c):
 
 def wand(L, x, y, c):
     """A fairy's wand with a trail of stars."""
-    L.line(f"M{num(x - 8)} {num(y + 44)}L{num(x - 40)} {num(y - 92)}", "#8a6a32", 5.4)
-    L.line(f"M{num(x - 8)} {num(y + 44)}L{num(x - 40)} {num(y - 92)}", "#f0d08a", 3.4)
+    stick = f"M{num(x + 20)} {num(y + 46)}L{num(x - 40)} {num(y - 92)}"
+    L.line(stick, "#8a6a32", 5.4)
+    L.line(stick, "#f0d08a", 3.4)
     L.soft(f"M{num(x - 43)} {num(y - 106)}h.1", c["light"], 90, 22, .7)
     star = [(r * math.sin(a), -r * math.cos(a), 1) for i in range(10)
             for r, a in [((30, 13)[i % 2], math.pi * i / 5)]]
@@ -186,8 +188,10 @@ def wand(L, x, y, c):
 
 def glass(L, x, y, c):
     """A glass for the toast, held by its stem."""
-    L.line(f"M{num(x - 3)} {num(y + 18)}L{num(x - 9)} {num(y - 44)}", "#ffffff", 4, .9)
-    L.line(f"M{num(x - 16)} {num(y + 20)}h26", "#ffffff", 5, .85)
+    L.open(f"rotate(-22 {x} {y})")
+    stem = f"M{x + 1} {y + 32}L{x - 9} {y - 44}M{x - 11} {y + 34}l24 -3"
+    L.line(stem, "#8d8aa0", 4.6, .8)
+    L.line(stem, "#ffffff", 3, .9)
     cup = shape(place([(-15, -44, 1), (-13, 0), (0, 12, 1), (13, 0), (15, -44, 1)], x - 11, y - 56, -5))
     wine = shape(place([(-14.4, -26, 1), (-12, 0), (0, 10, 1), (12, 0), (14.4, -26, 1)], x - 11, y - 56, -5))
     L.fill(wine, L.lin(x, y - 80, x, y - 46, (0, mix(c["base"], "#ffffff", .3)), (1, c["base"])), .95)
@@ -195,10 +199,11 @@ def glass(L, x, y, c):
     L.line(cup, "#8d8aa0", 1.2, .8)
     for i in range(9):
         L.dot(x - 18 + i * 7 % 16, y - 52 - i * 5 % 30, 1.4, "#ffffff", .95)
+    L.close()
 
 
 def sparkler(L, x, y, c):
-    L.line(f"M{num(x - 2)} {num(y + 30)}L{num(x - 34)} {num(y - 96)}", "#8a8590", 2.6)
+    L.line(f"M{num(x + 15)} {num(y + 42)}L{num(x - 34)} {num(y - 96)}", "#8a8590", 2.6)
     cx, cy, rnd = x - 35, y - 100, random.Random(7)
     L.soft(f"M{num(cx)} {num(cy)}h.1", "#ffd67a", 96, 24, .75)
     for i in range(64):
@@ -212,7 +217,7 @@ def sparkler(L, x, y, c):
 
 def book(L, x, y, c):
     """A book of poems under the fingers."""
-    y += 38
+    y += 28
     cover = shape(place([(-40, -34, 1), (32, -42, 1), (40, 52, 1), (-32, 60, 1)], x, y))
     pages = shape(place([(-32, 60, 1), (40, 52, 1), (42, 60, 1), (-30, 69, 1)], x, y))
     L.fill(pages, "#fbf3e2")
@@ -263,8 +268,13 @@ def make_bouquet(g, colors, kind="posy", ribbon="#f3e3dc"):
         return {"over": paint((cascade, x, y, colors))}
     if kind == "single":
         return {"held": paint((single, x, y, colors))}
-    return {"held": paint((stems, x, y - 38, cloth(ribbon))),
-            "over": paint((BOUQUETS[kind], x, y - 38, colors))}
+    upright = paint((stems, x, y - 46, cloth(ribbon)), (BOUQUETS[kind], x, y - 46, colors))
+    carried = Layer()  # at her side, the blooms outwards and down
+    carried.open(f"rotate(-130 {x} {y})")
+    carried.add(upright)
+    carried.close()
+    bow(carried, x + 25, y - 20, 11, cloth(ribbon), 5)
+    return {"held": carried, "alone": upright}
 
 
 @maker("held", anchor="handL")
@@ -276,9 +286,8 @@ def make_held(g, kind, color):
 def make_parasol(g, color, lace=False):
     """Its canopy lies behind the head, its handle in the hand."""
     c, (x, y), pole = cloth(color), grip(g), Layer()
-    line = f"M{num(x - 2)} {num(y + 26)}L205 214"
+    line = f"M205 214L{num(x + 5)} {num(y + 44)}c2 22 -22 24 -24 5"
     pole.line(line, "#6d4a2a", 6.4)
     pole.line(line, "#c08a54", 4)
-    pole.line(f"M{num(x - 2)} {num(y + 26)}c4 16 -8 22 -14 14", "#6d4a2a", 6.4)
-    gem(pole, x - 3, y - 4, 4, "#f0d08a")
+    gem(pole, x - 19, y + 49, 4, "#f0d08a")
     return {"back": paint((canopy, c, lace)), "held": pole}

@@ -7,8 +7,7 @@ from draw.headwear import on_hair
 from draw.trims import bow, gem, pearl
 from kit.bodies import HEAD_AT
 from kit.colour import cloth
-from kit.curves import lerp, place, sample, shape, spline, strokes
-from kit.layer import Layer
+from kit.curves import corner, lerp, moved, place, sample, shape, spline, strokes, taper
 from kit.maker import maker
 
 
@@ -30,77 +29,98 @@ def weave(L, d, c):
     L.close()
 
 
-def brimmed(L, c, band, dome, brim=(134, 19), straw=False, curl=0, trim=None):
-    """A hat with a crown and a brim that is seen from a little above."""
+# Hats with a brim are pushed back and tilted, so that the brim's underside frames the face. crown: its
+# outline; brim: half its width and depth; curl: how far its sides turn up.
+BRIMMED = {
+    "sun": dict(crown=[(-74, -50, 1), (-68, -96), (-40, -121), (4, -128), (48, -121), (76, -96), (82, -50, 1)],
+                brim=(142, 46), curl=-14, straw=True, trim="flowers"),
+    "boater": dict(crown=[(-72, -46, 1), (-69, -106, 1), (4, -119), (77, -106, 1), (80, -46, 1)],
+                   brim=(114, 30), straw=True, trim="bow"),
+    "cowboy": dict(crown=[(-74, -46, 1), (-62, -110), (-32, -134), (4, -125), (40, -134), (70, -110),
+                          (82, -46, 1)], brim=(132, 31), curl=34, trim="stone"),
+    "top": dict(crown=[(-66, -44, 1), (-64, -100), (-70, -150, 1), (3, -161), (76, -150, 1), (70, -100),
+                       (72, -44, 1)], brim=(92, 25), curl=12),
+}
+TILT, BRIM_AT = "rotate(-5)", -32
+
+
+def brim_edge(brim, curl, start=0, end=360):
     wide, deep = brim
-    top = shape(dome)
+    return [(x, y - curl * abs((x - 4) / wide)**3) for x, y in oval(4, BRIM_AT, wide, deep, start, end, 25)]
+
+
+def underside(L, d, c, brim, straw):
+    """A part of the brim; both parts are painted alike, so that they meet without a seam."""
+    L.fill(d, L.rad(10, BRIM_AT + 10, brim[0], (.45, c["deep"]), (.75, c["shade"]), (1, c["base"])))
+    if straw:
+        L.open(inside=d)
+        L.line("".join(shape(oval(4, BRIM_AT, brim[0] * k / 20, brim[1] * k / 20)[1:]) for k in range(9, 22)),
+               c["light"], .9, .4)
+        L.close()
+
+
+def far_brim(L, c, brim, curl=0, straw=False, **_):
+    """The whole brim, behind head and hair."""
+    d = shape(brim_edge(brim, curl)[1:])
+    L.open(TILT)
+    underside(L, d, c, brim, straw)
+    L.line(d, c["line"], 4.4, .7)
+    L.line(d, c["base"], 3)
+    L.close()
+
+
+def brimmed(L, c, band, crown, brim, curl=0, straw=False, trim=None):
+    """The crown with its ribbon, and the part of the brim that lies before the forehead."""
+    top, front = shape(crown), BRIM_AT - brim[1]
+    L.open(TILT)
     felt(L, top, c)
     if straw:
         weave(L, top, c)
-    ribbon = shape([(-73, -84, 1), (4, -72), (82, -84, 1), (82, -66, 1), (4, -53), (-74, -66, 1)])
-    L.fill(ribbon, band["base"])
-    L.line(ribbon, band["line"], 1, .6)
-    edge = [(4 - wide, -62 - curl, 1), (-72, -64), (4, -54), (80, -64), (4 + wide, -62 - curl, 1),
-            (78, -62 + deep), (4, -54 + deep), (-70, -62 + deep)]
-    front = shape(edge)
-    L.soft(front, "#3a1f2a", 0, 5, .3)
-    felt(L, front, c)
-    if straw:
-        weave(L, front, c)
+    L.open(inside=top)
+    L.soft(f"M-38 -150L-44 {front - 20}", c["shine"], 12, 6, .45)
+    ribbon = [(-84, front + 4), (4, front - 8), (92, front + 4)]
+    L.line(spline(ribbon), band["line"], 21.6)
+    L.line(spline(ribbon), L.lin(-80, 0, 80, 0, (0, band["light"]), (.4, band["base"]), (1, band["shade"])), 20)
+    L.close()
+    edge = brim_edge(brim, curl, 180, 360)
+    opening = [(84, -24), (60, -35), (34, -45), (4, -48), (-26, -45), (-52, -35), (-76, -24)]
+    L.soft(taper(moved(opening, 0, 4), 12), "#3a1f2a", 0, 3.4, .4)
+    underside(L, shape([corner(edge[0]), *edge[1:-1], corner(edge[-1]), *opening]), c, brim, straw)
+    L.line(spline(edge), c["line"], 4.4, .7)
+    L.line(spline(edge), c["light"], 3)
     if trim == "flowers":
-        leaves(L, [(58, -74, a, 24) for a in (10, 80, 160, 250)])
-        for x, y, k, tone in ((58, -74, .95, band["base"]), (36, -66, .6, "#fbeee6"), (76, -64, .55,
-                                                                                       "#fbeee6")):
-            L.use(rose(L, tone), x, y, k, x)
+        leaves(L, [(62, front, a, 26) for a in (10, 80, 160, 250)])
+        for dx, dy, k, tone in ((-22, -6, .6, "#fbeee6"), (20, 10, .55, "#fbeee6"), (0, 0, .95, band["base"])):
+            L.use(rose(L, tone), 62 + dx, front + dy, k, dx)
     if trim == "bow":
-        bow(L, 62, -72, 22, band, 2)
-
-
-SUN = [(-74, -62, 1), (-70, -112), (-44, -142), (4, -150), (54, -142), (78, -112), (82, -62, 1), (4, -54)]
-TALL = [(-68, -66, 1), (-72, -160, 1), (4, -168), (80, -160, 1), (76, -66, 1), (4, -56)]
-COWBOY = [(-74, -62, 1), (-64, -128), (-34, -150), (4, -136), (42, -150), (74, -128), (82, -62, 1), (4, -54)]
-
-
-def sun_hat(L, c, a):
-    brimmed(L, c, a, SUN, (140, 20), True, trim="flowers")
-
-
-def top_hat(L, c, a):
-    brimmed(L, c, a, TALL, (100, 14), curl=12)
-    L.soft("M-44 -150L-46 -90", c["shine"], 10, 5, .5)
-
-
-def cowboy(L, c, a):
-    brimmed(L, c, a, COWBOY, (146, 24), curl=26)
-    L.soft(spline([(-6, -138), (4, -120), (2, -96)]), c["deep"], 14, 6, .6)
-    gem(L, 70, -72, 6, "#6fc0c4")
-
-
-def boater(L, c, a):
-    brimmed(L,
-            c,
-            a, [(-70, -62, 1), (-68, -112, 1), (4, -119), (76, -112, 1), (78, -62, 1), (4, -54)], (112, 15),
-            True,
-            trim="bow")
+        bow(L, 64, front - 4, 19, band, 1.2)
+    if trim == "stone":
+        gem(L, 4, front - 10, 6, "#6fc0c4")
+    L.close()
 
 
 def beret(L, c, a):
-    d = shape([(-66, -52, 1), (-92, -84), (-70, -122), (-8, -136), (66, -122), (98, -84), (74, -52, 1),
-               (4, -70)])
-    L.soft(spline([(-62, -46), (4, -64), (70, -46)]), "#3a1f2a", 7, 4, .35)
+    """Pulled down over one ear."""
+    band = [(-66, -18), (-42, -39), (4, -52), (46, -52), (72, -44)]
+    d = shape([corner(band[0]), (-92, -32), (-99, -62), (-70, -100), (-14, -119), (44, -114), (79, -88),
+               (83, -62), corner(band[-1]), *band[-2:0:-1]])
+    L.soft(spline(moved(band, 0, 5)), "#3a1f2a", 7, 4, .4)
     felt(L, d, c)
     L.open(inside=d)
-    L.soft(strokes([[(-60, -58), (-30, -86), (10, -96)], [(66, -58), (56, -90), (30, -104)]]), c["deep"], 9,
-           5, .5)
+    L.soft(spline(moved(band, -2, -7)), c["deep"], 9, 3.4, .55)
+    L.soft(taper([(-70, -28), (-72, -50), (-56, -74)], 7) + taper([(-46, -44), (-40, -64), (-22, -80)], 5) +
+           taper([(62, -54), (60, -74), (46, -90)], 5), c["deep"], 0, 2.6, .5)
+    L.soft(taper([(-86, -62), (-56, -94), (0, -107)], 12), c["shine"], 0, 5, .4)
     L.close()
-    L.line(spline([(-66, -52), (4, -70), (74, -52)]), c["shade"], 7)
-    L.line("M4 -134q4 -10 10 -11", c["line"], 5)
-    pearl(L, 50, -70, 5)
+    L.line(spline(band), c["shade"], 6)
+    L.line("M-16 -118q0 -7 5 -10", c["line"], 4)
+    pearl(L, 52, -66, 5)
 
 
 def fascinator(L, c, a):
     """A tilted disc with loops, feathers and net."""
     rnd = random.Random(5)
+    L.open("translate(4 12) rotate(22 42 -88)")
     for turn in (-46, -22, 6, 30):
         quill = place([(0, 0), (4, -34), (14, -66), (34, -84)], 48, -98, turn, .95)
         for i, (x, y) in enumerate(sample(quill, 22)):
@@ -118,6 +138,7 @@ def fascinator(L, c, a):
         L.fill(loop, a["base"])
         L.line(loop, a["line"], 1, .6)
     pearl(L, 44, -98, 6)
+    L.close()
 
 
 def kerchief(L, c, a):
@@ -139,15 +160,7 @@ def kerchief(L, c, a):
     bow(L, -4, 90, 17, c, 2.4)
 
 
-HATS = {
-    "sun": sun_hat,
-    "top": top_hat,
-    "cowboy": cowboy,
-    "boater": boater,
-    "beret": beret,
-    "fascinator": fascinator,
-    "kerchief": kerchief
-}
+HATS = {"beret": beret, "fascinator": fascinator, "kerchief": kerchief}
 
 
 def turban(L, c, a):
@@ -196,8 +209,8 @@ def towel(L):
 
 def hijab(L, c, a):
     """A scarf around face and neck that is laid over the shoulders."""
-    face = [(4, -57), (-28, -50), (-48, -26), (-54, 6), (-50, 40), (-34, 66), (-16, 82), (0, 86), (18, 79),
-            (40, 60), (53, 32), (57, 4), (52, -28), (34, -50)]
+    face = [(4, -55), (-27, -48), (-47, -25), (-53, 6), (-48, 39), (-34, 62), (-18, 76.5), (-4, 81), (12, 76),
+            (35, 57), (50, 31), (55, 4), (51, -27), (33, -48)]
     outer = [(4, -118), (-44, -108), (-78, -70), (-86, -14), (-84, 40), (-82, 92), (-110, 142), (-126, 182),
              (-80, 214), (-20, 248), (44, 236), (104, 196), (118, 168), (98, 128), (80, 88), (88, 40),
              (94, -12), (88, -70), (54, -108)]
@@ -224,15 +237,11 @@ def hijab(L, c, a):
 
 @maker("hat", fitted=False)
 def make_hat(_, kind, color, accent="#fbeee6"):
-    c, planes = cloth(color), {}
-    if kind in ("sun", "cowboy", "boater", "top"):  # the far half of the brim lies behind the head
-        wide = {"sun": 140, "cowboy": 146, "boater": 112, "top": 100}[kind]
-        back = planes["back"] = Layer()
-        back.open(HEAD_AT)
-        felt(back, shape(oval(4, -66, wide, 24 if kind != "top" else 12)),
-             dict(c, light=c["shade"], base=c["shade"]))
-        back.close()
-    return planes | on_hair(HATS[kind], c, cloth(accent))
+    c, a = cloth(color), cloth(accent)
+    if kind in HATS:
+        return on_hair(HATS[kind], c, a)
+    cut = BRIMMED[kind]
+    return on_hair(lambda L: far_brim(L, c, **cut), plane="back") | on_hair(lambda L: brimmed(L, c, a, **cut))
 
 
 @maker("turban", fitted=False)

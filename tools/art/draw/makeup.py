@@ -7,8 +7,8 @@ from kit.layer import paint
 from kit.maker import maker
 
 PLAIN_EYES, PLAIN_LIPS = ("#7a5a40", "#d9a488"), "#d4706c"
-MAN_EYES = " translate(-.4 2.4) scale(.96 .8)"  # narrower and lower
-IRIS = 8.3
+MAN_EYES = " translate(-.4 2.4) scale(.96 .82)"  # narrower and lower
+IRIS = 9
 
 # How many lashes grow on the outer part of a lid, and how long the last is.
 LASHES = {"none": (0, 0), "soft": (6, 5.6), "doll": (8, 7.6), "fan": (10, 9.6)}
@@ -49,7 +49,7 @@ def iris_of(L, e, colour, ring=None):
                                  (1, mix(colour, "#140b0a", .6))))
     if ring:
         L.dot(x, y, 5.2, ring, .75)
-    L.dot(x, y, 3.6, "#140b0a")
+    L.dot(x, y, 4, "#140b0a")
     L.soft(spline([e["inner"], *e["lid"], e["outer"]]), "#3a1f22", 5.6, 1.3, .5)
     L.dot(x - 2.8, y - 1.6, 1.8, "#ffffff")
     L.dot(x + 3.2, y + 3.6, .8, "#ffffff", .7)
@@ -148,7 +148,7 @@ def lips(L, c, man=False, mouth="rest", gloss=.8, heart=None):
     L.fill(enclosed(top, seam), L.lin(0, top[2][1], 0, seam[3][1], (0, c, .6), (1, dark)), .6 if man else .85)
     L.fill(enclosed(inside, foot),
            L.rad(x - 1, (y + low) / 2, m["half"], (0, heart or mix(c, "#ffd9cf", .24)),
-                                         (.55, c), (1, dark)), .4 if man else .66)
+                                         (.55, c), (1, dark)), .45 if man else .78)
     if "gap" in m:
         teeth = enclosed(seam, inside)
         L.fill(teeth, L.rad(x, y, m["half"], (.55, "#fffaf6"), (.8, "#d9b8b2"), (1, line)))

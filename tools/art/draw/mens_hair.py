@@ -4,13 +4,13 @@ import random
 from draw.locks import MIDDLE, behind, coils, tresses
 from draw.updos import knot, upsweep
 from kit.colour import mix
-from kit.curves import place, shape, spline, strokes
+from kit.curves import place, shape, spline, strokes, taper
 
 
 def sides(L, c, tone=.6):
     """Short hair beside the ears, fading out towards the cheeks."""
     colour = mix(c["base"], c["dark"], tone)
-    temple = [(1, 12, 1), (4.5, 10), (5, -10), (9, -32), (16, -58), (0, -72), (-7, -42), (-4, -10)]
+    temple = [(1, 12, 1), (4.5, 10), (6, -10), (11, -30), (20, -56), (6, -70), (-5, -42), (-4, -10)]
     for x, way in ((-56, 1), (58, -1)):
         L.fill(shape(place(temple, x, 0, flip=way)),
                L.lin(0, -30, 0, 14, (0, colour), (.6, colour, .9), (1, colour, .3)))
@@ -19,10 +19,12 @@ def sides(L, c, tone=.6):
 def short(L, c):
     """Short sides and a brushed-back top with a side parting."""
     sides(L, c)
-    tresses(L, [(36, -54), (52, -42), (58, -18)], [(34, -92), (62, -68), (65, -20)], c, 3, 7, tip=.85)
-    tresses(L, [(40, -52), (24, -58), (2, -54), (-22, -48), (-44, -38), (-55, -18)],
-            [(42, -86), (22, -102), (-8, -106), (-44, -97), (-66, -68), (-63, -26)],
-            c, 5, 3, wave=2.5, turns=1.2, tip=.75, uneven=.12, over=.9)
+    tresses(L, [(34, -52), (50, -40), (57, -16)], [(30, -90), (57, -66), (63, -18)], c, 3, 7, tip=.85)
+    tresses(L, [(38, -50), (22, -55), (0, -50), (-24, -43), (-44, -31), (-55, -10)],
+            [(38, -83), (20, -99), (-8, -102), (-40, -90), (-60, -62), (-61, -16)],
+            c, 5, 3, wave=3, turns=1.2, tip=.75, uneven=.12, over=.9)
+    for x, y, k in ((-4, -60, 1), (-22, -54, .8)):  # locks that fall on the forehead
+        L.fill(taper(place([(16, -4), (0, 5), (-9, 17), (-8, 29)], x, y, size=k), 6 * k, .3), c["base"])
 
 
 def quiff(L, c):

@@ -5,16 +5,18 @@ from draw.backdrop import sheet
 from draw.trims import gem, pearl
 from draw.wrists import rings
 from kit.colour import GOLD, PALE_SKIN, mix
-from kit.curves import between, lerp, place, sample, shape, sides, spline, strokes, tube
+from kit.curves import between, lerp, moved, place, sample, shape, sides, spline, strokes, taper, tube
 from kit.layer import H, paint
 from kit.maker import maker
 
-HAND = (345, 1240, 178, 9.6)  # the wrist of the large hand, its turn and size
+HAND = (355, 1255, 178, 9.6)  # the wrist of the large hand, its turn and size
 OPEN_HAND = dict(
-    palm=[(0, 14, 11), (-1, 30, 12.4), (-2, 42, 11.5)],
-    fingers=[[(-9, 34, 4.6), (-13, 52, 4.3), (-11, 67, 3)], [(-6, 38, 5.2), (-9, 61, 4.8), (-5, 82, 3.1)],
-             [(0, 40, 5.4), (-1, 66, 4.9), (3, 89, 3.2)], [(5, 36, 5.4), (9, 60, 4.8), (8, 82, 3.1)]],
-    thumb=[(5, 8, 5), (12, 24, 5.6), (17, 40, 4.7), (16, 55, 3)])
+    palm=[(3, -40, 12), (1.4, -16, 9.8), (0, 0, 9), (-.4, 14, 11.4), (-.6, 28, 13.2), (-.4, 36, 13)],
+    fingers=[[(-10, 36, 3.9), (-15.5, 54, 3.4), (-19, 70, 2.6)],
+             [(-4.5, 41, 4.2), (-8, 63, 3.8), (-9.5, 85, 2.8)],
+             [(2.6, 42, 4.3), (2, 67, 3.9), (1, 91, 2.9)],
+             [(8.6, 38, 4.3), (12, 62, 3.8), (13, 84, 2.8)]],
+    thumb=[(2.5, 2, 5.6), (11.5, 19, 6), (18.5, 34, 4.2), (23.5, 49, 3)])
 FINGER, SEAT = 1, .5  # the finger that wears the ring, and where on it
 
 
@@ -29,26 +31,21 @@ def display_hand(L):
     """A slender hand of porcelain: it suits every skin tone."""
     s, kind = PALE_SKIN, OPEN_HAND
     fingers = [place(f, *HAND) for f in kind["fingers"]]
-    thumb, palm = place(kind["thumb"], *HAND), place([(0, -30, 11.5), (0, -14, 10),
-                                                      (0, 0, 9.6)] + kind["palm"], *HAND)
-    for limb in [palm, thumb, *fingers]:
-        L.soft(tube([(x + 16, y + 22, r) for x, y, r in limb]), "#3a2030", 0, 18, .2)
-    rooted = [
-        place([(f[0][0] * .8, f[0][1] - 12, f[0][2])], *HAND) + limb
-        for f, limb in zip(kind["fingers"], fingers)
-    ]
-    for limb in [thumb, palm, *rooted]:
-        fine = sample(limb, 17)
-        d, (left, right) = tube(fine), sides(fine)
-        first = 0 if limb is palm else 7  # fingers grow out of the palm without a seam
-        L.line(spline(left[first:]) + spline(right[first:]), s["line"], 5, .8)
-        L.fill(d, s["base"])
-        L.open(inside=d)
-        L.soft(spline(left[first:]), s["shade"], 40, 14, .95)
-        L.soft(spline(between(left, right, .72)[first:]), s["light"], 24, 11, .95)
+    thumb, palm = place(kind["thumb"], *HAND), place(kind["palm"], *HAND)
+    rooted = [place([(f[0][0] * .85, f[0][1] - 14, f[0][2])] + f, *HAND) for f in kind["fingers"]]
+    limbs = [sample(limb, 17) for limb in (palm, thumb, *rooted)]
+    whole = "".join(map(tube, limbs))
+    L.soft("".join(tube(moved(limb, 16, 22)) for limb in limbs), "#3a2030", 0, 18, .25)
+    L.line(whole, s["line"], 5, .8)  # beneath the fill, so that only the outline of the whole is left
+    L.fill(whole, s["base"])
+    for limb, part in zip(limbs, [slice(0, 16)] + [slice(4, 17)] * 5):
+        left, right = sides(limb)
+        L.open(inside=tube(limb))
+        L.soft(taper(left[part], 46, .6), s["shade"], 0, 11, .9)
+        L.soft(taper(between(left, right, .68)[part], 30), s["light"], 0, 9, .95)
         L.close()
-    middle = [(x, y) for x, y, _ in palm[2:]] + [place([(-1, 46)], *HAND)[0]]
-    L.soft(spline(middle), s["base"], 150, 22)
+    L.soft("".join(taper(place([(x * .4, 12), (x * .8, 26), (x, y)], *HAND), 20, .75)
+                   for (x, y, _), *_ in kind["fingers"]), s["light"], 0, 9, .8)
     for f in fingers:  # creases of the joints
         (x0, y0, r), (x1, y1, _) = f[1], f[2]
         turn = math.degrees(math.atan2(y1 - y0, x1 - x0)) + 90

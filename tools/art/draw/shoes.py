@@ -18,14 +18,15 @@ TOES = {  # from the far side over the tip
 }
 # From the ball to the back of the heel: arched over a high heel, or flat on the ground.
 ARCHED = [(-17, 98), (-6, 85), (4, 68), (16, 58), (23, 40)]
-FLAT = [(-16, 98), (0, 87), (14, 77), (24, 66), (23, 42)]
+FLAT = [(-16, 99), (1, 91), (15, 82), (24, 72), (23.5, 55)]
+WEDGE = [(-16, 98), (0, 87), (14, 77), (24, 66), (23, 42)]  # of cork, under a sandal
 UPPERS = {  # the toe, and the opening from the back of the heel to the instep
     "pump": ("pointed", [(18, 23, 1), (10, 42), (-3, 62), (-17, 77), (-30, 79), (-38, 71, 1)]),
-    "slipper": ("round", [(20, 31, 1), (10, 50), (-4, 67), (-19, 79), (-32, 81), (-40, 74, 1)]),
+    "slipper": ("round", [(21, 41, 1), (10, 55), (-4, 69), (-19, 79), (-32, 81), (-40, 74, 1)]),
     "peep": ("open", [(18, 23, 1), (10, 42), (-2, 60), (-14, 71), (-25, 71), (-33, 63, 1)]),
-    "closed": ("round", [(18, 15, 1), (8, 27), (-5, 26), (-17, 16, 1), (-23, 38), (-35, 63)]),
+    "closed": ("round", [(21, 43, 1), (11, 53), (-3, 54), (-11, 44), (-22, 38, 1), (-27, 51), (-38, 68)]),
     "pointed": ("pointed", [(18, 15, 1), (8, 27), (-5, 26), (-17, 16, 1), (-23, 38), (-35, 63)]),
-    "loafer": ("round", [(20, 27, 1), (9, 43), (-5, 52, 1), (-12, 44), (-23, 41, 1), (-35, 63)]),
+    "loafer": ("round", [(21, 42, 1), (9, 56), (-7, 62, 1), (-14, 53), (-26, 49, 1), (-37, 67)]),
 }
 MULE = TOES["open"] + [(-17, 98), (-6, 84, 1), (-17, 67), (-31, 60, 1)]
 STRAPS = {
@@ -45,7 +46,7 @@ HEELS = {
     "block": [(2, 68, 1), (23, 42, 1), (23, 66), (22, 92, 1), (13, 97, 1), (6, 94, 1)],
     "cowboy": [(0, 72, 1), (23, 46, 1), (22, 68), (18, 88, 1), (10, 93, 1), (2, 91, 1)],
 }
-SEAMS = [(20, 36), (9, 52), (9, 78)], [(-27, 50), (-12, 60), (-6, 88)]  # of heel cap and quarter
+SEAMS = [(22, 56), (14, 68), (13, 83)], [(-10, 63), (-22, 78), (-18, 98)]  # of heel cap and quarter
 VAMP = -36, 84  # where a trim sits
 
 
@@ -192,8 +193,8 @@ def fur_cuff(L, left, right, c):
 
 def lacing(L, at, colour, top):
     """Crossed laces from `top` down the instep."""
-    instep = [(-3, -60), (-4, 0), (-9, 28), (-17, 50), (-26, 68)]
-    rows = [(x_at(instep, y), y) for y in range(top, 64, 9)]
+    instep = [(-3, -60), (-4, 0), (-10, 28), (-20, 50), (-30, 70)]
+    rows = [(x_at(instep, y), y) for y in range(top, 74, 7)]
     L.line(strokes(at((x - 5 * k, y - 1.5 * k), (nx + 5 * k, ny + 1.5 * k))
                    for (x, y), (nx, ny) in zip(rows, rows[1:]) for k in (-1, 1)), colour, 1.5, .95)
 
@@ -205,23 +206,23 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
     colour."""
     a, bare = cloth(accent) if accent else c, upper not in UPPERS
     toe, opening = UPPERS.get(upper, ("open", ()))
-    underside, thick = ARCHED if heel else FLAT, 7 if sole else 2.6
+    underside, thick = ARCHED if heel else WEDGE if bare else FLAT, 7 if sole else 2.6
     tip = [(-55, 94), (-42, 101)] if toe == "open" else TOES[toe][1:]
     for side, way in (("R", -1), ("L", 1)):
 
         def at(*pts):
             return on_foot(g, side, pts)
 
-        L.soft(shape(at(*moved([(-62, 101), (-20, 106), (26, 98 if heel else 76), (0, 84)], 0, thick))),
-               "#2c1232", 0,
-               3.4, .38)
+        behind = 96 if heel else 76 if bare else 84
+        L.soft(shape(at(*moved([(-62, 101), (-20, 106), (28, behind), (0, 84)], 0, thick))), "#2c1232", 0, 3.4,
+               .38)
         if heel:
             heel_of(L, at, cloth(sole) if sole else c, heel)
-        for x, y in ((-38, 114), (10, 92)) if wheels else ():
+        for x, y in ((-38, 114), (12, 98)) if wheels else ():
             for r, tone in ((9, "line"), (8, "base"), (3, "shine")):
                 L.dot(*at((x, y + 2))[0], r, a[tone])
         if bare and not heel:  # the cork footbed that shows beside the arch
-            L.fill(shape(at(*FOOT[7:-1], (25, 56), *FLAT[-2::-1])), "#c9a37c")
+            L.fill(shape(at(*FOOT[7:-1], (25, 56), *WEDGE[-2::-1])), "#c9a37c")
             for y in (0, 6):
                 L.line(spline(at((-8, 87 - y * .4), (8, 74 - y), (23, 62 - y))), "#a37a54", .7, .7)
         tread = cloth(sole) if sole else c if bare else cloth(c["deep"])
@@ -236,6 +237,9 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
             upper_part(L, shape(at(*(MULE if bare else TOES[toe] + underside + opening))), at, c, finish)
         if upper in ("closed", "loafer") and not boot:
             L.line(strokes(at(*seam) for seam in SEAMS), c["deep"], .8, .55)
+        if upper == "closed" and sole and not boot:  # a trainer: padded collar and a flash on the side
+            L.line(spline(at(*opening[:3])), a["base"], 3.4)
+            L.fill(taper(at((-14, 89), (0, 78), (19, 64)), 6, .35), a["base"])
         if cap:
             upper_part(L, shape(at((-42, 72, 1), *TOES[toe], (-23, 100, 1), (-28, 83))), at, a, None)
         for name in straps if isinstance(straps, tuple) else (straps, ):
@@ -244,7 +248,7 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
         if ribbons:
             ankle_ribbons(L, g, side, a)
         if laces:
-            lacing(L, at, a["base"] if accent else c["deep"], max(-60, boot - 1240) if boot else 28)
+            lacing(L, at, a["base"] if accent else c["deep"], max(-60, boot - 1240) if boot else 45)
         if trim:
             trim_shoe(L, trim, at, way, a)
 

@@ -27,6 +27,8 @@ def draw_trousers(L, g, c, cut, fabric="crepe"):
     """Two separate legs, the standing one in front; wide legs hide the shoes."""
     p, top = TROUSERS[cut], 518
     room, hem, widens = p["room"], p["hem"], p.get("from_y", 0)
+    if g["top"] == "bare" and hem > 1250:  # a man's flat shoes begin lower
+        hem += 20
     crotch = (g["inL"][0][0], g["inL"][0][1] + 14)
     fly = [(402, top + 5), (405, 600)]
     close = 1 if g["top"] == "bare" else 5  # men wear their shirts over the waistband
@@ -72,6 +74,13 @@ def draw_trousers(L, g, c, cut, fabric="crepe"):
                 fold = [(lerp(x_at(a, y), x_at(b, y), k), y, 1 + i)
                         for i, y in enumerate((780, 900, 1060, 1200, hem + 8)) if y <= hem + 8]
                 L.soft(tube(fold, False), c["deep"], 0, 4, .35)
+        if room <= 30:  # narrow legs pull at the knee and break over the shoe
+            pulls = [[(lerp(x_at(a, y), x_at(b, y), u), y + dy) for u, dy in zip(across, (0, 9, drop))]
+                     for y, across, drop in ((958, (1, .75, .45), 26), (hem - 62, (0, .4, .85), 24),
+                                             (hem - 32, (1, .6, .15), 12)) if 900 < y < hem - 20]
+            if pulls:
+                L.soft("".join(taper(pull, 6, .35) for pull in pulls), c["deep"], 0, 2.4, .45)
+                L.soft("".join(taper(moved(pull, 0, -6), 5, .35) for pull in pulls), c["shine"], 0, 2.6, .24)
         if p.get("crease"):
             L.line(spline(line[1:]), c["line"], .8, .3)
         laid_on(L, d, at, c, fabric, random.Random(2), .8)

@@ -174,7 +174,7 @@ def make_vehicle(_, kind, color):
 def make_wheelchair(_, color, garland=None, spokes=16):
     """A light wheelchair that waits beside the figure."""
     L, c, steel = Layer(frame=WIDE), cloth(color), cloth("#c9c9d6")
-    L.open("translate(590 1316) scale(1.75)")
+    L.open("translate(640 1300) scale(1.6)")
     ground_shadow(L, -110, 130)
     for line in ("M-70 -190V-86H46M-70 -86L-96 -18M46 -86L60 -300", "M60 -300l34 -8M-70 -150H40"):
         L.line(line, steel["line"], 11)

@@ -19,7 +19,7 @@ def sheet(L, c, low, spread, edge):
     """The sheer cloth that falls behind the figure to `low`."""
 
     def at(u, t):
-        return 404 + u * lerp(56, spread, t**.8) + 10 * t, lerp(104, low, t) + 30 * math.cos(u * 1.5) * t
+        return 404 + u * lerp(56, spread, t**.8) + 10 * t, lerp(112, low, t) + 30 * math.cos(u * 1.5) * t
 
     left, right = ([at(u, i / 8) for i in range(9)] for u in (-1, 1))
     hem = [(x, y + (9 if i % 2 else -5)) for i, (x, y) in enumerate(at(u / 8, 1) for u in range(-7, 8))]

@@ -11,7 +11,7 @@ from kit.render import close_up, content, draw, extent, stack
 
 CARD = 222, 278  # pixels of a thumbnail
 
-EYES, LIPS, FACE, HEAD = (340, 114, 124), (356, 176, 88), (319, 76, 168), (266, 14, 276)
+EYES, LIPS, FACE, HEAD = (340, 122, 124), (356, 184, 88), (319, 84, 168), (266, 22, 276)
 LEFT_WRIST, LEFT_FINGERS = (218, 618, 84), (210, 690, 76)
 # Fixed frames on the figure's canvas: left, top, width. Items with one are shown on a sitter, so that they
 # can be compared; all others are framed by their own content. A key is a category, or category/placement, or
@@ -35,7 +35,7 @@ FRAMES = {
     "rudedizaface/hair": HEAD,
     "shoes": (294, 1136, 194),
     "shoes/man": (256, 1050, 270),
-    "jewellery/piercing": (356, 156, 88),
+    "jewellery/piercing": (356, 164, 88),
     "jewellery/hand": LEFT_WRIST,
     "jewellery/left_hand": LEFT_WRIST,
     "jewellery/right_hand": (470, 536, 84),

@@ -40,12 +40,12 @@ SKINS = {
                 blush="#dc7a6c"),
     "amber": dict(base="#c48a5e", light="#e0ad80", shade="#9c643f", deep="#77472b", line="#5f3620",
                   blush="#cc6c56"),
-    "bronze": dict(base="#a9704a", light="#cb966c", shade="#82502f", deep="#5f371f", line="#4a2916",
+    "bronze": dict(base="#a9704a", light="#d39e73", shade="#82502f", deep="#5f371f", line="#4a2916",
                    blush="#c05f4a"),
-    "deep": dict(base="#8f5a3c", light="#b98260", shade="#683b27", deep="#4a281a", line="#3a1d13",
+    "deep": dict(base="#915b3c", light="#c68d66", shade="#683b27", deep="#4a281a", line="#3a1d13",
                  blush="#b5503f"),
-    "ebony": dict(base="#6a4130", light="#966650", shade="#472820", deep="#331a14", line="#26110d",
-                  blush="#98413a"),
+    "ebony": dict(base="#734631", light="#b27b59", shade="#4f2c20", deep="#331a14", line="#26110d",
+                  blush="#ad4a3e"),
 }
 PALE_SKIN = dict(base="#ead9d2", light="#f6ebe6", shade="#cfb6b0", deep="#b3958f", line="#a88a86",
                  blush="#e3c4bd")
