@@ -17,8 +17,10 @@ def grip(g):
 
 def stems(L, x, y, ribbon):
     """Bound with a ribbon where the hand holds them."""
-    L.line(strokes([(x + k * 2.6, y - 26), (x + k * 1.2, y + 44), (x + k * 3, y + 108 - abs(k) * 2)]
-                   for k in range(-3, 4)), "#5f7c55", 3.2)
+    for k in (-3, 3, -2, 2, -1, 1, 0):
+        stem = spline([(x + k * 2.6, y - 26), (x + k, y + 56), (x + k * 3.6, y + 104 + k * k % 5 * 2)])
+        L.line(stem, "#43603f", 3.4)
+        L.line(stem, "#7f9a6c" if k % 2 else "#688a5a", 2.2)
     L.line(f"M{x} {y + 22}v48", ribbon["line"], 13)
     L.line(f"M{x} {y + 22}v48", ribbon["base"], 11.4)
     L.line("".join(f"M{x - 5} {y + k}l10 4" for k in range(24, 70, 6)), ribbon["shade"], 1)

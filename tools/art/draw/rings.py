@@ -9,7 +9,7 @@ from kit.curves import between, lerp, moved, place, sample, shape, sides, spline
 from kit.layer import H, paint
 from kit.maker import maker
 
-HAND = (355, 1255, 178, 9.6)  # the wrist of the large hand, its turn and size
+HAND = (352, 1300, 178, 9.6)  # the wrist of the large hand, its turn and size
 OPEN_HAND = dict(
     palm=[(3, -40, 12), (1.4, -16, 9.8), (0, 0, 9), (-.4, 14, 11.4), (-.6, 28, 13.2), (-.4, 36, 13)],
     fingers=[[(-10, 36, 3.9), (-15.5, 54, 3.4), (-19, 70, 2.6)],
@@ -17,7 +17,7 @@ OPEN_HAND = dict(
              [(2.6, 42, 4.3), (2, 67, 3.9), (1, 91, 2.9)],
              [(8.6, 38, 4.3), (12, 62, 3.8), (13, 84, 2.8)]],
     thumb=[(2.5, 2, 5.6), (11.5, 19, 6), (18.5, 34, 4.2), (23.5, 49, 3)])
-FINGER, SEAT = 1, .5  # the finger that wears the ring, and where on it
+FINGER, SEAT = 1, .72  # the finger that wears the ring, and where on it
 
 
 def seat():

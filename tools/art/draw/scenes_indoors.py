@@ -11,7 +11,7 @@ from kit.layer import H, W
 
 
 def ballroom(L):
-    """Tall evening windows, columns, curtains and a candle chandelier."""
+    """Tall evening windows, columns, curtains and candle chandeliers."""
     sheet(L, L.lin(0, 0, 0, 1000, (0, "#b99aa0"), (.6, "#dcc0b8"), (1, "#cfaea6")))
     for x in (140, 400, 660):
         window = f"M{x - 84} 900V330C{x - 84} 170 {x + 84} 170 {x + 84} 330V900Z"
@@ -53,17 +53,25 @@ def ballroom(L):
         L.soft(strokes(folds[::2]), "#dd97a0", 13, 6, .75)
         L.close()
         L.line(spline(place([(0, 622), (30, 652), (52, 634)], left, 0, flip=way)), "#d9b06c", 9)
+    for x in (176, 628):  # to either side: one in the middle would crown the figure
+        L.open(f"translate({x} 96) scale(.52) translate(-400 0)")
+        chandelier(L)
+        L.close()
+    floor_shadow(L, "#6a4650")
+
+
+def chandelier(L):
+    """Two rings of candles, hung with crystal."""
     lights = [(400 + math.cos(i * 2 * math.pi / n) * r, 62 + math.sin(i * 2 * math.pi / n) * r * .34)
               for r, n in ((186, 14), (120, 10)) for i in range(n)]
     L.soft("".join(f"M{num(x)} {num(y - 12)}h.1" for x, y in lights), "#ffe9b8", 30, 12, .8)
-    L.line("M400 0V44M214 62C300 120 500 120 586 62M280 62C330 96 470 96 520 62M214 62C300 20 500 20 586 62",
-           "#b98d4f", 4)
+    L.line("M400 -220V100M214 62C300 120 500 120 586 62M280 62C330 96 470 96 520 62M214 62C300 20 500 20 586 62"
+           "M400 -70Q370 40 214 62M400 -70Q430 40 586 62", "#b98d4f", 6)
     for x, y in lights:
         L.line(f"M{num(x)} {num(y)}v-14", "#fffaf0", 5)
         L.fill(shape([(x - 3, y - 16, 1), (x, y - 28, 1), (x + 3, y - 16, 1)]), "#ffc46b")
         gem(L, x, y + 12, 5, "#f6ead6")
         gem(L, x, y + 24, 3.4, "#f6ead6")
-    floor_shadow(L, "#6a4650")
 
 
 def bookshelf(L, x, y, w, h, seed):
