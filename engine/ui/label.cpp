@@ -21,6 +21,12 @@ constexpr float smallest = 24 * unitsPerPixel;
 // Widths that were measured before must not wrap by a rounding error.
 constexpr float slack = 0.05f;
 
+// The free space above the first line and below the last one may stand out.
+glm::vec2 InkOf(const TextBlock& block, float letterSize) {
+  const float leading = block.lines.empty() ? 0 : block.size.y / static_cast<float>(block.lines.size()) - letterSize;
+  return {block.size.x, block.size.y - std::max(leading, 0.0f)};
+}
+
 }  // namespace
 
 Label::Label() {
@@ -42,13 +48,13 @@ void Label::SetKey(std::string_view key) {
 }
 
 void Label::OnEnable() {
-  SetKey(std::string(key_));
+  Translate();
   TextChanged();
 }
 
 void Label::Retranslate() {
   for (Label* label : Object::FindAll<Label>(true)) {
-    label->SetKey(std::string(label->key_));
+    label->Translate();
     label->TextChanged();
   }
 }
@@ -149,17 +155,15 @@ const TextBlock& Label::Shown(float& scale) const {
   if (!fit_ || room.x <= 0 || text_.empty()) return full;
   const float size = FullSize(), style = TextStyle::Find(style_).leastScale;
   const float least = std::min(1.0f, leastSize_ > 0 ? leastSize_ / size : std::max(style, smallest / size));
-  // The free space above the first line and below the last one may stand out.
-  const float leading = full.lines.empty() ? 0 : full.size.y / static_cast<float>(full.lines.size()) - size;
   auto fits = [&](const TextBlock& block, float at) {
-    return block.size.x * at <= room.x + slack &&
-           (block.size.y - std::max(leading, 0.0f)) * at <= room.y + slack;
+    const glm::vec2 ink = InkOf(block, size) * at;
+    return ink.x <= room.x + slack && ink.y <= room.y + slack;
   };
   if (!Wraps()) {
     // One line takes its height from its box only when it may take any size.
     scale = std::min(1.0f, room.x / std::max(naturalWidth_, 1.0f));
     if (leastSize_ > 0)
-      scale = std::min(scale, room.y / std::max(full.size.y - std::max(leading, 0.0f), 1.0f));
+      scale = std::min(scale, room.y / std::max(InkOf(full, size).y, 1.0f));
     scale = std::clamp(scale, least, 1.0f);
     return full;
   }
@@ -201,6 +205,12 @@ float Label::ShownSize() const {
   float scale;
   Shown(scale);
   return FullSize() * scale;
+}
+
+glm::vec2 Label::Extent() const {
+  float scale;
+  const TextBlock& block = Shown(scale);
+  return InkOf(block, FullSize()) * scale;
 }
 
 LayoutSize Label::Wanted(int axis) const { return {0, axis ? PreferredHeight() : PreferredWidth(), -1}; }

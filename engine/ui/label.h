@@ -26,6 +26,8 @@ class Label final : public Graphic {
   void SetText(std::string_view text);
   // Shows the text of a translation key, and again after a change of language.
   void SetKey(std::string_view key);
+  // Shows the text of its key anew, if it has one.
+  void Translate() { SetKey(std::string(key_)); }
   // Answers the text of a key; the game sets it.
   static inline std::function<std::string(const std::string& key)> translate;
   // Shows all labels anew after a change of language.
@@ -57,6 +59,8 @@ class Label final : public Graphic {
   std::vector<std::size_t> LineStarts() const;
   // The size of the letters after shrinking.
   float ShownSize() const;
+  // The size of the text after shrinking, without the free space above its first line and below its last.
+  glm::vec2 Extent() const;
 
   LayoutSize Wanted(int axis) const override;
   // Draws the letters again, when their pictures were dropped.

@@ -1,0 +1,104 @@
+// Every screen is read in the languages with the longest words and the other scripts.
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <filesystem>
+
+#include "engine/device/device.h"
+#include "engine/files/files.h"
+#include "engine/files/places.h"
+#include "engine/layout/layouts.h"
+#include "engine/render/screen.h"
+#include "engine/scene/scenes.h"
+#include "engine/ui/canvas.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/persistence/saved_properties.h"
+#include "game/ui/popups/panels.h"
+#include "tests/game/texts/proofreader.h"
+#include "tests/support/chapters.h"
+#include "tests/support/journey.h"
+#include "tests/support/results.h"
+#include "tests/support/styling.h"
+
+using namespace engine;
+
+namespace {
+
+struct Home {
+  const char *language, *locale;
+};
+
+// Developers' scenes speak English.
+constexpr std::string_view kForDevelopers[] = {"Effects", "FittingRoom", "Kit", "OutfitTool", "Popups", "Promotions", "ResultEffects", "Rewards", "STD_LevelEditor", "WordConnectCheats", "WordConnectSample"};
+
+class EveryScreen : public testing::TestWithParam<Home> {
+ protected:
+  void GoHome() {
+    LevelLoader::LoadLevel("MainMenu", LevelLoader::GetActiveSceneName());
+    game.Wait(1);
+  }
+
+  void PlayALevelAndADuel() {
+    journey::OpenTheDiary(game);
+    journey::ScrollToLevel(game, 3);
+    game.Tap("3");
+    chapters::PlayLevel(game);
+    GoHome();
+    styling::OpenLevel(game, 0, GameMode::Multiplayer);
+    styling::PlayToTheEnd(game);
+    game.WaitFor([&] { return game.IsShown("Buttons/Next"); }, 30);
+    game.Wait(1);
+    GoHome();
+  }
+
+  void OpenEveryPanel() {
+    for (const PopupPanel& panel : PopupPanel::All()) {
+      LevelLoader::LoadLevelAdditive("PopUp", std::string(panel.name));
+      game.Wait(0.6);
+    }
+    GoHome();
+  }
+
+  // Without the way that leads there, so some show less than they would; their hidden panels are read all the same.
+  void OpenTheOtherScenes() {
+    for (const std::string& file : Files::List(Places::Assets() + "/scenes", "*.xml")) {
+      const std::string scene = std::filesystem::path(file).stem();
+      if (proofreader.HasRead(scene) || std::ranges::count(kForDevelopers, scene)) continue;
+      LevelLoader::LoadLevelAdditive(scene);
+      game.Wait(1);
+      GoHome();
+    }
+  }
+
+  // Those that screens make when they need them.
+  void MakeThePopups() {
+    for (const std::string& path : Layouts::Templates()) {
+      if (!path.starts_with("Prefab/") && !path.starts_with("popups/dont-give-up")) continue;
+      const Ref<Object> popup = Layouts::Make(path, Canvas::InOrder().back()->GetObject());
+      game.Wait(0.6);
+      if (popup) popup->Destroy();
+    }
+  }
+
+  Playtest game;
+  Proofreader proofreader;
+};
+// German where no consent for advertisements is asked.
+INSTANTIATE_TEST_SUITE_P(Languages, EveryScreen,
+                         testing::Values(Home{"German", "de_NA"}, Home{"Arabic", "ar_EG"}, Home{"Japanese", "ja_JP"}, Home{"Thai", "th_TH"}),
+                         [](const auto& test) { return test.param.language; });
+
+}  // namespace
+
+TEST_P(EveryScreen, ShowsNoKeyAndNoTextThatStandsOut) {
+  Device::Facts().language = GetParam().language;
+  Device::Facts().locale = GetParam().locale;
+  styling::Arrive(game);
+  ASSERT_EQ(TextLocalization::CurrentLanguage(), GetParam().language);
+  PlayALevelAndADuel();
+  OpenEveryPanel();
+  OpenTheOtherScenes();
+  MakeThePopups();
+  EXPECT_TRUE(proofreader.Faults().empty()) << proofreader.Faults();
+}

@@ -1,0 +1,81 @@
+#include "tests/game/texts/proofreader.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <cctype>
+
+#include "engine/scene/scenes.h"
+#include "engine/time/clock.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/label.h"
+#include "engine/ui/layout.h"
+#include "game/foundation/texts/text_localization.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kEvery = 12;      // frames
+constexpr float kTolerance = 3;  // interface units
+
+bool IsKey(const std::string& text) {
+  const bool isOneName = std::ranges::all_of(text, [](unsigned char c) { return std::isalnum(c) || c == '_'; });
+  if (text.empty() || !isOneName) return false;
+  return text.find('_') != text.npos || (std::islower(static_cast<unsigned char>(text[0])) && TextLocalization::Get(text) != text);
+}
+
+// What a group or a fitter places has no size before it is shown.
+bool HasItsSize(const Label& label) {
+  if (!label.GetInParents<Canvas>()) return false;
+  for (const Object* at = label.GetObject(); at && !at->IsActiveInHierarchy(); at = at->Parent())
+    if (at->Get<Fitter>() || (at->Parent() && at->Parent()->Get<LayoutGroup>())) return false;
+  return true;
+}
+
+std::string FaultOf(const Label& label) {
+  const std::string& text = label.Text();
+  if (IsKey(text)) return "shows a key";
+  if (text.find("{0}") != text.npos) return label.IsActiveAndEnabled() ? "has a place that nobody filled" : "";
+  if (text.empty() || !HasItsSize(label)) return "";
+  const glm::vec2 extent = label.Extent(), room = label.GetRect().Size();
+  const bool isTooHigh = label.LineStarts().size() > 1 && extent.y > room.y + kTolerance;
+  if (room.x > 0 && (extent.x > room.x + kTolerance || isTooHigh))
+    return fmt::format("needs {:.0f} x {:.0f} and has {:.0f} x {:.0f}", extent.x, extent.y, room.x, room.y);
+  // A row gives a label all the room it wants, also beyond its button.
+  const auto* button = label.GetInParents<Button>();
+  const Rect* around = button ? button->GetObject()->GetRect() : nullptr;
+  if (around && label.IsActiveAndEnabled() && label.GetObject()->Parent()->Get<LayoutGroup>() &&
+      extent.x > around->Size().x)
+    return "is wider than its button";
+  return "";
+}
+
+}  // namespace
+
+Proofreader::Proofreader()
+    : listener_(World::beforeUpdate.Add([this] {
+        if (Time::Frame() % kEvery == 0) Read();
+      })) {}
+Proofreader::~Proofreader() { World::beforeUpdate.Remove(listener_); }
+
+void Proofreader::Read() {
+  for (const Scene* scene : Scenes::Open()) scenes_.insert(scene->name);
+  std::set<std::string> suspected;
+  for (Label* label : Object::FindAll<Label>(true)) {
+    if (!label->IsActiveAndEnabled()) label->Translate();
+    const std::string fault = FaultOf(*label);
+    if (fault.empty()) continue;
+    const std::string line = fmt::format("{}: {} {}: {}", Scenes::Open().back()->name, label->GetObject()->Path(), fault, label->Text());
+    if (suspected_.contains(line)) faults_.emplace(label->Text(), line);
+    suspected.insert(line);
+  }
+  suspected_ = std::move(suspected);
+}
+
+std::string Proofreader::Faults() const {
+  std::string all;
+  for (const auto& [text, line] : faults_) all += line + "\n";
+  return all;
+}
