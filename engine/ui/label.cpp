@@ -23,7 +23,8 @@ constexpr float slack = 0.05f;
 
 // The free space above the first line and below the last one may stand out.
 glm::vec2 InkOf(const TextBlock& block, float letterSize) {
-  const float leading = block.lines.empty() ? 0 : block.size.y / static_cast<float>(block.lines.size()) - letterSize;
+  const float leading =
+      block.lines.empty() ? 0 : block.size.y / static_cast<float>(block.lines.size()) - letterSize;
   return {block.size.x, block.size.y - std::max(leading, 0.0f)};
 }
 
@@ -162,8 +163,7 @@ const TextBlock& Label::Shown(float& scale) const {
   if (!Wraps()) {
     // One line takes its height from its box only when it may take any size.
     scale = std::min(1.0f, room.x / std::max(naturalWidth_, 1.0f));
-    if (leastSize_ > 0)
-      scale = std::min(scale, room.y / std::max(InkOf(full, size).y, 1.0f));
+    if (leastSize_ > 0) scale = std::min(scale, room.y / std::max(InkOf(full, size).y, 1.0f));
     scale = std::clamp(scale, least, 1.0f);
     return full;
   }

@@ -30,7 +30,9 @@ struct Home {
 };
 
 // Developers' scenes speak English.
-constexpr std::string_view kForDevelopers[] = {"Effects", "FittingRoom", "Kit", "OutfitTool", "Popups", "Promotions", "ResultEffects", "Rewards", "STD_LevelEditor", "WordConnectCheats", "WordConnectSample"};
+constexpr std::string_view kForDevelopers[] = {
+    "Effects",    "FittingRoom",   "Kit",     "KitStyling",      "OutfitTool",        "Popups",
+    "Promotions", "ResultEffects", "Rewards", "STD_LevelEditor", "WordConnectCheats", "WordConnectSample"};
 
 class EveryScreen : public testing::TestWithParam<Home> {
  protected:
@@ -86,7 +88,8 @@ class EveryScreen : public testing::TestWithParam<Home> {
 };
 // German where no consent for advertisements is asked.
 INSTANTIATE_TEST_SUITE_P(Languages, EveryScreen,
-                         testing::Values(Home{"German", "de_NA"}, Home{"Arabic", "ar_EG"}, Home{"Japanese", "ja_JP"}, Home{"Thai", "th_TH"}),
+                         testing::Values(Home{"German", "de_NA"}, Home{"Arabic", "ar_EG"},
+                                         Home{"Japanese", "ja_JP"}, Home{"Thai", "th_TH"}),
                          [](const auto& test) { return test.param.language; });
 
 }  // namespace

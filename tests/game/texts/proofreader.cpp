@@ -17,13 +17,15 @@ using namespace engine;
 
 namespace {
 
-constexpr int kEvery = 12;      // frames
+constexpr int kEvery = 12;       // frames
 constexpr float kTolerance = 3;  // interface units
 
 bool IsKey(const std::string& text) {
-  const bool isOneName = std::ranges::all_of(text, [](unsigned char c) { return std::isalnum(c) || c == '_'; });
+  const bool isOneName =
+      std::ranges::all_of(text, [](unsigned char c) { return std::isalnum(c) || c == '_'; });
   if (text.empty() || !isOneName) return false;
-  return text.find('_') != text.npos || (std::islower(static_cast<unsigned char>(text[0])) && TextLocalization::Get(text) != text);
+  return text.find('_') != text.npos ||
+         (std::islower(static_cast<unsigned char>(text[0])) && TextLocalization::Get(text) != text);
 }
 
 // What a group or a fitter places has no size before it is shown.
@@ -37,7 +39,8 @@ bool HasItsSize(const Label& label) {
 std::string FaultOf(const Label& label) {
   const std::string& text = label.Text();
   if (IsKey(text)) return "shows a key";
-  if (text.find("{0}") != text.npos) return label.IsActiveAndEnabled() ? "has a place that nobody filled" : "";
+  if (text.find("{0}") != text.npos)
+    return label.IsActiveAndEnabled() ? "has a place that nobody filled" : "";
   if (text.empty() || !HasItsSize(label)) return "";
   const glm::vec2 extent = label.Extent(), room = label.GetRect().Size();
   const bool isTooHigh = label.LineStarts().size() > 1 && extent.y > room.y + kTolerance;
@@ -67,7 +70,8 @@ void Proofreader::Read() {
     if (!label->IsActiveAndEnabled()) label->Translate();
     const std::string fault = FaultOf(*label);
     if (fault.empty()) continue;
-    const std::string line = fmt::format("{}: {} {}: {}", Scenes::Open().back()->name, label->GetObject()->Path(), fault, label->Text());
+    const std::string line = fmt::format("{}: {} {}: {}", Scenes::Open().back()->name,
+                                         label->GetObject()->Path(), fault, label->Text());
     if (suspected_.contains(line)) faults_.emplace(label->Text(), line);
     suspected.insert(line);
   }
