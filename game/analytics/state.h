@@ -180,17 +180,13 @@ struct State {
   } design;
 
   struct {
-    std::optional<CatalogueItem> selected;  // open: catalog_system
-    // open: catalog_system
+    std::optional<CatalogueItem> selected;
     std::string ownership;  // of the selected catalogue
-    // open: catalog_system
-    int cost = 0;  // of the selected catalogue, before its discount
-    // open: catalog_system
-    int discount = 0;  // percent
-    // open: catalog_system
-    bool whole = false;                // the player chose the whole catalogue, not one item
-    std::optional<LockedItem> locked;  // open: catalog_system
-    int videos = 0;                    // open: catalog_system
+    int cost = 0;           // of the selected catalogue, before its discount
+    int discount = 0;       // percent
+    bool whole = false;     // the player chose the whole catalogue, not one item
+    std::optional<LockedItem> locked;
+    int videos = 0;
   } catalogue;
 
   // The spot-the-difference level that runs.
@@ -234,7 +230,6 @@ struct Owners {
   };
   std::function<std::optional<Title>(GameMode, int level)> title = [](auto...) { return std::nullopt; };
   std::function<std::string()> levelType = [] { return std::string(); };
-  // open: fresh_arrival_system
   std::function<std::optional<bool>(int index)> seasonal = [](int) { return std::nullopt; };
   std::function<std::string(int index)> specialEventId = [](int) { return std::string(); };
   std::function<std::string(int index)> specialChallengeId = [](int) { return std::string(); };
@@ -250,7 +245,6 @@ struct Owners {
   struct Arrival {
     bool seen = false, seasonal = false;
   };
-  // open: fresh_arrival_system
   std::function<std::optional<Arrival>(const std::string& item)> arrival = [](auto&) { return std::nullopt; };
   struct Worn {
     std::string item, tag;
@@ -263,7 +257,6 @@ struct Owners {
   std::function<Applied(Look, Section, Kind)> applied = [](auto...) { return Applied(); };
   std::function<int(Look, Section)> appliedTotal = [](auto...) { return 0; };
   std::function<std::string()> closetTypes = [] { return std::string("none"); };
-  // open: catalog_system
   std::function<std::string()> appliedCatalogue = [] { return std::string(); };  // key of the first one used
   std::function<std::vector<std::string>()> outfitIds = [] { return std::vector<std::string>(); };
   std::function<std::vector<MyGame::Category>()> categories = [] { return std::vector<MyGame::Category>(); };

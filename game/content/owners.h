@@ -14,10 +14,9 @@ struct Owners {
   std::function<void()> refreshThumbnails = [] {};
 
   // --- Catalogues ---
-  // open: catalog_system
   std::function<std::vector<std::string>()> catalogueBundles = [] { return std::vector<std::string>(); };
   // The bundle with the catalogue's background; empty for none.
-  std::function<std::string()> catalogueBackground = [] { return std::string(); };  // open: catalog_system
+  std::function<std::string()> catalogueBackground = [] { return std::string(); };
 
   // --- Ready-made looks of a level: whether they are on the device, how many bundles are not, and what
   // fetches those ---

@@ -1,14 +1,8 @@
 // Where the home screen takes part in what other parts of the game begin.
 #include "engine/object/object.h"
-#include "game/home/owners.h"
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/owners.h"
 #include "game/services/owners.h"
-
-home::Owners& home::Ask() {
-  static Owners owners;
-  return owners;
-}
 
 namespace {
 

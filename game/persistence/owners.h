@@ -22,16 +22,12 @@ struct Owners {
   std::function<bool()> isVideoDiscountOffered = [] { return false; };
   // Show how many videos were watched for the offered item. Empty while the screen is closed.
   std::function<void(int videos)> showVideoCount;
-  std::function<void(int videos)> showCatalogueVideoCount;  // open: catalog_system
 
   // --- Catalogues ---
   // The bundle of an item's catalogue, when that may be shown in the running level; empty otherwise.
   std::function<std::string(const std::string& item)> catalogueBundle = [](const std::string&) {
     return std::string();
-  };  // open: catalog_system
-  // Opens the catalogues that these items complete.
-  std::function<void(const std::vector<std::string>& items, MyGame::Category, const std::string& product)>
-      openCatalogues = [](auto&, auto, auto&) {};  // open: catalog_system
+  };
 
   // --- The AI stylist ---
   std::function<std::vector<Qorv::AIStylist::AIVideoInfos>()> aiLooks = [] {

@@ -243,7 +243,8 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   // The companion's and the filter's step have no tabs.
   void ToggleLowerTab(bool show);
   void ResetCategoryStateForAI();
-  // open: fresh_arrival_system ShowFreshArrivalPopup
+  // Once, in a level that offers something of the season.
+  void ShowFreshArrivalPopup();
   MyGame::SubCategory Theme() const;
 
   Ref<Object> lowerPanel, bottomHolder, lowerTabPanel, lowerTabPrefab;  // the tray, its cards and its tabs

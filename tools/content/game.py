@@ -7,7 +7,7 @@ from clashes import clash
 from levels import SINGLE_PLAYER, VERSUS, read_levels
 from rows import DESIGN, ROOT, chance, read
 from tables import design
-from tables.catalogues import catalogues
+from tables.catalogues import catalogues, skins
 from wardrobe import Wardrobe
 
 # The middle of the figures' canvas in pixels, where a model's own place is, and the pixels of one unit.
@@ -24,6 +24,7 @@ class Game:
         self.art = art
         self.pictures = {record["id"]: record for record in json.loads((art / "items.json").read_text())}
         self.pictures |= extras.records()
+        self.pictures |= {piece.id: self.pictures[drawing] for piece, drawing in skins(self)}
 
     @property
     def levels(self):

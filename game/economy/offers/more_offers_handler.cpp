@@ -7,6 +7,7 @@
 #include "engine/ui/button.h"
 #include "game/analytics/events.h"
 #include "game/analytics/state.h"
+#include "game/catalog_system/scene/scene_handler.h"
 #include "game/economy/store/store_scene.h"
 #include "game/economy/store/swap_currency.h"
 #include "game/foundation/constants/run_state.h"
@@ -47,7 +48,6 @@ void OpenStore(const char* button, StoreSlot::Type section) {
 }  // namespace
 
 std::optional<TrayContext> TrayContext::Now() {
-  // open: catalog_system first, while its locked panel shows: the item's currency, and whether its insufficient tray does
   const auto styling = analytics::Now().styling;
   if (!styling.locked) return std::nullopt;
   return TrayContext{styling.locked->currency, styling.lacksCurrency};
@@ -73,7 +73,6 @@ bool MoreOffersHandler::IsExchangeStoreAccess() { return RunState::storeAccessed
 void MoreOffersHandler::RefreshExchangeButtons() {
   // Scenes that were loaded later lie on top.
   const auto shown = Object::FindAll<MoreOffersHandler>();
-  // open: catalog_system in the catalogue, pass CatalogInterface::ShowLockedPanelOfferButtons as showsOffers
   if (!shown.empty()) shown.back()->ManageExchangeButtons(TrayContext::Now());
 }
 
@@ -124,6 +123,6 @@ void MoreOffersHandler::OpenExchangeCoins() { OpenStore(kExchange, StoreSlot::Ty
 void MoreOffersHandler::OpenFreeRewards() {
   Reports::MinigamePopupSource = TrayContext::Now().value_or(TrayContext()).Source();
   Reports::LogMiniGameRewardButton("tap", Reports::MinigamePopupSource, "free_coins");
-  // open: catalog_system CatalogSceneHandler::CloseIfOpen()
+  CatalogSceneHandler::CloseIfOpen();
   LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
 }

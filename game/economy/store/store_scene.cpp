@@ -4,12 +4,13 @@
 
 #include <algorithm>
 
-#include "engine/layout/layouts.h"
 #include "engine/tween/interface.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/scroll_view.h"
 #include "game/analytics/report.h"
+#include "game/catalog_system/scene/scene_handler.h"
+#include "game/catalog_system/store/entrance.h"
 #include "game/economy/daily/daily_rewards_scene.h"
 #include "game/economy/notices/no_internet_alert.h"
 #include "game/economy/offers/more_offers_handler.h"
@@ -114,7 +115,7 @@ void StoreScene::OnBackButtonHandler() {
   if (SwapCurrencyAlert* alert = m_swapCurrencyButton->swapCurrencyAlert.Get();
       alert && alert->IsAlertActive())
     return alert->ClosePopup();
-  // open: catalog_system while catalogStore_ is there: return its CatalogStoreUIManager's BackButtonHandler()
+  if (CatalogEntrance::HandleBackButton(*mainPanel)) return;
   if (std::exchange(isClosing_, true)) return;
   if (InGameScript::instance && !IsFromTheTray()) InGameScript::instance->OnBackButtonHandler(false);
   if (MainMenuScript* home = MainMenuScript::instance.Get()) {
@@ -173,13 +174,9 @@ void StoreScene::ScrollToSlot() {
 }
 
 void StoreScene::OpenCatalogStore() {
-  if (catalogStore_) return;
-  LevelLoader::UnloadAdditive(Strings::SCENE_CATALOG_SCENE);
-  RunState::enteredCatalogThroughButton = true;
-  catalogStore_ = Layouts::Make("CatalogStore", mainPanel.Get());
-  if (!catalogStore_) return LogError("Catalog Store not instantiated");
+  CatalogSceneHandler::CloseIfOpen();
+  CatalogEntrance::OpenStore(mainPanel.Get());
   RunState::isCatalogStoreTapped = true;
-  Reports::DisplayCatalogStoreEvent("shown", 0, "");
 }
 
 // --- Videos ---

@@ -53,7 +53,6 @@ class StoreScene : public engine::Component {
   void ScrollToSlot();
 
   std::string m_fireBaseSource;
-  engine::Ref<engine::Object> catalogStore_;
   bool isClosing_ = false;
 };
 

@@ -40,10 +40,10 @@ struct Owners {
   };
   // Whether the item is new for the season.
   std::function<bool(const std::string& item, MyGame::Category)> isSeasonal =
-      [](const std::string&, MyGame::Category) { return false; };  // open: fresh_arrival_system
+      [](const std::string&, MyGame::Category) { return false; };
   // The item's entry in the catalogues; null for none.
   std::function<const CatalogDataInfo*(const std::string& item)> catalogueEntry =
-      [](const std::string&) -> const CatalogDataInfo* { return nullptr; };  // open: catalog_system
+      [](const std::string&) -> const CatalogDataInfo* { return nullptr; };
   // The entries of a catalogue in their order.
   struct CatalogueEntry {
     const CatalogDataInfo* info;
@@ -52,7 +52,7 @@ struct Owners {
   };
   std::function<std::vector<CatalogueEntry>(int catalogue)> catalogueEntries = [](int) {
     return std::vector<CatalogueEntry>();
-  };  // open: catalog_system
+  };
   // The item's row in the inventory of its category; null for none.
   std::function<const Table*(MyGame::Category, const std::string& item)> catalogueRow =
       [](MyGame::Category, const std::string&) -> const Table* { return nullptr; };

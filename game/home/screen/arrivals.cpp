@@ -15,6 +15,8 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/fresh_arrival_system/fresh_arrival_config.h"
+#include "game/fresh_arrival_system/fresh_arrival_popup.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/screen/main_menu.h"
@@ -39,9 +41,11 @@ constexpr double kAfterPopup = 0.2, kBetweenTries = 0.5;  // seconds
 int UpdateAlertCount() { return Settings::GetInt("UpdateAlertCount"); }
 void SetUpdateAlertCount(int count) { Settings::SetInt("UpdateAlertCount", count); }
 
+std::string WhatsNewKey() { return "WhatsNewFor" + Device::Facts().appVersion; }
+
 // Once for each version, and not to a new player.
 void MarkWhatsNew() {
-  const std::string key = "WhatsNewFor" + Device::Facts().appVersion;
+  const std::string key = WhatsNewKey();
   if (Saved::SessionCount < 2 || Settings::GetInt(key) != 0) return;
   RunState::isNewVersion = true;
   Settings::SetInt(key, 1);
@@ -151,6 +155,15 @@ void MainMenuScript::CheckForWhatsNewAfterPromotionPopup() {
 void MainMenuScript::CheckIfAppHasBeenMinimized() {
   if (std::exchange(RunState::AppHasBeenMinimized, false))
     CallLater("LoadPromotionPopup", kAfterPopup, [] { RunState::fromHomeScreenButton = false; });
+}
+
+void MainMenuScript::ShowFreshArrivalPopup() {
+  if (!RunState::isNewVersion || FreshArrivalProgress::Data().existingUserPopupShown) return;
+  WhenFree([this] {
+    FreshArrivalPopup::Show(updatePanel->Parent(), true);
+    RunState::isNewVersion = false;
+    Settings::SetInt(WhatsNewKey(), 1);
+  });
 }
 
 void MainMenuScript::ShowWhatsNewPopupMiniGame() {

@@ -6,14 +6,15 @@
 #include "engine/ui/scroll_view.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
+#include "game/catalog_system/store/entrance.h"
 #include "game/content/promotions/promo_caching.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
+#include "game/fresh_arrival_system/fresh_arrival_popup.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/home/owners.h"
 #include "game/persistence/saved_properties.h"
 #include "game/services/sign_in/cloud_restored_popup.h"
 #include "game/services/sign_in/data_conflict_popup.h"
@@ -103,15 +104,19 @@ Routine MainMenuScript::DeferredStart() {
   });
   Guard("[MAINMENU:] checkForUnlock failed", [this] { checkForUnlock(); });
   WhenFree([this] { CheckUpdateAlert(); });
+  ShowFreshArrivalPopup();
 }
 
 void MainMenuScript::OnBackButtonHandler() {
+  if (CatalogEntrance::HandleBackButton(*updatePanel->Parent())) return;
   if (auto* signIn = Object::FindAny<SignInPopupUI>()) {
     signIn->ClosePopup();
   } else if (auto* question = Object::FindAny<DataConflictPopup>()) {
     question->Close();
   } else if (auto* answer = Object::FindAny<CloudRestoredPopup>()) {
     answer->ClosePopup("close");
+  } else if (auto* news = Object::FindAny<FreshArrivalPopup>()) {
+    news->HandleBackButton();
   } else if (IsUpdatePanelActive()) {
     CloseUpdatePanel();
   } else if (specialEventLoadingScreen->IsActive()) {

@@ -93,6 +93,8 @@ class MainMenuScript : public HomeScreen {
 
   // --- Side screens ---
   void ShowCatalog();
+  // Tells a player who had the game before what this version has brought.
+  void ShowFreshArrivalPopup();
   void openProfile();
   void onClickSettingBtn();
   void openStore();
@@ -103,10 +105,6 @@ class MainMenuScript : public HomeScreen {
   void showAchievements();
   // A line of the mentor, for a moment.
   void Say(const std::string& text);
-  // Tells the player that something opens in a later version, and names it in the log.
-  void SayNotYet(std::string_view what);
-  // Whether a screen can be opened; says so when it can't.
-  bool IsScreenThere(const char* scene);
 
   // --- Unlock rules ---
   void checkForUnlock() override;
@@ -154,7 +152,6 @@ class MainMenuScript : public HomeScreen {
   void OfferVersusUnlock();
   void OpenWhatWasAskedFor();
   void OpenVersusLevels();
-  void OpenOrSay(const std::function<void()>& open, std::string_view mode);
 
   void FirstArrival();
   engine::Routine Uncover();

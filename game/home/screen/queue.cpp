@@ -1,7 +1,11 @@
 // What the home screen opens by itself comes one after another.
 #include "engine/scene/scenes.h"
 #include "game/boutique_gameplay/level/first_use.h"
+#include "game/catalog_system/store/downloading_popup.h"
+#include "game/catalog_system/store/first_use_popup.h"
+#include "game/catalog_system/store/store_list.h"
 #include "game/foundation/strings.h"
+#include "game/fresh_arrival_system/fresh_arrival_popup.h"
 #include "game/home/screen/main_menu.h"
 #include "game/home/sections/home_screen_manager.h"
 #include "game/levels/info/level_info_popup.h"
@@ -44,5 +48,6 @@ bool MainMenuScript::IsCovered() const {
     if (dialog->IsActive()) return true;
   return IsCallPending("ConsentUnderway") || platform::Consent().IsFormShown() || Infopopup::Instance ||
          IsAnyThere<SignInPopupUI, DataConflictPopup, CloudRestoredPopup, WhatsNewPopupMiniGame,
+                    FreshArrivalPopup, CatalogStoreUIManager, CatalogFTUEPopup, CatalogDownloadingPopup,
                     Qorv::ATT::AppTrackginTransperencyView>();
 }

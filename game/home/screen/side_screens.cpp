@@ -1,19 +1,15 @@
 // The screens and pages beside the modes.
-#include "engine/core/log.h"
 #include "engine/device/device.h"
-#include "engine/scene/scenes.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
+#include "game/catalog_system/store/entrance.h"
 #include "game/economy/store/store_scene.h"
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
-#include "game/foundation/texts/text_localization.h"
-#include "game/home/owners.h"
 #include "game/home/screen/main_menu.h"
-#include "game/persistence/saved_properties.h"
 #include "game/services/sign_in/games_account.h"
 
 using namespace engine;
@@ -26,24 +22,6 @@ void OpenPage(EventTriggerSource source, const std::string& address) {
 }
 }  // namespace
 
-// --- What is not there yet ---
-
-bool MainMenuScript::IsScreenThere(const char* scene) {
-  if (Scenes::exists(scene)) return true;
-  SayNotYet(scene);
-  return false;
-}
-
-void MainMenuScript::OpenOrSay(const std::function<void()>& open, std::string_view mode) {
-  if (open) open();
-  else SayNotYet(mode);
-}
-
-void MainMenuScript::SayNotYet(std::string_view what) {
-  LogWarning("[MAINMENU:] {} is not there yet", what);
-  Say(TextLocalization::GetText("home_not_yet"));
-}
-
 void MainMenuScript::Say(const std::string& text) {
   notYetNotice->GetInChildren<Label>()->SetText(text);
   notYetNotice->SetActive(true);
@@ -53,11 +31,7 @@ void MainMenuScript::Say(const std::string& text) {
 
 // --- Screens and pages ---
 
-void MainMenuScript::ShowCatalog() {
-  catalogBlip->SetActive(false);
-  SavedProperties::CATALOG_BLIP_SHOWN = true;
-  OpenOrSay(home::Ask().openCatalogue, "The catalogue");
-}
+void MainMenuScript::ShowCatalog() { CatalogEntrance::Open(updatePanel->Parent(), catalogBlip.Get()); }
 
 void MainMenuScript::openProfile() {
   RunState::openProfile = true;

@@ -1,6 +1,7 @@
 // Which modes are open, and what a screen before the home screen asked it to open.
 #include "engine/ui/scroll_view.h"
 #include "game/analytics/events.h"
+#include "game/catalog_system/data/progression.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/level_loader.h"
@@ -61,9 +62,8 @@ void MainMenuScript::ShowVersusDistance() {
 
 // A mark on the catalogue, until the player has looked, for those who know it.
 void MainMenuScript::ShowCatalogueBlip() {
-  const bool isKnown = Saved::FTUE_CATALOG_INTRO_SHOWN >= 1 || Saved::FTUE_CATALOG_LEVEL_VISITED == 1;
   if (!Saved::CATALOG_BLIP_SHOWN) QorvFireBaseEvents::GetCatalogNotificationEvents("chapterselect");
-  catalogBlip->SetActive(isKnown && !Saved::CATALOG_BLIP_SHOWN);
+  catalogBlip->SetActive(CatalogProgress::IsIntroduced() && !Saved::CATALOG_BLIP_SHOWN);
 }
 
 void MainMenuScript::OpenWhatWasAskedFor() {

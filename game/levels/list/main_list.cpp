@@ -4,6 +4,7 @@
 
 #include "engine/core/log.h"
 #include "game/analytics/events.h"
+#include "game/catalog_system/store/entrance.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -36,8 +37,7 @@ bool MainList::CloseWhatIsOpen() {
     HideOopsPanel();
     return true;
   }
-  // open: catalog_system an open catalogStoreUIManager: BackButtonHandler(); else an open catalogFTUEPopupMain: HandleBackButton()
-  return false;
+  return CatalogEntrance::HandleBackButton(*catalogStoreHolder);
 }
 
 void MainList::GoHomeByKey(const char* previousScene) {

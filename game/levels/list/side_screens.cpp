@@ -1,6 +1,8 @@
 // The ways out of a list that are no levels.
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
+#include "game/catalog_system/data/progression.h"
+#include "game/catalog_system/store/entrance.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -12,12 +14,6 @@
 using Qorv::GameManager;
 using Reports = QorvFireBaseEvents;
 using Saved = SavedProperties;
-
-namespace {
-bool KnowsTheCatalogue() {
-  return Saved::FTUE_CATALOG_INTRO_SHOWN >= 1 || Saved::FTUE_CATALOG_LEVEL_VISITED == 1;
-}
-}  // namespace
 
 void OEventsListsManager::Back() {
   GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
@@ -55,21 +51,13 @@ void OEventsListsManager::OpenStore() {
 // --- The catalogue ---
 
 void OEventsListsManager::HandleCatalogButtonStatus() {
-  catalogBlip->SetActive(KnowsTheCatalogue() && !Saved::CATALOG_BLIP_SHOWN);
+  catalogBlip->SetActive(CatalogProgress::IsIntroduced() && !Saved::CATALOG_BLIP_SHOWN);
   if (!Saved::CATALOG_BLIP_SHOWN && catalogButton->IsActive())
     Reports::GetCatalogNotificationEvents("levelselect");
 }
 
 void OEventsListsManager::ShowCatalog() {
-  if (!KnowsTheCatalogue()) {
-    // open: catalog_system make "CatalogFTUEPopup" under catalogStoreHolder (catalogFTUEPopupMain), ShowMainPopup()
-    return;
-  }
-  // open: catalog_system unless IsAllBundleAvailable(): ShowBundleDownloaderPopup first, the rest in its callback
-  catalogBlip->SetActive(false);
-  RunState::enteredCatalogThroughButton = true;
-  // open: catalog_system make "CatalogStore" under catalogStoreHolder (catalogStoreUIManager), or log "Catalog Store not instantiated"
-  Reports::DisplayCatalogStoreEvent("shown", 0, "");
+  CatalogEntrance::Open(catalogStoreHolder.Get(), catalogBlip.Get());
 }
 
 void OEventsListsManager::CloseCatalog() {

@@ -4,6 +4,7 @@
 
 #include "engine/resources/resources.h"
 #include "game/analytics/events.h"
+#include "game/catalog_system/scene/scene_handler.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
@@ -27,7 +28,7 @@ constexpr const char* kScene = Strings::SCENE_MINI_GAME_LEVELSELECT;
 
 void MiniGameLevelSelect::OnCreate() {
   Instance = this;
-  // open: catalog_system CatalogSceneHandler::CloseIfOpen()
+  CatalogSceneHandler::CloseIfOpen();
   BackButtonScript::Answer(BackOrder::MiniGames, this, [this] {
     Leave();
     return true;

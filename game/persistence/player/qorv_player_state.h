@@ -61,7 +61,7 @@ struct QorvPlayerState : SavedProperties {
   // Unlocks an item's row and adds its price to the worth of the closet. Whoever took money for it also calls
   // SetItemUnlockedByCoin.
   static void UnlockItem(MyGame::Category category, const std::string& itemId, bool saveData);
-  // Grants items of a category, opens the catalogues that they complete, and saves.
+  // Grants items of a category, and saves.
   static void UnlockItemPerCanvas(MyGame::Category category, const std::vector<std::string>& itemList,
                                   const std::string& sku);
   // Count a watched video toward an item, unlock it after so many, and save. The second is for items whose

@@ -73,13 +73,12 @@ void Player::UnlockItem(Category category, const std::string& itemId, bool saveD
 }
 
 void Player::UnlockItemPerCanvas(Category category, const std::vector<std::string>& itemList,
-                                 const std::string& sku) {
+                                 const std::string&) {
   engine::Guard("[QorvPlayerState:] itemList missing Exception", [&] {
     for (const std::string& item : itemList) {
       SetItemUnlockedByCoin(item);
       UnlockRow(category, item);
     }
-    persistence::Ask().openCatalogues(itemList, category, sku);
     GameDataManager::SavePlayerData(true);
   });
 }
@@ -90,9 +89,7 @@ void Player::UpdateVideoCountInTable(Category category, const std::string& itemI
   std::string type = persistence::Ask().lastVideoType();
   CountVideo(*row, category, type == "video", type == kInterstitial);
   if (row->VideoCount() >= totalCount) UnlockByVideo(*row, category);
-  const persistence::Owners& screens = persistence::Ask();
-  if (screens.showCatalogueVideoCount) screens.showCatalogueVideoCount(row->VideoCount());
-  else if (screens.showVideoCount) screens.showVideoCount(row->VideoCount());
+  if (const auto& show = persistence::Ask().showVideoCount) show(row->VideoCount());
   SaveVideos();
 }
 

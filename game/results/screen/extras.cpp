@@ -1,6 +1,8 @@
 #include "engine/core/log.h"
 #include "engine/device/device.h"
 #include "game/analytics/report.h"
+#include "game/catalog_system/data/progression.h"
+#include "game/catalog_system/store/entrance.h"
 #include "game/economy/gifts/reward_system.h"
 #include "game/foundation/clock/date_master.h"
 #include "game/foundation/game_constants.h"
@@ -55,15 +57,13 @@ void ScoreHandlerScript::openStore() {
 void ScoreHandlerScript::openEpilogue() { LevelLoader::LoadLevelAdditive(Strings::SCENE_EPILOG_SCENE); }
 
 void ScoreHandlerScript::HandleCatalogButtonStatus() {
-  const bool isIntroduced =
-      Constants::FTUE_CATALOG_INTRO_SHOWN >= 1 || Constants::FTUE_CATALOG_LEVEL_VISITED == 1;
-  m_catalogButton->Find("Blip")->SetActive(isIntroduced && !Constants::CATALOG_BLIP_SHOWN);
+  m_catalogButton->Find("Blip")->SetActive(CatalogProgress::IsIntroduced() && !Constants::CATALOG_BLIP_SHOWN);
   if (!Constants::CATALOG_BLIP_SHOWN && m_catalogButton->IsActive())
     QorvFireBaseEvents::GetCatalogNotificationEvents("levelend");
 }
 
 void ScoreHandlerScript::ShowCatalogStore() {
-  // open: catalog_system once introduced "CatalogStore" under popupParent, its bundles first; else "CatalogFTUEPopup"
+  CatalogEntrance::Open(popupParent.Get(), m_catalogButton->Find("Blip"));
 }
 
 void ScoreHandlerScript::UpdateClaimTag() {

@@ -1,4 +1,5 @@
 #include "game/analytics/report.h"
+#include "game/catalog_system/store/entrance.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
@@ -103,7 +104,7 @@ void ScoreHandlerScript::LeaveToList() {
 void ScoreHandlerScript::HandleBackButton() {
   if (isAnimationPlaying || loadingPatch->IsActive()) return;
   if (bonusInfo->bonusInfoPanel->IsActive()) return bonusInfo->OnBackButtonClicked();
-  // open: catalog_system CatalogFTUEPopup::HandleBackButton, and last of all CatalogStoreUIManager::BackButtonHandler
+  if (CatalogEntrance::HandleBackButton(*popupParent)) return;
   if (appRater->ActiveSelf()) return appRater->SetActive(false);
   if (internalAppRater->IsShown()) return internalAppRater->HideInternalAppRater();
   if (pages->interimScreenUIObject->IsActive()) return;

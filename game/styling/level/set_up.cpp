@@ -9,6 +9,7 @@
 #include "game/analytics/events.h"
 #include "game/boutique_gameplay/level/hud.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
+#include "game/catalog_system/data/catalog_config.h"
 #include "game/character/filters/post_effects.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/content/downloads/asset_bundle_downloader.h"
@@ -17,6 +18,8 @@
 #include "game/economy/surprise/surprise_reward_popup.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/scenes/back_button.h"
+#include "game/fresh_arrival_system/fresh_arrival_config.h"
+#include "game/fresh_arrival_system/fresh_arrival_popup.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
@@ -99,11 +102,21 @@ void InGameScript::OnCreate() {
   const GameMode mode = CurrentLevel::mode;
   const bool isDuelMode = mode == GameMode::Multiplayer || mode == GameMode::SpecialChallenge;
   Hub::HandleOutfitUnlockByViedo = isDuelMode ? Hub::ShowWatchVideoMP : Hub::ShowWatchVideoSD;
-  // open: catalog_system in modes 0 and 1, when catalogConfig->ContainCatalog(SelectedEventID, mode) and FTUE_CATALOG_INTRO_SHOWN < 1: FTUE_CATALOG_LEVEL_VISITED = 1
+  if (CatalogConfig* catalogues = GameManager::catalogConfig;
+      catalogues && (mode == GameMode::SinglePlayer || mode == GameMode::Multiplayer) &&
+      Hub::FTUE_CATALOG_INTRO_SHOWN < 1 && catalogues->ContainCatalog(QorvPlayerState::SelectedEventID, mode))
+    Hub::FTUE_CATALOG_LEVEL_VISITED = 1;
   if (IsDesignMode()) BeginDesign();
   if (const auto* surprise = GameManager::surpriseRewardConfig;
       surprise && surprise->CanShowPopup(CurrentLevel::mode))
     surpriseRewardPopup = Qorv::SupriseReward::SurpriseRewardPopup::ShowPopup(panelForPopup.Get());
+}
+
+void InGameScript::ShowFreshArrivalPopup() {
+  const FreshArrivalConfig* arrivals = GameManager::freshArrivalConfig;
+  if (arrivals && !FreshArrivalProgress::Data().newPopupShown &&
+      arrivals->LevelContainSeasonalItems(GameDatas::contestId, CurrentLevel::mode))
+    FreshArrivalPopup::Show(panelForPopup.Get(), false);
 }
 
 void InGameScript::BeginDesign() {

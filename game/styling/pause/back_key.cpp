@@ -15,6 +15,7 @@
 #include "game/foundation/scenes/gameplay_loading.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
+#include "game/fresh_arrival_system/fresh_arrival_popup.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/levels/info/level_info_panel.h"
@@ -52,7 +53,7 @@ void InGameScript::OnBackButtonHandler(bool isFromDeviceBackButton) {
     return RudedizaManager::Instance->OnReviveClicked();
   if (fullScreenHandler->OnClickbackButton()) return;
   if (surpriseRewardPopup && isFromDeviceBackButton) surpriseRewardPopup->OnDeviceBackButton();
-  // open: fresh_arrival_system the freshArrivalPopup takes the key: HandleBackButton
+  if (auto* news = Object::FindAny<FreshArrivalPopup>()) return news->HandleBackButton();
   if (CloseTopmostPanel() || Scenes::IsOpen(Strings::SCENE_STORE)) return;
   if (previewPanel->IsActive()) return isFromDeviceBackButton ? LeavePreviewByKey() : hidePreviewPanel();
 

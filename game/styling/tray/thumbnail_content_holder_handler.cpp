@@ -149,7 +149,6 @@ auto ThumbnailContentHolderHandler::CreateThumbnail(const TrayKey& tray, const R
       holder.thumbnailScriptList.push_back(thumbnail);
     }
   }
-  // open: catalog_system until FTUE_CATALOG_INTRO_SHOWN, the last of the first six cards with IsCatalog gets InitCatalogFingerPointFTUE
   return holder;
 }
 

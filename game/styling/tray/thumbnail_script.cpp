@@ -15,6 +15,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
+#include "game/persistence/owners.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
@@ -45,8 +46,9 @@ CardPicture::Framing DesignFraming(Category category, bool isTall) {
   }
 }
 
-// In the colours of the remote configuration, as far as it has them.
-void UpdateHPTagColor(Image& tag, const std::string& kind) {
+}  // namespace
+
+void ThumbnailScript::UpdateHPTagColor(Image& tag, const std::string& kind) {
   auto paint = [](Graphic* part, const std::string& key) {
     const auto hex = GameDatas::HPTagColorData.find(key);
     if (hex == GameDatas::HPTagColorData.end() || !hex->is_string()) return;
@@ -55,8 +57,6 @@ void UpdateHPTagColor(Image& tag, const std::string& kind) {
   paint(&tag, kind + "_tag_color");
   paint(tag.GetInChildren<Label>(), kind + "_tag_font_color");
 }
-
-}  // namespace
 
 const std::string& ThumbnailScript::itemId() const { return table->label(); }
 
@@ -113,8 +113,10 @@ Routine ThumbnailScript::LoadPicture() {
   if (!layout) co_return;
   auto& content = AssetBundleAPIBehaviour::Instance();
   const ItemCanvas canvas = GameVariables::GetCanvasByCategory(table->Category);
-  auto hasCome = [&, bundle = layout->assetBundleName] {
-    return content.IsAssetBundleCached(canvas, bundle);
+  // The closet shows a catalogue's item also in levels that have it from the catalogue's bundle alone.
+  auto hasCome = [&, own = layout->assetBundleName,
+                  shared = persistence::Ask().catalogueBundle(table->label())] {
+    return content.IsAssetBundleCached(canvas, own) || content.IsAssetBundleCached(canvas, shared);
   };
   if (!hasCome()) {
     co_await Until(hasCome);

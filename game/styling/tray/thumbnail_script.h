@@ -20,6 +20,8 @@ class ThumbnailScript : public TrayCard {
   // "dress_thumb_7" for "dress_007".
   static std::string ThumbnailKey(const std::string& itemId);
   static CardPicture::Framing FramingOf(MyGame::Category category);
+  // Gives a "hot" or "perfect" tag the colours of the remote configuration, as far as it has them.
+  static void UpdateHPTagColor(engine::Image& tag, const std::string& kind);
 
   bool IsCatalog = false;
 

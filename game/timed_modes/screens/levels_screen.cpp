@@ -7,6 +7,7 @@
 
 #include "engine/scene/scenes.h"
 #include "engine/tween/tween.h"
+#include "game/catalog_system/store/entrance.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/devices.h"
@@ -212,7 +213,7 @@ bool LevelsScreen::IsCovered() const {
 
 void LevelsScreen::HandleBackButton() {
   if (m_oopsPanel->IsActive()) return HideOopsPanel();
-  if (progressBlock->CloseOpenPopup()) return;
+  if (CatalogEntrance::HandleBackButton(*catalogStoreHolder) || progressBlock->CloseOpenPopup()) return;
   if (info->GetObject()->IsActive()) return info->OnClickCloseButton();
   ReportLevelSelect(GameAction::tap, "back_button");
   ForgetOpenRequests();

@@ -24,7 +24,7 @@ const MainCameraHandler::CameraPos* MainCameraHandler::Find(CharacterPose model,
 
 void MainCameraHandler::SetCameraOrtho(CharacterPose model, Devices::DeviceType deviceType) {
   if (const CameraPos* place = Find(model, deviceType)) camera->size = place->orthoSize;
-  StartRoutine(PlaceMask(mainCanvas->GetObject()->LocalScale().x));
+  if (masking) StartRoutine(PlaceMask(mainCanvas->GetObject()->LocalScale().x));
 }
 
 Routine MainCameraHandler::PlaceMask(float previousScale) {

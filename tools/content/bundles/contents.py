@@ -2,7 +2,7 @@
 import json
 
 import extras
-from tables.catalogues import BACKGROUNDS, bundle
+from tables.catalogues import BACKGROUNDS, bundle, skins
 from tables.looks import backdrop_bundle, party_bundle
 
 from .pack import Asset
@@ -101,17 +101,22 @@ def of_parties(game):
 
 
 def of_catalogues(game, resources):
-    """Each catalogue's items, and one bundle with the pictures of all."""
+    """Each catalogue's items, the models' skins, and one bundle with the pictures of all."""
     found = {
         bundle(row): [asset for piece in items for asset in of_piece(game, piece)]
         for row, items in game.catalogues
     }
+    for piece, _ in skins(game):
+        found.setdefault(piece.bundle, []).extend(of_piece(game, piece))
     found[BACKGROUNDS] = [
         asset
         for row, _ in game.catalogues
         for asset in (
             Asset(f"pictures/bg_{row['id']}.png", resources / "Catalogues" / f"background_{row['id']}.webp"),
-            Asset(f"pictures/carousel_img_{row['key']}.png", resources / "Catalogues" / f"{row['key']}.webp"),
+            Asset(
+                f"pictures/carousel_img_{row['key']}.png",
+                resources / "Catalogues" / f"carousel_img_{row['key']}.webp",
+            ),
         )
     ]
     return found

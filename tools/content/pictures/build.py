@@ -7,12 +7,14 @@ from pathlib import Path
 
 import extras
 from rows import DESIGN, chance, read
+from tables import catalogues
 
 from .figure import Photo, complete, layers
 from .masks import masks, table as mask_table
 from .record import Record
 
-HEADER, AVATAR, CAROUSEL, BACKGROUND = (880, 540), (192, 192), (420, 560), (800, 1420)
+HEADER, AVATAR = (880, 540), (192, 192)
+TILE, CAROUSEL, BACKGROUND = (480, 640), (1000, 600), (800, 1420)  # of catalogues
 GROUNDS = ["#f6c9d4", "#cfe3da", "#f7dfb2", "#cdd6f2", "#e6cfee", "#f3d3bf"]
 FACE, MOODS = (256, 256), {"happy": "#ffc2d6", "smile": "#ffe3a3", "sad": "#c4b4db"}  # of companions
 AVATARS = 24
@@ -57,6 +59,37 @@ def header_photo(game, level, seed="header", kept=(), place=None):
     return Photo(behind + layers(game, complete(game, level.model, look)), "header", HEADER, "#ffffff")
 
 
+def moved(shown, scale, left, top):
+    """Layers at another size and place."""
+    return tuple(
+        (order, file, left + x * scale, top + y * scale, width * scale, height * scale)
+        for order, file, x, y, width, height in shown
+    )
+
+
+def of_catalogue(game, row):
+    """Its tile with the first look, its carousel picture with all three, and its background."""
+    first, *others = catalogues.looks(row)
+
+    def figure(look):
+        kept = [id for id in first if id.partition("_")[0] in ("hair", "shoes")]
+        worn = {id.partition("_")[0]: id for id in kept + look if not id.startswith("bg_")}
+        return layers(game, complete(game, row["model"], [*worn.values(), catalogues.SKIN_OF[row["model"]]]))
+
+    place = layers(game, [row["place"]])
+    group = moved(place, 1, 0, -430)
+    for look, left in zip(others, (-15, 455)):
+        group += moved(figure(look), 0.45, left, 40)
+    group += moved(figure(first), 0.5, 200, 26)
+    return {
+        f"Catalogues/{catalogues.bundle(row)}": Photo(
+            moved(place, 1, 0, -200) + moved(figure(first), 1, 0, 50), "person", TILE, "#ffffff"
+        ),
+        f"Catalogues/carousel_img_{row['key']}": Photo(group, "header", CAROUSEL, "#ffffff"),
+        f"Catalogues/background_{row['id']}": Photo(place, "full", BACKGROUND, "#ffffff"),
+    }
+
+
 def portraits(game):
     """Resource path -> photo or drawing."""
     found = {}
@@ -82,15 +115,8 @@ def portraits(game):
         # Without a person it is the item's card: only that shows what an arm would hide.
         shown = layers(game, items) if model != "card" else on_card(game, chosen[0])
         found[row["picture"]] = Photo(shown, row["view"], (int(row["width"]), int(row["height"])))
-    for row, items in game.catalogues:
-        ids = [piece.id for piece in items if piece.category not in ("top", "bottom")]
-        dressed, ground = (
-            layers(game, complete(game, row["model"], ids)),
-            GROUNDS[int(row["id"]) % len(GROUNDS)],
-        )
-        found[f"Catalogues/{row['key']}"] = Photo(dressed, "half", CAROUSEL, ground)
-        backdrop = layers(game, [game.best("bg", f"{row['theme'].lower()} {row['wish']}")])
-        found[f"Catalogues/background_{row['id']}"] = Photo(backdrop, "full", BACKGROUND, "#ffffff")
+    for row, _ in game.catalogues:
+        found |= of_catalogue(game, row)
     return found | {f"Masks/{name}": mask for name, mask in masks(game).items()}
 
 

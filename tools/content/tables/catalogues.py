@@ -1,9 +1,21 @@
-"""Catalogues: sets of items that belong together, each with a bundle of its own."""
-from rows import DESIGN, read
-from vocabulary import COIN, MODELS, THEMES
+"""Catalogues: sets of items that belong together, each with a bundle of its own.
+
+A row of catalogues.tsv names three looks, divided by "/". The model wears the first when the catalogue opens; the
+others only say what changes.
+"""
+from dataclasses import replace
+
+from rows import DESIGN, Fault, read
+from vocabulary import MODELS, THEMES
 
 BACKGROUNDS = "catalog_bundle"  # backgrounds and carousel pictures of all catalogues
-SET = ["dress", "top", "bottom", "shoes", "jewellery", "accessory", "bag"]
+# The game knows each model's skin in a catalogue by a number of its own: that number -> the wardrobe's drawing.
+SKINS = {39: "skintone_16", 51: "skintone_13", 87: "skintone_22", 123: "skintone_35", 168: "skintone_3"}
+SKIN_OF = {"brd_a": "skintone_4", "bms_a": SKINS[39], "mob_a": SKINS[87], "brdxl_a": SKINS[123]}
+
+
+def looks(row):
+    return [look.split() for look in row["looks"].split("/")]
 
 
 def catalogues(game):
@@ -11,15 +23,24 @@ def catalogues(game):
     taken, found = set(), []
     for row in read(DESIGN / "catalogues.tsv"):
         items = []
-        for word in SET:
-            free = [p for p in game.wardrobe.of(word, row["model"]) if p.id not in taken and p.price]
-            if free:
-                items.append(
-                    max(free, key=lambda p: (len(p.words & set(row["wish"].split())), -p.row.number))
-                )
-        taken |= {piece.id for piece in items}
+        for id in sum(looks(row), []):
+            piece = game.wardrobe.pieces.get(id)
+            if not piece or not piece.fits(row["model"]):
+                raise Fault(f"{row['at']}: {row['model']} cannot wear {id}")
+            # What is free belongs to the player, and would turn up in closets where it does not suit.
+            if id in taken or not piece.price:
+                raise Fault(f"{row['at']}: {id} is free or in another catalogue")
+            taken.add(id)
+            items.append(piece)
         found.append((row, items))
     return found
+
+
+def skins(game):
+    """The skins of the catalogues' models, with the drawing of each. No tray offers them."""
+    for number, drawing in SKINS.items():
+        piece = game.wardrobe.pieces[drawing]
+        yield replace(piece, row=replace(piece.row, number=number), tag="catalog"), drawing
 
 
 def bundle(row):
@@ -44,13 +65,13 @@ def make(game):
                         "catalogid": int(row["id"]),
                         "catalogname": row["name"],
                         "localizationkey": row["key"],
-                        "amountType": (piece.price or (COIN, 0))[0],
-                        "amount": (piece.price or (COIN, 0))[1],
+                        "amountType": piece.price[0],
+                        "amount": piece.price[1],
                         "defaultGroupId": f"default_{number}",
-                        "defaultGroupIdInt": 0,
                     }
-                    for row, items in game.catalogues
-                    for number, piece in enumerate(items, 1)
+                    for row, _ in game.catalogues
+                    for number, look in enumerate(looks(row), 1)
+                    for piece in map(game.wardrobe.pieces.get, look)
                 ],
                 "catalogDataStoreList": [
                     {"name": bundle(row), "id": int(row["id"]), "index": index, "discount": 0}
@@ -59,7 +80,8 @@ def make(game):
                 "discount": 10,
             },
             "defaultBg": "Catalogues/background_1",
-            "defaultCarouselImages": [f"Catalogues/{row['key']}" for row, _ in game.catalogues],
+            "defaultCarouselImages": [f"Catalogues/carousel_img_{row['key']}" for row, _ in game.catalogues],
+            "catalogThumbList": [f"Catalogues/{bundle(row)}" for row, _ in game.catalogues],
             "bgBundleName": BACKGROUNDS,
         }
     }

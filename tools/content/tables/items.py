@@ -1,7 +1,7 @@
 """Catalogue rows, layouts, prices and masks of the items."""
 from vocabulary import COIN, DIAMOND, MANDATORY, NUMBER_OF
 
-from . import design
+from . import catalogues, design
 
 MASK_TABLES = {"accessory": "Accessories", "bottom": "Bottoms", "dress": "Dresses", "top": "Tops"}
 CURRENCY = {COIN: "Coin", DIAMOND: "Diamond"}
@@ -17,6 +17,8 @@ def make(game):
         tables[f"Outfit/{word}"] = {
             "outfitLayerDatas": [layout for p in pieces for layout in layouts(game, p)]
         }
+    for piece, _ in catalogues.skins(game):
+        tables["Outfit/skintone"]["outfitLayerDatas"] += layouts(game, piece)
     for word, name in MASK_TABLES.items():
         tables[f"{name}_MaskingLookup"] = {p.id: p.row.mask for p in game.wardrobe.of(word) if p.row.mask}
     return tables

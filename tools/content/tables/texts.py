@@ -65,6 +65,7 @@ def authored(path):
 def names(game):
     texts = {theme["theme"]: theme["title"] for theme in game.themes}
     texts |= {row["key"]: row["name"] for row, _ in game.catalogues}
+    texts |= {f"{row['key']}_line": row["line"] for row, _ in game.catalogues}
     return texts
 
 

@@ -1,0 +1,55 @@
+// Opening the list of catalogues, and each catalogue. Limit: 200 ms of work, with all frames of the opening.
+// Pictures are decoded beside the frames.
+#include <algorithm>
+
+#include "bench/support.h"
+#include "engine/render/screen.h"
+#include "engine/ui/canvas.h"
+#include "game/catalog_system/data/progression.h"
+#include "game/catalog_system/scene/scene_handler.h"
+#include "game/catalog_system/store/entrance.h"
+
+namespace {
+
+using namespace engine;
+
+void Frames(int count) {
+  for (int i = 0; i < count; ++i) bench::Frame();
+}
+
+// The slowest is the first, which reads the layouts.
+template <class Open, class Close>
+void Measure(benchmark::State& state, Open open, Close close) {
+  Screen::SetSize(1080, 1920);
+  bench::GoTo("Preloader");
+  Frames(30);
+  bench::GoTo("OfflineEventsLists");
+  CatalogProgress::Data().firstTimeFtueShown = true;
+  double slowest = 0;
+  for (auto _ : state) {
+    const double began = bench::Milliseconds();
+    open();
+    Frames(50);
+    slowest = std::max(slowest, bench::Milliseconds() - began);
+    close();
+    Frames(1);
+  }
+  state.counters["slowest ms"] = slowest;
+}
+
+void CatalogueListOpens(benchmark::State& state) {
+  auto holder = [] { return Canvas::InOrder().back()->GetObject(); };
+  Measure(
+      state, [=] { CatalogEntrance::OpenStore(holder()); },
+      [=] { CatalogEntrance::HandleBackButton(*holder()); });
+}
+BENCHMARK(CatalogueListOpens)->Unit(benchmark::kMillisecond)->Iterations(10);
+
+void CatalogueOpens(benchmark::State& state) {
+  Measure(
+      state, [id = 0]() mutable { CatalogSceneHandler::Open(++id, "catalog_thumb"); },
+      CatalogSceneHandler::CloseIfOpen);
+}
+BENCHMARK(CatalogueOpens)->Unit(benchmark::kMillisecond)->Iterations(15);
+
+}  // namespace

@@ -1,0 +1,52 @@
+// The first visit: two tips, and then a hand that goes from card to card until the player taps one.
+#include <algorithm>
+
+#include "engine/tween/objects.h"
+#include "game/analytics/events.h"
+#include "game/catalog_system/data/progression.h"
+#include "game/catalog_system/scene/panel.h"
+
+using namespace engine;
+using Reports = QorvFireBaseEvents;
+
+namespace {
+constexpr const char* kFirstTip = "display_ftue_catalog_popup_mentor_msg";
+constexpr const char* kLastTip = "display_ftue_catlog_popup_mntr_othr_item";
+constexpr std::size_t kCardsPointedAt = 4;  // so many are seen on every screen
+}  // namespace
+
+void CatalogInterface::InitTipPopup() {
+  if (CatalogProgress::Data().firstTimeFtueShown) return;
+  catalogTipPopup->ShowTip(
+      "item_part_catalog", [this] { TipPopupCallback(); }, true);
+  Reports::CatalogFTUEPopupEvents(kFirstTip, "shown", "");
+}
+
+void CatalogInterface::TipPopupCallback() {
+  catalogTipPopup->ShowTip(
+      "catalog_tap_otherItems", [this] { TipPopupCloseCallback(); }, false);
+  Reports::CatalogFTUEPopupEvents(kLastTip, "shown", "");
+  Reports::CatalogFTUEPopupEvents(kFirstTip, "tap", "taptocontinue");
+  CatalogProgress::Data().firstTimeFtueShown = true;
+}
+
+void CatalogInterface::TipPopupCloseCallback() {
+  Reports::CatalogFTUEPopupEvents(kLastTip, "tap", "taptocontinue");
+  HandClick::OnCompleteEvent.Add(this, &CatalogInterface::HandClickCallback);
+  handClickAnim->ShowHand();
+  HandClickCallback();
+}
+
+void CatalogInterface::HandClickCallback() {
+  handMoveIndex = (handMoveIndex + 1) % std::min(catalogThumbnailList.size(), kCardsPointedAt);
+  handClickAnim->Pause(true);
+  const glm::vec3 card = catalogThumbnailList[handMoveIndex]->GetObject()->WorldPosition();
+  tween::MoveWorld(handClickAnim->GetObject(), card, handMoveDuration).OnComplete([this] {
+    handClickAnim->Pause(false);
+  });
+}
+
+void CatalogInterface::HideHandClikAnim() {
+  HandClick::OnCompleteEvent.RemoveAll(this);
+  handClickAnim->GetObject()->SetActive(false);
+}

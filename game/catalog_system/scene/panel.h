@@ -1,0 +1,69 @@
+#pragma once
+// What is seen of an open catalogue: its place with the model, its name, its items, and the strip of the others.
+//
+//   panel.cpp   filling, opening and closing
+//   guide.cpp   the mentor's tips and the hand, at the first visit
+#include <string>
+#include <vector>
+
+#include "engine/core/event.h"
+#include "engine/ui/image.h"
+#include "engine/ui/label.h"
+#include "game/catalog_system/data/catalog_data.h"
+#include "game/catalog_system/scene/thumbnail.h"
+#include "game/catalog_system/scene/tip_popup.h"
+#include "game/foundation/analytics_names.h"
+#include "game/ui/motion/hand_click.h"
+
+class CatalogInterface final : public engine::Component {
+ public:
+  COMPONENT_TYPE(CatalogInterface)
+  // Another item has become the chosen one.
+  static inline engine::Event<const CatalogDataInfo&> OnThumbnailUpdatedEvent;
+
+  // --- Set by the scene ---
+  engine::Ref<engine::Object> catalogThumbnailPrefab, squareThumbnailContent;
+  engine::Ref<engine::Object> catalogPanel, catalogPanelFront;  // behind the model and before her
+  engine::Ref<engine::Image> catalogBgImage, blackPatchImage;
+  engine::Ref<engine::Picture> modelPicture;
+  engine::Ref<engine::Label> catalogTagText;
+  engine::Ref<engine::Object> mainContent, headerCurrency, closeBtn, moreCatalogUIHandler;
+  engine::Ref<CatalogTipPopup> catalogTipPopup;
+  engine::Ref<HandClick> handClickAnim;
+  float animationDuration = 2, handMoveDuration = 2;
+
+  // Makes the cards, puts the items of one look on, and opens.
+  void InitSidePanelContent(const CatalogRows& catalogDataInfoList, const std::string& defaultItemId);
+  void ShowModel(engine::Texture& picture);
+  // Without a picture the last one stays.
+  void ApplyBg(engine::Sprite* sprite);
+  void ResetToDefaultBg();
+  void HideHandClikAnim();
+
+  // True when the key is to close the catalogue.
+  bool HandleBackButton();
+  void OnLockedPanelCloseClick();
+  void OnClickCloseButton();
+  void OnClickBackButton();
+  // The dark and the content come; they go, and the scene with them.
+  void ScaleIn();
+  void ScaleOut();
+
+  void OnCreate() override;
+
+ private:
+  void InitPanelPosition();
+  void ShowWayOn();
+  void PlayOpening();
+  void ReportClose() const;
+
+  void InitTipPopup();
+  void TipPopupCallback();
+  void TipPopupCloseCallback();
+  void HandClickCallback();
+
+  std::vector<engine::Ref<CatalogThumbnail>> catalogThumbnailList;
+  GameScreen source{};  // the screen below
+  bool onPlayingAnimation = false;
+  std::size_t handMoveIndex = 0;
+};

@@ -1,0 +1,181 @@
+#include "game/catalog_system/scene/scene_handler.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "engine/core/log.h"
+#include "engine/tween/tween.h"
+#include "game/analytics/events.h"
+#include "game/catalog_system/data/catalog_config.h"
+#include "game/catalog_system/scene/panel.h"
+#include "game/character/character_model.h"
+#include "game/content/asset_bundle_api.h"
+#include "game/foundation/game_constants.h"
+#include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/persistence/player/qorv_player_state.h"
+#include "game/ui/cameras/main_camera_handler.h"
+
+using namespace engine;
+using MyGame::Category;
+using Qorv::GameManager;
+using Constants = QorvGameConstants;
+
+COMPONENT(CatalogSceneHandler,
+          (catalogInterface, modelSpawnPivot, environmentCamera, mainCameraHandler, animationDuration),
+          (ScaleInModel, ScaleOutModel))
+
+namespace {
+
+constexpr const char* kScene = Strings::SCENE_CATALOG_SCENE;
+constexpr const char* kFirstLook = "default_1";
+// Of the model's picture: the figures' canvas, with room for the largest screens.
+constexpr int kPictureWidth = 1000, kPictureHeight = 1775;
+
+}  // namespace
+
+// --- Opening and closing ---
+
+bool CatalogSceneHandler::IsOpen() { return Scenes::WillBeOpen(kScene); }
+
+void CatalogSceneHandler::Open(int catalogId, const char* buttonName, int page) {
+  if (IsOpen()) return;
+  // A remote table may name a catalogue that this version does not have.
+  const CatalogData& data = GameManager::catalogConfig->catalogData;
+  if (!data.GetCatalogDataStore(catalogId) || data.GetCatalogDataInfoList(catalogId).empty()) {
+    Constants::CatalogThumbClicked = false;
+    return LogError("[CatalogSceneHandler:] QORV_ERROR: there is no catalogue {}", catalogId);
+  }
+  GameManager::InitCurrentSelectedCatalogItem(catalogId, "");
+  LevelLoader::LoadLevelAdditive(kScene);
+  QorvFireBaseEvents::DisplayCatalogStoreEvent("tap", page, buttonName);
+}
+
+void CatalogSceneHandler::UnloadAndLoadCatalog(int catalogId) {
+  CloseIfOpen();
+  Open(catalogId, "more_catalog_thumb");
+}
+
+void CatalogSceneHandler::CloseIfOpen() {
+  if (IsOpen()) LevelLoader::UnloadAdditive(kScene);
+}
+
+void CatalogSceneHandler::OnCreate() {
+  Instance = this;
+  BackButtonScript::Answer(BackOrder::CatalogScene, this, [this] { return OnBackButtonHandler(); });
+  CallLater("DisableCatalogThumbClicked", 1, [] { Constants::CatalogThumbClicked = false; });
+  InitHotPerfectItems();
+  if (const GameMode mode = CurrentLevel::mode; mode != GameMode::NONE)
+    Constants::HandleOutfitUnlockByViedo =
+        mode == GameMode::Multiplayer ? Constants::ShowWatchVideoMP : Constants::ShowWatchVideoSD;
+}
+
+void CatalogSceneHandler::OnStart() {
+  if (!GameManager::CurrentSelectedCatalogItem) return CloseIfOpen();
+  GameManager::InitCurrentSelectedCatalogItem(GameManager::CurrentSelectedCatalogItem->catalogid, kFirstLook);
+  StartRoutine(LoadAsync(*GameManager::CurrentSelectedCatalogItem));
+}
+
+void CatalogSceneHandler::OnDestroy() { Constants::CatalogThumbClicked = false; }
+
+bool CatalogSceneHandler::OnBackButtonHandler() {
+  // The counters in the header lead to the store, which then lies on top.
+  if (LevelLoader::PopupScene() != kScene) return false;
+  if (catalogInterface->HandleBackButton()) catalogInterface->OnLockedPanelCloseClick();
+  return true;
+}
+
+// --- The items ---
+
+CatalogRows CatalogSceneHandler::InDisplayOrder(CatalogRows rows) {
+  std::ranges::stable_sort(rows, {},
+                           [](const auto* row) { return std::pair(row->Category(), row->SequenceOrder()); });
+  return rows;
+}
+
+ItemCanvas CatalogSceneHandler::CanvasOf(const CatalogRows& rows) {
+  auto has = [&](const char* word) {
+    return std::ranges::any_of(rows,
+                               [=](const auto* row) { return row->item.find(word) != std::string::npos; });
+  };
+  return has("top") && !has("dress") ? ItemCanvas::Top : ItemCanvas::Dress;
+}
+
+void CatalogSceneHandler::InitHotPerfectItems() {
+  const GameMode mode = CurrentLevel::mode;
+  const int level = mode == GameMode::NONE          ? 1
+                    : mode == GameMode::Multiplayer ? GameDatas::MultiPlayerEventID
+                                                    : QorvPlayerState::SelectedEventID;
+  hotItems = GameDataManager::GetHotItemsForLevel(level, mode);
+  perfectItems = GameDataManager::GetPefectItemsForLevel(level, mode);
+}
+
+bool CatalogSceneHandler::IsHot(const std::string& item) const { return std::ranges::count(hotItems, item); }
+bool CatalogSceneHandler::IsPerfect(const std::string& item) const {
+  return std::ranges::count(perfectItems, item);
+}
+
+Routine CatalogSceneHandler::LoadAsync(const CatalogDataInfo& first) {
+  const CatalogData& data = GameManager::catalogConfig->catalogData;
+  const CatalogRows rows = InDisplayOrder(data.GetCatalogDataInfoList(first.catalogid));
+  const std::string pose(NameOf(first.model)), skintone = CatalogConfig::GetDefaultSkintone(pose);
+  canvas_ = CanvasOf(rows);
+  catalogInterface->ResetToDefaultBg();
+  mainCameraHandler->SetCameraOrtho(first.model, Devices::deviceType());
+  mainCameraHandler->SetCameraPosition(false, first.model, Devices::deviceType());
+
+  auto& content = AssetBundleAPIBehaviour::Instance();
+  if (const CatalogDataStore* store = data.GetCatalogDataStore(first.catalogid))
+    co_await content.LoadCatalogBundle(canvas_, store->name);
+  co_await content.LoadCatalogBundle(
+      ItemCanvas::Skintone, GameDataManager::GetOutfitData(Category::Skintone).GetAssetBundleName(skintone));
+  SpawnCharacterModel(pose, skintone);
+  catalogInterface->InitSidePanelContent(rows, kFirstLook);
+}
+
+void CatalogSceneHandler::ApplyItem(const CatalogDataInfo& row) {
+  if (row.Category() == Category::BG) return ApplyBG(row.item);
+  if (characterModel) characterModel->ApplyModelItems(row.Category(), row.item, canvas_);
+  isPictureOld_ = true;
+}
+
+void CatalogSceneHandler::ApplyBG(const std::string& item) {
+  if (!GameDataManager::GetOutfitInfo(Category::BG, item)) return;
+  StartRoutine(AssetBundleAPIBehaviour::Instance().GetContentPiece(
+      canvas_, item, [this](Ref<Sprite> sprite) { catalogInterface->ApplyBg(sprite.Get()); }));
+}
+
+// --- The model ---
+
+CharacterModel* CatalogSceneHandler::Model() const { return characterModel.Get(); }
+
+void CatalogSceneHandler::SpawnCharacterModel(const std::string& pose, const std::string& skintone) {
+  characterModel = CharacterModel::Make(pose, modelSpawnPivot.Get());
+  if (!characterModel) return;
+  characterModel->LoadModelSkin(pose);
+  characterModel->LoadModelPose(skintone);
+  characterModel->GetObject()->SetLocalPosition(glm::vec3(0));
+  characterModel->InitMaskInteraction();
+  isPictureOld_ = true;
+}
+
+// She is never seen half dressed.
+void CatalogSceneHandler::OnLateUpdate() {
+  if (!isPictureOld_ || !characterModel || characterModel->IsDressing()) return;
+  isPictureOld_ = false;
+  if (!picture_) picture_ = std::make_unique<Surface>(kPictureWidth, kPictureHeight, "catalogue model");
+  environmentCamera->SetTarget(picture_.get());
+  environmentCamera->Render();
+  catalogInterface->ShowModel(picture_->Picture());
+}
+
+void CatalogSceneHandler::Zoom(float size) {
+  Tween::To(this, environmentCamera->size, size, animationDuration, [this](float shown) {
+    environmentCamera->size = shown;
+    isPictureOld_ = true;
+  });
+}

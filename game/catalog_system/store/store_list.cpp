@@ -1,0 +1,29 @@
+#include "game/catalog_system/store/store_list.h"
+
+#include "game/analytics/events.h"
+#include "game/catalog_system/data/catalog_data.h"
+#include "game/catalog_system/store/tiles.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/persistence/saved_properties.h"
+
+using Qorv::GameManager;
+
+COMPONENT(CatalogStoreUIManager, (thumbsParent, thumbPrefab), (BackButtonHandler, CloseCatalogStore))
+COMPONENT(MoreCatalogUIHandler, (thumbsParent, thumbPrefab), ())
+
+void CatalogStoreUIManager::OnCreate() {
+  if (GameManager::catalogConfig) CatalogTile::FillWithCatalogues(*thumbsParent, thumbPrefab.Get());
+  SavedProperties::CATALOG_BLIP_SHOWN = true;
+}
+
+void CatalogStoreUIManager::BackButtonHandler() {
+  GetObject()->Destroy();
+  QorvFireBaseEvents::DisplayCatalogStoreEvent("tap", 0, "backbutton");
+}
+
+void MoreCatalogUIHandler::OnStart() {
+  if (const CatalogDataInfo* shown = GameManager::CurrentSelectedCatalogItem)
+    CatalogTile::FillWithCatalogues(*thumbsParent, thumbPrefab.Get(), shown->catalogid);
+  RunState::sourceIsMoreCatalogs = true;
+}

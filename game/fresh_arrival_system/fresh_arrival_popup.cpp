@@ -1,0 +1,105 @@
+#include "game/fresh_arrival_system/fresh_arrival_popup.h"
+
+#include <utility>
+
+#include "engine/layout/layouts.h"
+#include "engine/ui/rect.h"
+#include "game/analytics/events.h"
+#include "game/analytics/ga_helper.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/devices.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/fresh_arrival_system/fresh_arrival_config.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/persistence/saved_properties.h"
+#include "game/special_challenge/main_challenge_handler.h"
+#include "game/special_events/special_event_handler.h"
+
+using namespace engine;
+using Reports = QorvFireBaseEvents;
+
+COMPONENT(FreshArrivalPopup, (resolutionHandler_Panel, resolutionHandler_Panel_MiniGame, popupMode),
+          (OnClickCloseBtn, OnClickAwesomeBtn, OpenMiniGameScreen))
+
+namespace {
+
+constexpr const char* kSource = "whatsnew_popup";
+
+void Enter(GameMode mode, const char* scene, const char* name, int& wasTapped, const char* firstTap) {
+  if (!NetworkChecks::NetworkAvailable(true)) return;
+  GameDatas::GameMode = mode;
+  LevelLoader::LoadLevel(scene, Strings::SCENE_MAIN_MENU);
+  Reports::LogChapterSelect(GameAction::tap, "unlocked", name, kSource);
+  if (std::exchange(wasTapped, 1) != 1) GAHelper::LogFireBaseEvent(firstTap, "source", kSource, true);
+}
+
+}  // namespace
+
+void FreshArrivalPopup::Show(Object* parent, bool isExistingUser) {
+  if (!Object::FindAny<FreshArrivalPopup>())
+    Layouts::Make("FreshArrivalPopup", parent)
+        ->Get<FreshArrivalPopup>()
+        ->InitFreshArrivalPopup(isExistingUser);
+}
+
+void FreshArrivalPopup::InitFreshArrivalPopup(bool existingUser) {
+  isExistingUser = existingUser;
+  Report("shown", "none");
+  const float scale = !isExistingUser ? 0.95f : Devices::IsTablet() ? 0.73f : 1;
+  for (const auto& page : {resolutionHandler_Panel, resolutionHandler_Panel_MiniGame})
+    page->SetLocalScale(glm::vec3(scale));
+}
+
+void FreshArrivalPopup::Report(const char* action, const char* button) const {
+  Reports::DisplayWhatsNewPopup(action, button, "auto",
+                                currentlyShowingFirstPopup ? "womens_day_special" : "the_piscean_wedding");
+}
+
+void FreshArrivalPopup::ClosePopup() {
+  if (!std::exchange(currentlyShowingFirstPopup, false)) return GetObject()->Destroy();
+  FreshArrivalProgress::UpdateFreshArrvialPopup(true, isExistingUser);
+  resolutionHandler_Panel->SetActive(false);
+  resolutionHandler_Panel_MiniGame->SetActive(true);
+  Report("shown", "none");
+}
+
+void FreshArrivalPopup::OnClickCloseBtn() {
+  Report("tap", "close");
+  ClosePopup();
+}
+
+void FreshArrivalPopup::HandleBackButton() {
+  ClosePopup();
+  Report("tap", "awesome");
+}
+
+void FreshArrivalPopup::OnClickAwesomeBtn() {
+  OpenMode();
+  FreshArrivalProgress::UpdateFreshArrvialPopup(true, isExistingUser);
+  Report("tap", "awesome");
+}
+
+void FreshArrivalPopup::OpenMode() {
+  if (popupMode == GameMode::SpecialEvents) {
+    if (!SpecialEventHandler::isSpecialEventAvailable() || SpecialEventHandler::Instance->IsLocked())
+      return ClosePopup();
+    Reports::SpecialEventUnlockSource = Reports::SpecialEventLevelSelectSource =
+        Reports::DisplaySpecialEventsSource = kSource;
+    Enter(popupMode, Strings::SCENE_SPECIAL_EVENTS, "special_event", SavedProperties::FTUE_TAP_CHAPTER_SE,
+          "tap_ftue_chapter_se");
+  } else if (popupMode == GameMode::SpecialChallenge) {
+    if (!Qorv::SpecialChallenge::MainChallengeHandler::IsSpecialChallengeAvailable()) return ClosePopup();
+    Enter(popupMode, Strings::SCENE_SPECIAL_CHALLENGE, "special_challenge",
+          SavedProperties::FTUE_TAP_CHAPTER_SC, "tap_ftue_chapter_sc");
+  }
+}
+
+void FreshArrivalPopup::OpenMiniGameScreen() {
+  if (!NetworkChecks::NetworkAvailable(true)) return;
+  ClosePopup();
+  Reports::MinigamePopupSource = GameScreen::upsell_popup;
+  Reports::LogMiniGameUpsellPopup("tap", "letsplay_whatsnew");
+  Reports::LogNewFeaturePopup("tap", "letsplay_whatsnew");
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
+}

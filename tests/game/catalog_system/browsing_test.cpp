@@ -1,0 +1,225 @@
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+#include "engine/device/device.h"
+#include "engine/files/files.h"
+#include "engine/files/places.h"
+#include "engine/net/http.h"
+#include "engine/scene/scenes.h"
+#include "engine/ui/button.h"
+#include "engine/ui/scroll_view.h"
+#include "game/catalog_system/data/catalog_config.h"
+#include "game/catalog_system/data/progression.h"
+#include "game/catalog_system/scene/panel.h"
+#include "game/catalog_system/scene/scene_handler.h"
+#include "game/catalog_system/store/tiles.h"
+#include "game/character/character_model.h"
+#include "game/gamedata/levels/level_bundles.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/tables/game_data_manager.h"
+#include "game/persistence/saved_properties.h"
+#include "game/styling/tray/thumbnail_script.h"
+#include "tests/support/journey.h"
+#include "tests/support/reports.h"
+#include "tests/support/styling.h"
+
+using namespace engine;
+using MyGame::Category;
+using Qorv::GameManager;
+
+namespace {
+
+class Catalogues : public testing::Test {
+ protected:
+  // At home, as a player who has met a catalogue in a level.
+  void Arrive() {
+    styling::Arrive(game);
+    SavedProperties::FTUE_CATALOG_LEVEL_VISITED = 1;
+    CatalogProgress::Data().firstTimeFtueShown = true;
+  }
+  void Tap(const std::string& name, double wait = 1) {
+    Object& target = game.Find(name);
+    if (auto* list = target.GetInParents<ScrollView>()) list->Show(*target.GetRect());
+    game.Frame();
+    game.Tap(name);
+    game.Wait(wait);
+  }
+  void Back() {
+    game.PressBack();
+    game.Wait(0.6);
+  }
+  static CatalogSceneHandler& Scene() { return *CatalogSceneHandler::Instance; }
+  static CatalogData& Data() { return GameManager::catalogConfig->catalogData; }
+  static bool Wears(const std::string& item) {
+    return std::ranges::any_of(
+        Scene().Model()->GetObject()->GetAllInChildren<SpriteRenderer>(false),
+        [&](auto* layer) { return layer->IsEnabled() && layer->sprite && layer->sprite->name == item; });
+  }
+
+  Playtest game;
+};
+
+TEST_F(Catalogues, WhatIsTriedOnThereIsFoundInALevelWithItsFrame) {
+  Arrive();
+  CatalogProgress::Data().firstTimeFtueShown = false;
+  Tap("Dock/Places/Catalogue");
+  Tap("Tiles/orangery");
+  EXPECT_EQ(game.TextOf("Plate/Title"), "The Orangery");
+  EXPECT_TRUE(Wears("dress_2") && Wears("hair_13") && Wears("skintone_4"));
+
+  // The back key stops at each tip.
+  Back();
+  EXPECT_EQ(game.TextOf("Words/Toast/Label"), "Tap the other pieces to try them on.");
+  Tap("Catalog/Tip");
+  EXPECT_TRUE(game.IsShown("Rail/Hand"));
+  Tap("Items/dress_6");
+  EXPECT_FALSE(game.IsShown("Rail/Hand"));
+  EXPECT_TRUE(Wears("dress_6") && !Wears("dress_2"));
+  EXPECT_TRUE(game.IsShown("dress_6/Chosen") && !game.IsShown("dress_2/Chosen"));
+  Tap("Items/bg_4");
+  EXPECT_EQ(Scene().catalogInterface->catalogBgImage->GetSprite()->name, "bg_4");
+
+  Back();
+  EXPECT_FALSE(Scenes::IsOpen("CatalogScene"));
+  Back();
+  EXPECT_TRUE(journey::IsAt("MainMenu") && !game.IsShown("CatalogStore"));
+
+  // A level for which one of its dresses is perfect always offers it.
+  auto perfectDress = [](int level) {
+    for (const std::string& item : GameDataManager::GetPefectItemsForLevel(level, GameMode::SinglePlayer))
+      if (item == "dress_2" || item == "dress_6" || item == "dress_83") return item;
+    return std::string();
+  };
+  int level = 1;
+  while (level < 40 && perfectDress(level).empty()) ++level;
+  styling::OpenLevel(game, level);
+  styling::OpenCanvas(game, Category::Dress);
+  game.Wait(0.5);
+  int found = 0;
+  for (const ThumbnailScript* card : Object::FindAll<ThumbnailScript>()) {
+    found += card->itemId() == perfectDress(level);
+    EXPECT_EQ(card->thumbnailBorder->GetColor() == card->thumbnailCatalog,
+              Data().IsCatalogItem(card->itemId()));
+  }
+  EXPECT_EQ(found, 1);
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST_F(Catalogues, TheStripLeadsThroughAllAndEveryItemCanBeWorn) {
+  Arrive();
+  Tap("Dock/Places/Catalogue");
+  Tap("blossom_time/ShopNow");
+  for (int id = 1; id <= 15; ++id) {
+    const std::string key = Data().GetCatalogKey(id);
+    SCOPED_TRACE(key);
+    Tap("Strip/Tiles/" + key);
+    EXPECT_EQ(Object::FindAll<MoreCatalogThumb>().size(), 14u);
+    EXPECT_FALSE(game.IsShown("Strip/Tiles/" + key));
+    for (const CatalogDataInfo* row : Data().GetCatalogDataInfoList(id)) {
+      Tap("Items/" + row->item, 0.05);
+      EXPECT_TRUE(row->Category() == Category::BG || Wears(row->item)) << row->item;
+    }
+  }
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST_F(Catalogues, ANewPlayerIsSentToALevelFirst) {
+  styling::Arrive(game);
+  HeardReports heard;
+  Tap("Dock/Places/Catalogue");
+  EXPECT_FALSE(SavedProperties::CATALOG_BLIP_SHOWN);
+  Back();
+  EXPECT_TRUE(journey::IsAt("MainMenu") && !game.IsShown("CatalogFTUEPopup"));
+  Tap("Dock/Places/Catalogue");
+  Tap("LetsGo");
+  EXPECT_TRUE(journey::IsAt("OnlineEventsLists"));
+  EXPECT_EQ(heard.Count("select_content", "catalog_ftue_popup"), 1);
+
+  styling::OpenLevel(game, 0);
+  EXPECT_FALSE(CatalogProgress::IsIntroduced());
+  styling::OpenLevel(game, 1);
+  EXPECT_TRUE(CatalogProgress::IsIntroduced());
+}
+
+TEST_F(Catalogues, TheBackKeyClosesOneScreenAtATime) {
+  Arrive();
+  journey::OpenTheDiary(game);
+  Tap("Head/Catalogue");
+  Tap("Tiles/shoreline", 0.2);
+  Back();  // while it opens
+  Tap("Side/Currency/Coins");
+  for (const char* top : {"Shop", "Catalog", "CatalogStore"}) {
+    ASSERT_TRUE(game.IsShown(top)) << top;
+    Back();
+    EXPECT_FALSE(game.IsShown(top)) << top;
+  }
+  EXPECT_TRUE(journey::IsAt("OfflineEventsLists"));
+}
+
+TEST_F(Catalogues, OwnedOnesEndTheListAndStandInTheAlbum) {
+  Arrive();
+  CatalogProgress::Data().catalogDatas = {{.catalogId = 3, .isOwned = true},
+                                          {.catalogId = 2, .isOwned = true}};
+  Tap("Dock/Places/Catalogue");
+  std::vector<int> order;
+  for (auto* tile : Object::FindAll<CatalogStoreThumbData>()) order.push_back(tile->CatalogId());
+  EXPECT_EQ(order, (std::vector{1, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 2, 3}));
+  EXPECT_TRUE(game.IsShown("shoreline/Owned") && !game.IsShown("shoreline/ShopNow"));
+  Back();
+
+  game.Tap("Dock/Places/Looks");
+  game.WaitFor([] { return Scenes::IsOpen("Profile") && !Scenes::IsOpen("Loading"); });
+  game.Wait(1);
+  Tap("MyCatalog_Toggle");
+  Tap("OwnedCatalogues/shoreline");
+  EXPECT_EQ(game.TextOf("Plate/Title"), "Shoreline");
+}
+
+// Two catalogues have bundles that do not ship.
+class CatalogDownloads : public Catalogues {
+ protected:
+  void SetUp() override {
+    Arrive();
+    sound = *Files::ReadText(Places::Shipped("downloads/encore_shoes"));
+    CatalogData data;
+    data.catalogDataInfoList = Data().catalogDataInfoList;
+    data.catalogDataStoreList = {{"catalog_late_a", 1, 0}, {"catalog_late_b", 2, 1}};
+    Data() = data;
+    Device::Facts().network = Reachability::Mobile;
+  }
+  std::string sound;
+};
+
+TEST_F(CatalogDownloads, TheListOpensWhenAllHasComeThroughALostConnection) {
+  Http::Fake("*catalog_late_*", {.body = sound, .delay = 2});
+  Tap("Dock/Places/Catalogue", 2.5);
+  EXPECT_TRUE(game.TextOf("Download/What").ends_with(" 1/2"));
+  Device::Facts().network = Reachability::None;
+  game.Wait(1);
+  EXPECT_TRUE(game.IsShown("CatalogDownload/NoInternet"));
+  Device::Facts().network = Reachability::Mobile;
+  game.Wait(1);
+  Back();  // asks
+  Back();  // "No"
+  game.WaitFor([&] { return game.IsShown("CatalogStore"); });
+  EXPECT_FALSE(game.IsShown("CatalogDownload"));
+}
+
+TEST_F(CatalogDownloads, WhatIsNoBundleIsNotKeptAndNotAskedForWithoutEnd) {
+  int requests = 0;
+  Http::Fake("*catalog_late_*", [&](const HttpRequest&) { return ++requests, HttpAnswer{"<html>"}; });
+  Tap("Dock/Places/Catalogue", 20);
+  EXPECT_EQ(requests, 5);
+  Tap("TimeOut/Ok");
+  EXPECT_FALSE(game.IsShown("CatalogDownload") || game.IsShown("CatalogStore"));
+
+  Http::Fake("*catalog_late_*", {.body = sound, .delay = 5});
+  Tap("Dock/Places/Catalogue");
+  Tap("Download/Close");
+  Tap("Cancel/Yes", 6);
+  EXPECT_FALSE(game.IsShown("CatalogDownload") || game.IsShown("CatalogStore"));
+  EXPECT_FALSE(GameManager::catalogConfig->CheckAssetBundleContent(1));
+}
+
+}  // namespace
