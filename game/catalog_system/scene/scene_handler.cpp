@@ -163,14 +163,16 @@ void CatalogSceneHandler::SpawnCharacterModel(const std::string& pose, const std
   isPictureOld_ = true;
 }
 
-// She is never seen half dressed.
+// She is never seen half dressed. What hangs behind her follows late in the frame, so the picture waits for the next.
 void CatalogSceneHandler::OnLateUpdate() {
   if (!isPictureOld_ || !characterModel || characterModel->IsDressing()) return;
   isPictureOld_ = false;
-  if (!picture_) picture_ = std::make_unique<Surface>(kPictureWidth, kPictureHeight, "catalogue model");
-  environmentCamera->SetTarget(picture_.get());
-  environmentCamera->Render();
-  catalogInterface->ShowModel(picture_->Picture());
+  CallLater("TakePicture", 0, [this] {
+    if (!picture_) picture_ = std::make_unique<Surface>(kPictureWidth, kPictureHeight, "catalogue model");
+    environmentCamera->SetTarget(picture_.get());
+    environmentCamera->Render();
+    catalogInterface->ShowModel(picture_->Picture());
+  });
 }
 
 void CatalogSceneHandler::Zoom(float size) {
