@@ -17,6 +17,7 @@
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/devices.h"
 #include "game/foundation/strings.h"
+#include "game/profile/pictures/resource_loader.h"
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
@@ -30,15 +31,8 @@ COMPONENT(MyLooksMYDPanel, (myLooksStylePrefab, grid, m_showMoreButton, m_noLook
 
 namespace {
 
-// Empty for a file that is gone or no picture.
-Pixels PictureOf(const SearchedFile& look) {
-  const auto bytes = Files::Read(look.filePath);
-  return bytes ? Pixels::Decode(*bytes, look.filePath) : Pixels();
-}
-
 // The image shows it for as long as the answer is kept.
-std::unique_ptr<Sprite> ShowOn(Image& image, const Pixels& picture) {
-  auto sprite = picture.Empty() ? nullptr : Atlas::Add(picture, "design");
+std::unique_ptr<Sprite> ShowOn(Image& image, std::unique_ptr<Sprite> sprite) {
   image.SetSprite(sprite.get());
   image.SetEnabled(sprite != nullptr);
   return sprite;
@@ -97,9 +91,8 @@ void MyLooksMYDPrefab::InitMyLookStyle(const SearchedFile& look) {
   constexpr int kWidth = 320;  // pixels
   look_ = look;
   GetObject()->name = std::to_string(look.level);
-  const Pixels whole = PictureOf(look);
-  sprite_ = ShowOn(*m_looksImage,
-                   whole.Empty() ? whole : whole.Scaled(kWidth, kWidth * whole.height / whole.width));
+  const Pixels whole = ResourceLoader::ReadProfile(look.filePath);
+  sprite_ = ShowOn(*m_looksImage, whole.Empty() ? nullptr : Atlas::Add(whole.Scaled(kWidth, kWidth * whole.height / whole.width), "design"));
   GetObject()->SetLocalScale(glm::vec3(0.8f));
   tween::Scale(GetObject(), 1, 0.25f).Ease(Ease::OutBack);
 }
@@ -116,8 +109,8 @@ void MyLooksMYDPrefab::OnClickLooksButton() {
 
 void MYDMyLooksPreviewPanel::PreviewLooks(const SearchedFile& look) {
   m_level = look.level;
-  picture_ = PictureOf(look);
-  sprite_ = ShowOn(*m_looksImage, picture_);
+  filePath_ = look.filePath;
+  sprite_ = ShowOn(*m_looksImage, ResourceLoader::loadProfile(filePath_));
   for (const auto& toast : {lookSavedToast, mydEditToast, mydDownloadToast})
     toast->GetObject()->SetActive(false);
   GetObject()->SetActive(true);
@@ -132,8 +125,7 @@ void MYDMyLooksPreviewPanel::ShowPreviewToastsIfNeeded() {
 
 void MYDMyLooksPreviewPanel::OnClickCloseButton() {
   CloseDialog(GetObject(), [this] {
-    picture_ = {};
-    sprite_ = ShowOn(*m_looksImage, picture_);
+    sprite_ = ShowOn(*m_looksImage, nullptr);
     ReportLook(m_level, "close");
   });
 }
@@ -142,8 +134,9 @@ void MYDMyLooksPreviewPanel::OnClickEditButton() { MYDManager::Instance().EditLo
 
 void MYDMyLooksPreviewPanel::OnClickDownloadButton() {
   const std::string title = "MVLB_" + DateTime::Now().Text("%Y-%m-%d_%H-%M-%S");
-  const bool isSaved = !picture_.Empty() && Files::Write(Formats::ScreenShotName(), picture_.EncodePng()) &&
-                       !Formats::SaveImageToGallery(picture_, title).empty();
+  const Pixels picture = ResourceLoader::ReadProfile(filePath_);
+  const bool isSaved = !picture.Empty() && Files::Write(Formats::ScreenShotName(), picture.EncodePng()) &&
+                       !Formats::SaveImageToGallery(picture, title).empty();
   lookSavedToast->ShowToast(isSaved ? "myd_picture_saved" : "myd_picture_not_saved",
                             MYDStringConstants::LookSaved);
 }

@@ -1,9 +1,9 @@
 #pragma once
 // The grid of submitted designs, newest first, and the large view of one of them.
 #include <memory>
+#include <string>
 #include <vector>
 
-#include "engine/render/pixels.h"
 #include "engine/ui/image.h"
 #include "game/boutique_gameplay/gallery/screen_toast.h"
 #include "game/boutique_gameplay/session/creations.h"
@@ -27,7 +27,7 @@ class MYDMyLooksPreviewPanel : public engine::Component {
   void ShowPreviewToastsIfNeeded();
 
   int m_level = 0;
-  engine::Pixels picture_;
+  std::string filePath_;
   std::unique_ptr<engine::Sprite> sprite_;
 };
 

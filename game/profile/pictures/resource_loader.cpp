@@ -13,6 +13,7 @@
 #include "engine/resources/resources.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/library/byte_buffer.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/ui/helpers/sprite_xt.h"
 
@@ -56,10 +57,12 @@ Pixels ResourceLoader::DecodeProfile(std::span<const std::uint8_t> bytes, const 
   return pixels;
 }
 
-Loaded ResourceLoader::loadProfile(const std::string& path) {
+Pixels ResourceLoader::ReadProfile(const std::string& path) {
   const auto bytes = Files::Read(path);
-  return bytes ? SpriteOf(DecodeProfile(*bytes, path), path) : nullptr;
+  return bytes ? DecodeProfile(*bytes, path) : Pixels();
 }
+
+Loaded ResourceLoader::loadProfile(const std::string& path) { return SpriteOf(ReadProfile(path), path); }
 
 Loaded ResourceLoader::Load(const std::string& path) {
   Loaded sprite = LoadResource(path, ".png");
@@ -91,6 +94,7 @@ Loaded ResourceLoader::loadPersistantFile(const std::string& path) {
     const auto bytes = shipped.empty() ? std::nullopt : Files::Read(shipped);
     if (!bytes || !Files::Write(copy, *bytes)) return nullptr;
   }
+  ByteBuffer::Initialize(1);  // nothing else needs it, so it starts small
   Loaded sprite = SpriteXT::CreateSprite(copy);
   if (sprite) sprite->name = SpriteName(path);
   return sprite;

@@ -13,7 +13,9 @@ struct ResourceLoader {
 
   // A picture that the game saved, by its full path. A missing file is no error.
   static Loaded loadProfile(const std::string& path);
-  // The pixels of such a file; empty also for one of 8 pixels or less on a side. Safe on any thread.
+  // The pixels of such a file; empty also for one of 8 pixels or less on a side.
+  static engine::Pixels ReadProfile(const std::string& path);
+  // The same from the file's bytes. Safe on any thread.
   static engine::Pixels DecodeProfile(std::span<const std::uint8_t> bytes, const std::string& path);
 
   // A PNG or a JPEG among the resources, by its path without the extension. Only a missing PNG is an error.

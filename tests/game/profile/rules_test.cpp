@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include "game/foundation/constants/run_state.h"
-#include "game/foundation/library/byte_buffer.h"
 #include "game/profile/pictures/resource_loader.h"
 #include "game/profile/statistics.h"
 #include "tests/game/profile/album.h"
@@ -49,7 +48,6 @@ TEST(ProfilePictures, ItemArtIsLookedForByBodyPoseAndReadFromItsCopy) {
   Files::Write(copy, "");
   EXPECT_FALSE(ResourceLoader::loadPersistantFile("Dress/Dress_612"));
   Files::Write(copy, album::Png(4, 4));
-  ByteBuffer::Initialize();
   const auto sprite = ResourceLoader::loadPersistantFile("Dress/Dress_612");
   ASSERT_TRUE(sprite);
   EXPECT_EQ(sprite->name, "Dress_612");
