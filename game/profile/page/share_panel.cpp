@@ -1,4 +1,3 @@
-#include "engine/files/files.h"
 #include "game/analytics/report.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -10,6 +9,7 @@
 #include "game/profile/pictures/resource_loader.h"
 #include "game/services/sharing/storage_permission.h"
 #include "game/services/sharing/uni_share.h"
+#include "game/styling/level/pre_game.h"
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
@@ -40,14 +40,13 @@ void ProfilePage::ShowNativeShare() {
 void ProfilePage::ShareWith(const char* network) {
   Report(ShareEvent()).Add("source", network).Hold();
   uniShare->preparedPicture = [path = m_displayScreenShot->Look().filePath] {
-    const auto file = Files::Read(path);
-    return file ? ResourceLoader::DecodeProfile(*file, path) : Pixels();
+    return ResourceLoader::ReadProfile(path);
   };
   uniShare->TakeScreenshotAndShare();
 }
 
 void ProfilePage::ReplayStyleDiary() {
-  if (!m_displayScreenShot->Look().ChooseLevel()) return;
+  if (PreGameScript::IsPreparing() || !m_displayScreenShot->Look().ChooseLevel()) return;
   LevelChoice::SetSource("profile");
   Qorv::GameManager::StartLevel();
 }

@@ -7,6 +7,7 @@
 #include "game/analytics/events.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/gameplay_loading.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
@@ -18,6 +19,7 @@
 #include "game/profile/visit.h"
 #include "game/results/screen/score_handler.h"
 #include "game/services/sharing/storage_permission.h"
+#include "game/styling/level/pre_game.h"
 
 using namespace engine;
 using Qorv::GameManager;
@@ -35,6 +37,10 @@ void ProfileScreen::OnCreate() {
   BackButtonScript::Answer(BackOrder::Profile, this, [this] {
     OnBackButtonHandler();
     return true;
+  });
+  // A replay begins: the result below will not be seen again.
+  GameplayLoading::levelOpening.Add(this, [] {
+    if (ScoreHandlerScript::instance) ScoreHandlerScript::instance->ClaimFromSettings();
   });
 }
 
@@ -64,6 +70,7 @@ void ProfileScreen::ShareMyLooks(const SavedLook& look) {
 }
 
 void ProfileScreen::ReplayLevel(const SavedLook& look) {
+  if (PreGameScript::IsPreparing()) return;
   if (!undoChoice_)
     undoChoice_ = [mode = CurrentLevel::mode, position = GameDatas::contestId, id = CurrentLevel::id,
                    isTreat = CurrentLevel::isTreatEvent, variant = CurrentLevel::eventType] {
@@ -72,8 +79,6 @@ void ProfileScreen::ReplayLevel(const SavedLook& look) {
       CurrentLevel::id = id;
       GameManager::SetVuvudorEdade(isTreat, variant);
     };
-  // The result below will not be seen again.
-  if (ScoreHandlerScript::instance) ScoreHandlerScript::instance->ClaimFromSettings();
   if (!look.ChooseLevel()) return;
   LevelChoice::SetSource("profile_replay");
   QorvFireBaseEvents::SelectMPSPLevelEvent("select_sp_level", QorvFireBaseEvents::CurrentLevel(),
@@ -91,6 +96,7 @@ void ProfileScreen::OnBackButtonHandler() {
 }
 
 void ProfileScreen::OnClickBackButton() {
+  if (PreGameScript::IsPreparing()) return;  // its card is about to come
   if (undoChoice_) undoChoice_();
   profile::Leave(Strings::SCENE_PROFILE);
 }

@@ -6,6 +6,7 @@
 struct PreGameScript {
   // While one runs, another does nothing.
   static engine::Routine DoPrecaching(bool loadSceneAfter = true, bool skipInitialUnload = false);
+  static bool IsPreparing() { return isPreaching; }
   // The next design is prepared behind the loading screen, which waits for it.
   static engine::Routine PrecacheForMYDSubmitReload();
   // Takes away what covers the screen while a level opens.

@@ -1,12 +1,15 @@
 // The player's album, played by touch.
 #include <gtest/gtest.h>
 
+#include "engine/device/device.h"
 #include "engine/settings/settings.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
+#include "game/levels/info/level_info_popup.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/profile/looks/look_photo.h"
+#include "game/profile/screen/profile_screen.h"
 #include "game/results/screen/score_handler.h"
 #include "game/services/sharing/storage_permission.h"
 #include "tests/game/profile/album.h"
@@ -69,6 +72,51 @@ TEST(Profile, TwoLooksAreFoundOneIsSharedAndTheOtherStyledAgain) {
   EXPECT_EQ(CurrentLevel::id, IdAt(0));
   EXPECT_EQ(GameDatas::startSource, "profile_replay");
   EXPECT_EQ(Saved::CoinBalance, coins + owed) << "the result was left unclaimed";
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(Profile, AReplayThatCannotStartLeavesTheResultAsItWas) {
+  Playtest game;
+  styling::OpenLevel(game, 1);
+  styling::PlayToTheEnd(game);
+  game.WaitFor([] { return Player::IsShown("Rewards") && !Player::IsShown("Canvas/Skip"); });
+  album::Keep(GameMode::SinglePlayer, IdAt(3));
+  const int coins = Saved::CoinBalance;
+  album::Open(game);
+  Preview(game, "3");
+  Device::Facts().freeStorage = 10;
+  game.Tap("Held/Actions/Replay");
+  game.Wait(0.6);
+  Device::Facts().freeStorage = 500;
+  for (int open = 3; open > 0; --open) {  // the notice, the look, the album
+    game.PressBack();
+    game.Wait(0.6);
+  }
+  ASSERT_FALSE(Scenes::IsOpen("Profile"));
+  EXPECT_EQ(CurrentLevel::id, IdAt(1));
+  EXPECT_EQ(Saved::CoinBalance, coins);
+  const int promised = results::Claim(game);
+  EXPECT_EQ(Saved::CoinBalance, coins + promised);
+}
+
+TEST(Profile, NothingComesBetweenAReplayAndItsLevel) {
+  Playtest game;
+  styling::Arrive(game);
+  album::Keep(GameMode::SinglePlayer, IdAt(3));
+  journey::OpenTheEvents(game);
+  album::Open(game);
+  Preview(game, "3");
+  const int plays = Saved::GamePlayCount;
+  game.Tap("Held/Actions/Replay");
+  ASSERT_FALSE(LevelInfoPopup::Instance) << "the level is still being prepared";
+  // A slow device leaves time for both.
+  ProfileScreen::Instance->ReplayLevel(PhotoOf("Photos/3").Look());
+  ProfileScreen::Instance->OnClickBackButton();
+  journey::PassTheCard(game);
+  results::WaitForTheLevel(game);
+  EXPECT_EQ(CurrentLevel::mode, GameMode::SinglePlayer);
+  EXPECT_EQ(CurrentLevel::id, IdAt(3));
+  EXPECT_EQ(Saved::GamePlayCount, plays + 1);
   EXPECT_EQ(game.Errors(), "");
 }
 

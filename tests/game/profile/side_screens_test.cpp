@@ -3,6 +3,7 @@
 
 #include "engine/ui/image.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
@@ -130,6 +131,23 @@ TEST(ProfileLevelList, OpensAtThePlayersLevelAndFillsItselfAsItIsScrolled) {
   EXPECT_TRUE(game.IsShown("Levels/20"));
   game.Tap("Back");
   game.WaitFor([] { return journey::IsAt("MainMenu"); });
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(ProfileLevelList, InVersusItListsTheDuels) {
+  Playtest game;
+  journey::PlayFirstRun(game);
+  Saved::IsFirstStyleEvent = false;
+  Saved::MultiPlayerLevelsPlayed = 7;
+  GameDatas::GameMode = GameMode::Multiplayer;
+  const int id = GameDataManager::GetLevelOrder(GameMode::Multiplayer, 6);
+  Saved::GetEventInfo(MyGame::EventCategory::OnlineContest, id, false)->levelComplete(9);
+  game.Load("EventsList");
+  game.Wait(0.5);
+  EXPECT_EQ(game.TextOf("6/Card/Played"), "9");
+  EXPECT_EQ(game.TextOf("6/Card/Title"), TextLocalization::Get(fmt::format("mp_eventname_{}", id)));
+  for (int pages = 0; pages < 20; ++pages) game.Tap("PageOn");
+  EXPECT_EQ(game.TextOf("173/Card/Number"), "174");
   EXPECT_EQ(game.Errors(), "");
 }
 
