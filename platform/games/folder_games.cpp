@@ -103,15 +103,16 @@ bool FolderGames::Unlock(const std::string& achievement, bool isAnnounced) {
 
 void FolderGames::ShowAchievements() {
   engine::Object& list = SystemSheet::Open("platform/achievements");
-  const auto rows = list.FindDeep("Rows")->Children();
-  int earned = 0;
-  for (engine::Object* row : rows) {
+  int earned = 0, listed = 0;
+  for (engine::Object* row : list.FindDeep("Rows")->Children()) {
     const bool isEarned = StepsOf(row->name) > 0;
     row->Find("Earned")->SetActive(isEarned);
+    if (isEarned) row->SetActive(true);  // a hidden one
     earned += isEarned;
+    listed += row->IsActive();
   }
   list.FindDeep("PlayerName")->Get<Label>()->SetText(Player().name);
-  list.FindDeep("EarnedCount")->Get<Label>()->SetText(fmt::format("{} / {}", earned, rows.size()));
+  list.FindDeep("EarnedCount")->Get<Label>()->SetText(fmt::format("{} / {}", earned, listed));
 }
 
 }  // namespace platform

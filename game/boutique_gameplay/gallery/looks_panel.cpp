@@ -92,7 +92,10 @@ void MyLooksMYDPrefab::InitMyLookStyle(const SearchedFile& look) {
   look_ = look;
   GetObject()->name = std::to_string(look.level);
   const Pixels whole = ResourceLoader::ReadProfile(look.filePath);
-  sprite_ = ShowOn(*m_looksImage, whole.Empty() ? nullptr : Atlas::Add(whole.Scaled(kWidth, kWidth * whole.height / whole.width), "design"));
+  sprite_ =
+      ShowOn(*m_looksImage,
+             whole.Empty() ? nullptr
+                           : Atlas::Add(whole.Scaled(kWidth, kWidth * whole.height / whole.width), "design"));
   GetObject()->SetLocalScale(glm::vec3(0.8f));
   tween::Scale(GetObject(), 1, 0.25f).Ease(Ease::OutBack);
 }

@@ -41,8 +41,8 @@ void Feedback::OnEnable() {
 }
 
 void Feedback::OnStarValueChanged() {
-  submitButton->SetInteractable(artRating->Rating() > 0 || levelRating->Rating() > 0 ||
-                                contentRating->Rating() > 0);
+  submitButton->SetInteractable(!isSending_ &&
+                                artRating->Rating() + levelRating->Rating() + contentRating->Rating() > 0);
 }
 
 void Feedback::Report(const char* action) const {
@@ -58,7 +58,8 @@ void Feedback::OnClickSubmitButton() {
   SavedProperties::FeedbackShown = true;
   if (Device::IsOnline()) {
     // Once is enough; after an error it can be sent again.
-    submitButton->SetInteractable(false);
+    isSending_ = true;
+    OnStarValueChanged();
     StartRoutine(Sendfeedback(feedbackText->Text()));
   } else {
     alertBox->Show(TextLocalization::Get("nointernetalert"), TextLocalization::Get("nointernetpopuptext"),
@@ -79,6 +80,7 @@ Routine Feedback::Sendfeedback(std::string text) {
   } else if (!platform::KeepFeedback(form)) {
     error = "it cannot be kept on this device";
   }
+  isSending_ = false;
   OnStarValueChanged();
   if (!error.empty()) {
     LogError("[Feedback:] QORV_ERROR: startupdating {}", error);

@@ -30,4 +30,6 @@ class Feedback : public engine::Component {
   void OnStarValueChanged();
   engine::Routine Sendfeedback(std::string text);
   void Report(const char* action) const;
+
+  bool isSending_ = false;
 };

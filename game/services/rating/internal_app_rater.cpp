@@ -35,13 +35,14 @@ void InternalAppRater::ShowInternalAppRater() {
 }
 
 void InternalAppRater::HideInternalAppRater() {
+  canShowPopup = false;
   CloseDialog(GetObject(), [] {
     if (auto* result = OpenScreen<ResultScreen>()) result->OnClickNextButton();
   });
 }
 
 void InternalAppRater::OnClickRateNowButton() {
-  if (Saved::RateUsDone) return;  // a second tap while it closes
+  if (!canShowPopup) return;
   if (!engine::Device::IsOnline())
     Events::TriggerNoInternetEvents(GameScreen::levelend, "custom_rateus_popup");
   if (!NetworkChecks::NetworkAvailable(true)) return;
@@ -55,6 +56,7 @@ void InternalAppRater::OnClickRateNowButton() {
 }
 
 void InternalAppRater::Decline(const char* button) {
+  if (!canShowPopup) return;
   HideInternalAppRater();
   Events::TapCustomRateUsPopup(GameAction::tap, Saved::RateUsPopupCount, kSource, button);
 }

@@ -24,7 +24,7 @@ class InternalAppRater : public engine::Component {
 
  private:
   void Decline(const char* button);
-  bool canShowPopup = false;
+  bool canShowPopup = false;  // ends with the answer, so a panel that closes takes no second one
 };
 
 // The buttons of an older prompt, which only lead back.

@@ -54,7 +54,9 @@ std::string CacheOf(const std::string& address) {
 
 bool GooglePlus::IsSignedIn() { return !platform::Games().Player().id.empty(); }
 
-void GooglePlus::SignIn() { CloudInitManager::Instance().StartRoutine(SignInAndTell()); }
+void GooglePlus::SignIn() {
+  if (!signIn_.IsRunning()) signIn_ = CloudInitManager::Instance().StartRoutine(SignInAndTell());
+}
 
 void GooglePlus::OnLoginProgress(int code) { code == 0 ? authenticationSuccess() : authenticationFail(); }
 

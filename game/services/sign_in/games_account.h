@@ -28,6 +28,8 @@ struct GooglePlus {
  private:
   static void authenticationSuccess();
   static void authenticationFail();
+
+  static inline engine::RoutineHandle signIn_;  // one at a time
 };
 
 // Keeps id, name and picture of whoever signs in, by whichever way.

@@ -15,6 +15,7 @@
 #include "platform/gallery/gallery.h"
 #include "platform/remote_config/file_remote_config.h"
 #include "tests/support/journey.h"
+#include "tests/support/reports.h"
 
 using namespace engine;
 using Constants = QorvGameConstants;
@@ -208,6 +209,7 @@ TEST_F(Result, AsksAboutNotificationsOnceAndThenGoesOn) {
 
 TEST_F(Result, AsksForARatingUntilItIsGivenAndThenGoesOn) {
   Device::Facts().network = Reachability::LocalNetwork;
+  HeardReports heard;
   int opened = 0;
   Device::openWith = [&](const std::string&) { return ++opened > 0; };
   const std::pair<int, std::string> visits[] = {
@@ -222,6 +224,7 @@ TEST_F(Result, AsksForARatingUntilItIsGivenAndThenGoesOn) {
     ASSERT_EQ(game.IsShown("RatePrompt"), !answer.empty());
     if (answer == "back") game.PressBack();
     else if (!answer.empty()) game.Tap(answer);
+    if (answer == "RateLater") game.Tap(answer);  // again, while it closes
     game.Wait(0.6);
     EXPECT_EQ(GameDatas::contestId, 1);
     journey::PassTheCard(game);
@@ -229,6 +232,7 @@ TEST_F(Result, AsksForARatingUntilItIsGivenAndThenGoesOn) {
   }
   EXPECT_EQ(opened, 1);
   EXPECT_EQ(Constants::RateUsPopupCount, 3);
+  EXPECT_EQ(heard.Count("tap_custom_rateus_popup", "later"), 1);
 }
 
 TEST_F(Result, SharesItsPhotoThroughTheSystemsSheet) {
@@ -266,7 +270,7 @@ TEST_F(Result, EarnsAnAchievementOnlyWhileSignedInAndListsItOverItself) {
   Finish(game, 80);
   tap("Header/Settings");
   tap("Achievements");
-  EXPECT_EQ(game.TextOf("EarnedCount"), "1 / 10");
+  EXPECT_EQ(game.TextOf("EarnedCount"), "1 / 7");
   EXPECT_TRUE(game.IsShown("high_score/Earned"));
   game.PressBack();
   game.Wait(0.6);

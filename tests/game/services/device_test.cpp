@@ -16,6 +16,7 @@
 #include "game/services/sign_in/games_account.h"
 #include "game/styling/submission/hand_over.h"
 #include "tests/support/journey.h"
+#include "tests/support/reports.h"
 #include "tests/support/results.h"
 #include "tests/support/styling.h"
 
@@ -55,6 +56,19 @@ TEST(GamesAccount, APictureIsFetchedOnceAndItsNameHarmsNoFile) {
   EXPECT_EQ(requests, 1);
   ASSERT_TRUE(Qorv::GameManager::m_profilePic);
   EXPECT_EQ(Qorv::GameManager::m_profilePic->width, 16);
+}
+
+TEST(GamesAccount, AnImpatientPlayerIsSignedInOnce) {
+  Playtest game;
+  journey::PlayFirstRun(game);
+  Device::Facts().network = Reachability::LocalNetwork;
+  game.Tap("Settings");
+  game.Wait(0.6);
+  HeardReports heard;
+  game.Tap("Achievements");
+  game.Tap("Achievements");
+  game.Wait(2);
+  EXPECT_EQ(heard.Count("sign_in"), 1);
 }
 
 TEST(Achievements, TheFirstLookIsAnnouncedAndEachOfTheOthersComesAtItsCount) {
@@ -117,7 +131,7 @@ TEST(Achievements, AWonPreweddingDuelEarnsAllThatLackedOneMore) {
   for (const std::string id :
        {"first_duel", "ten_looks", "hundred_looks", "ten_preweddings", "ten_wins", "high_score"})
     EXPECT_TRUE(game.IsShown(id + "/Earned")) << id;
-  EXPECT_EQ(game.TextOf("EarnedCount"), "6 / 10");
+  EXPECT_EQ(game.TextOf("EarnedCount"), "6 / 7");
   EXPECT_EQ(game.Errors(), "");
 }
 
