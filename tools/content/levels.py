@@ -154,7 +154,7 @@ def make_levels(rows, wardrobe):
             raise Fault(f'{row["at"]}: there is no design "{row["design"]}"')
         design = designs_of(mode.name)[row["design"]]
         level = Level(mode, id, row, design, canvases_of(design, wardrobe, row["model"]), customers[id])
-        if "groom" in level.canvases and row["party"] == "grm_a":
+        if "groom" in level.canvases and row.get("party") == "grm_a":
             raise Fault(f'{row["at"]}: "{row["name"]}" would have two grooms')
         level.pieces = stock.trays(level)
         level.innerwear = [piece for word in INNERWEAR for piece in wardrobe.of(word, level.model)]

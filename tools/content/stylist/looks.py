@@ -15,21 +15,28 @@ LOOKS = 3  # of a level
 NAMES = 24  # "ailook1" to "ailook24" have a title and a line of text; they come round again
 # These have a step of their own after the look, and stay the player's choice.
 LEFT_OUT = {"companion", "filters"}
-CLOTHES = {"dress", "jumpsuit", "swim", "top", "bottom"}
+# Of these each look should have another.
+VARIED = {"dress", "jumpsuit", "swim", "top", "bottom", "groom", "music"}
 THUMBNAIL = 232, 440
 WHOLE, FACE = (30, 0, 740), (288, 20, 230)  # left, top and width on the figures' canvas
+
+
+def is_fitting(level, piece):
+    """Unless the customer asks for it, she gets no paint or mask on her face, and only a bride gets a veil."""
+    is_bold = piece.category == "face" or (piece.row.maker == "veil" and not level.model.startswith("brd"))
+    return not is_bold or any(need.share(piece) for need in level.customer.needs)
 
 
 def choices(level, word):
     """What a tray has for the stylist, the best first. Three looks need three dresses, so there she also takes
     what the customer only accepts."""
-    tray = [piece for piece in level.pieces[word] if not piece.is_nothing]
+    tray = [piece for piece in level.pieces[word] if not piece.is_nothing and is_fitting(level, piece)]
     if word in UNSCORED:
         return sorted(tray, key=lambda piece: chance("stylist", level.name, piece.id))
     perfect, hot, relevant = (
         [piece for piece in tray if piece.id in level.tagged[tag]] for tag in ("Perfect", "Hot", "Relevant")
     )
-    return perfect + hot + (relevant if word in CLOTHES else []) or relevant or tray
+    return perfect + hot + (relevant if word in VARIED else []) or relevant or tray
 
 
 def items_of(level, number):

@@ -18,7 +18,6 @@ STORIES = ["levels", "finale"]  # the tables that are no part of the interface
 
 def make(game):
     """The settings that go with the texts. The tables themselves come from tables()."""
-    variations = {context: len(lines(context, game.themes[0]["theme"])) for context in CONTEXTS}
     epilogue = {
         "EpilogueThemeDataList": [
             {
@@ -27,7 +26,7 @@ def make(game):
                     {
                         "Character": number,
                         "EpilogueContextDataList": [
-                            {"Context": c, "MessageVariations": variations[context]}
+                            {"Context": c, "MessageVariations": len(lines(context, theme["theme"]))}
                             for c, context in enumerate(CONTEXTS)
                         ],
                     }
