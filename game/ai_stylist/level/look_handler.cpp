@@ -80,7 +80,11 @@ void AIStylist2DLookHandler::GetItemsByAiLookName(const std::string& aiLookName)
 
 void AIStylist2DLookHandler::Wear(const std::string& aiLookName) {
   GetItemsByAiLookName(aiLookName);
-  if (!ai2dLookItemsPerLook.empty()) InGameScript::instance->Load2DCharacter(ai2dLookItemsPerLook);
+  if (ai2dLookItemsPerLook.empty()) return;
+  // The groom of the last look leaves with it.
+  RestoreGroomAfterAI();
+  SnapshotGroomBeforeAI();
+  InGameScript::instance->Load2DCharacter(ai2dLookItemsPerLook);
 }
 
 void AIStylist2DLookHandler::CountAsUsed() {
@@ -96,9 +100,7 @@ void AIStylist2DLookHandler::CountAsUsed() {
 
 // --- What she wore before ---
 
-void AIStylist2DLookHandler::SnapshotGroomBeforeAI() {
-  if (!groomBefore_) groomBefore_ = RunState::CurrentGroom;
-}
+void AIStylist2DLookHandler::SnapshotGroomBeforeAI() { groomBefore_ = RunState::CurrentGroom; }
 
 void AIStylist2DLookHandler::RestoreGroomAfterAI() {
   if (groomBefore_) RunState::CurrentGroom = *std::exchange(groomBefore_, {});

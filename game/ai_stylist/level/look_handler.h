@@ -25,7 +25,6 @@ class AIStylist2DLookHandler : public engine::Component, public LookOnModel {
   static void CountAsUsed();
 
   // --- What she wore when the stylist's canvas was opened ---
-  void SnapshotGroomBeforeAI();
   void RestoreGroomAfterAI();
   // Unless it is forced, an earlier one stays.
   void SnapshotPlayerEventBeforeAI(bool force);
@@ -37,6 +36,7 @@ class AIStylist2DLookHandler : public engine::Component, public LookOnModel {
  private:
   void OnCreate() override { Instance = this; }
   engine::Routine LoadAIStylistItems();
+  void SnapshotGroomBeforeAI();
   void GetItemsByAiLookName(const std::string& aiLookName);
 
   bool isInitialized = false;

@@ -43,6 +43,7 @@ void AIStylistUIManager::OnSaveVideoClicked() {
 }
 
 void AIStylistUIManager::OnCloseVideoClicked(const std::string& source) {
+  if (!AIStylistVideoManager::IsVideoPlaying()) return;  // its buttons are still fading
   AIStylistVideoManager::Instance->StopVideo();
   Events::AIStylistLooksVideo(AIStylistManager::CurrentLook(), "", source);
 }

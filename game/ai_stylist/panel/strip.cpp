@@ -34,7 +34,6 @@ StripShape StripShape::Of(int cards, float viewWidth) {
 
 void AIStylistUIManager::OnMentorClicked() {
   AIStylist2DLookHandler& looks = *AIStylist2DLookHandler::Instance;
-  looks.SnapshotGroomBeforeAI();
   looks.SnapshotPlayerEventBeforeAI(AIStylistManager::CurrentLook().empty());
   looks.Initialize();
   aiBottomPanel->SetActive(true);

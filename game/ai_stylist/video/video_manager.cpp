@@ -56,7 +56,6 @@ void AIStylistVideoManager::ReplayCurrentVideo() {
 }
 
 void AIStylistVideoManager::StopVideo() {
-  if (!isVideoPlaying) return;
   currentVideoCoroutine.Stop();
   Load2DObject();
 }

@@ -29,7 +29,7 @@ class AIStylistVideoManager : public engine::Component {
   // That of the chosen look.
   void PlayVideo(const std::string& theme, const std::string& model, const std::string& videoName);
   void ReplayCurrentVideo();
-  // Back to the styling, at once.
+  // While one plays: back to the styling, at once.
   void StopVideo();
 
   std::string currentTheme, currentModel, currentVideoName;  // of the last one

@@ -73,11 +73,12 @@ void InGameScript::ClearAiLook(bool wasChosen) {
   RunState::hasUsedAILook = RunState::aiLookSelected = false;
   AIStylistUIManager::Instance->ClearLastSelection();
   aIStylistCanvasButton->RefreshCheckMarkVisibility();
-  ResetPlayerCharacter();
+  // Before the model is emptied, or the look's groom and its music would stay as her own.
   AIStylist2DLookHandler& looks = *AIStylist2DLookHandler::Instance;
-  if (wasChosen) looks.ClearPlayerEventSnapshot();
-  else looks.RestorePlayerEventAfterAI();
   looks.RestoreGroomAfterAI();
+  if (wasChosen) looks.ClearPlayerEventSnapshot();
+  ResetPlayerCharacter();
+  looks.RestorePlayerEventAfterAI();
   GameManager::aiPlayerEvent = GameManager::currentPlayerEvent;
   Guard("ClearButtonAction AI look loadActualImages", [this] { loadActualImages(); });
   if (!wasChosen) return;

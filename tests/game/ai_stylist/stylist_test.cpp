@@ -3,6 +3,7 @@
 
 #include <algorithm>
 
+#include "engine/audio/sound_source.h"
 #include "engine/files/places.h"
 #include "engine/render/screen.h"
 #include "engine/settings/settings.h"
@@ -15,6 +16,7 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/gamedata/items/table.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/saved_properties.h"
 #include "game/styling/in_game_script.h"
@@ -30,16 +32,31 @@ namespace {
 
 class Stylist : public testing::Test {
  protected:
-  void Open(bool withoutVideos = false) {
-    auto& entries = AIStylistConfigManager::Instance().multiPlayerConfig.aiVideoInfos;
-    level = &*std::ranges::find(entries, withoutVideos, &AIVideoInfos::is2DAILook);
-    Enter();
-  }
-  void Enter() {
+  // The first of her duels that has a canvas.
+  void Enter(Category canvas) {
     platform::Gallery::folder = Places::Persistent() + "/Pictures";
+    styling::Arrive(game);
+    auto& entries = AIStylistConfigManager::Instance().multiPlayerConfig.aiVideoInfos;
+    level = &*std::ranges::find_if(entries, [&](const AIVideoInfos& entry) {
+      const auto canvases = GameDataManager::EventsContest(GameMode::Multiplayer).Category(entry.level);
+      return std::ranges::count(canvases, canvas) > 0;
+    });
     styling::OpenLevel(game, level->level, GameMode::Multiplayer);
     game.Wait(2);  // the tip about the clock
+  }
+  void Open(Category canvas = Category::Dress) {
+    Enter(canvas);
     styling::DismissTips(game);
+  }
+  // The name of what plays in the place of the game's music.
+  static std::string Tune() {
+    const auto* source = InGameScript::instance->m_playerCharacter->music->Get<SoundSource>();
+    return source && source->clip && source->IsPlaying() ? source->clip->name : "";
+  }
+  static bool IsOnStage(std::string_view item) {
+    return std::ranges::any_of(Object::FindAll<SpriteRenderer>(), [&](SpriteRenderer* layer) {
+      return layer->sprite && layer->sprite->name == item;
+    });
   }
   const AILevelInfos& Look(int number) const { return level->aiLevelInfos[number]; }
   void Watch(int number) {
@@ -63,9 +80,7 @@ class Stylist : public testing::Test {
       const bool hasSlots = category == Category::Jewellery || category == Category::Accessory;
       const bool isNoted =
           hasSlots ? std::ranges::count(several, Table::GetIntId(id)) : record.GetOutfitID(category) == id;
-      const bool isWorn = std::ranges::any_of(Object::FindAll<SpriteRenderer>(), [&](SpriteRenderer* layer) {
-        return layer->sprite && layer->sprite->name == id;
-      });
+      const bool isWorn = category == Category::Music ? Tune().starts_with(id) : IsOnStage(id);
       if (!isNoted || (!isWorn && category != Category::Skintone)) missing += id + " ";
     }
     return missing;
@@ -83,6 +98,33 @@ class Stylist : public testing::Test {
   Playtest game;
   AIVideoInfos* level = nullptr;
 };
+
+TEST_F(Stylist, IsIntroducedOnceInHerFirstDuel) {
+  Enter(Category::Dress);
+  game.Tap("TimerTutorial/Panel/Ok");
+  game.Wait(0.5);
+  EXPECT_TRUE(game.IsShown("FirstDanceIntroduction"));
+  game.Tap("Yes");
+  game.Wait(0.5);
+  EXPECT_FALSE(game.IsShown("FirstDanceIntroduction"));
+  EXPECT_FALSE(RunState::tutorialVisible);
+  styling::OpenLevel(game, level->level, GameMode::Multiplayer);
+  EXPECT_FALSE(game.IsShown("FirstDanceIntroduction"));
+}
+
+TEST_F(Stylist, ALookLeadsOnToTheCompanion) {
+  Open(Category::Companion);
+  Watch(0);
+  Skip();
+  EXPECT_TRUE(game.IsShown("CompanionNotice"));
+  game.Wait(3);
+  Watch(1);
+  Skip();
+  EXPECT_FALSE(game.IsShown("CompanionNotice"));
+  Submit();
+  EXPECT_EQ(GameDatas::myCurrentScore, 100);
+  EXPECT_EQ(game.Errors(), "");
+}
 
 TEST_F(Stylist, AVideoDressesTheModelIsSavedAndWinsTheDuel) {
   Open();
@@ -112,7 +154,7 @@ TEST_F(Stylist, AVideoDressesTheModelIsSavedAndWinsTheDuel) {
 }
 
 TEST_F(Stylist, MakeUpGoesStraightOn) {
-  Open(true);
+  Open(Category::Blush);
   for (int number : {0, 1}) {
     game.Tap(Look(number).name);
     game.Wait(0.3);
@@ -128,14 +170,19 @@ TEST_F(Stylist, MakeUpGoesStraightOn) {
 
 TEST_F(Stylist, ClearTakesTheLookOffAndThePlayerGoesOnByHerself) {
   Open();
-  Watch(1);
-  game.PressBack();
-  game.Wait(0.5);
-  EXPECT_TRUE(RunState::hasUsedAILook);
-  game.Tap("Clear");
-  game.Wait(0.5);
-  EXPECT_FALSE(RunState::hasUsedAILook);
-  EXPECT_LT(InGameScript::myEvent().getDressIndex(Category::Dress), 1);
+  for (int number : {1, 2}) {
+    Watch(number);
+    game.PressBack();
+    game.Wait(0.5);
+    EXPECT_TRUE(RunState::hasUsedAILook);
+    game.Tap("Clear");
+    game.Wait(0.5);
+    EXPECT_FALSE(RunState::hasUsedAILook);
+    EXPECT_LT(InGameScript::myEvent().getDressIndex(Category::Dress), 1);
+    for (const std::string& item : Look(number).items)
+      EXPECT_TRUE(item.starts_with("skintone") || item.starts_with("bg") || !IsOnStage(item)) << item;
+    EXPECT_EQ(Tune(), "");
+  }
   for (const char* gone : {"SaveVideo", "AIButton/Filled", "BottomHolder", "Clear"})
     EXPECT_FALSE(game.IsShown(gone)) << gone;
   styling::PlayToTheEnd(game);
@@ -163,7 +210,7 @@ TEST_F(Stylist, ALookCanBeChangedInTheTraysAndIsWholeAgainAfterItsReplay) {
 }
 
 TEST_F(Stylist, LookingAroundUsesNoLook) {
-  Open();
+  Open(Category::Pet);
   const AIVideoInfos& later = *AIStylistManager::CurrentConfig().GetSameThemeLevels(level->level).front();
   game.Tap(fmt::format("{}_{}", later.aiLevelInfos[0].name, later.level));
   EXPECT_EQ(game.TextOf("OtherLevelNotice"), "That look is waiting for you in a later duel.");
