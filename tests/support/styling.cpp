@@ -81,8 +81,8 @@ void DismissTips(Playtest& game) {
     game.Wait(tips == 0 ? 0.9 : 0.5);
     if (std::ranges::count(LevelLoader::ActiveScene, "PopUp")) game.PressBack();
     else if (game.IsShown("ToastBack") || game.IsShown("ClosetTip")) game.TapAt({20, 20});
-    else if (!TapAny(game, {"JewelleryHint/Panel/Close", "TimerTutorial/Panel/Ok", "CompanionWord", "FilterHelp",
-                            "FirstDanceIntroduction/Panel/Close"}))
+    else if (!TapAny(game, {"JewelleryHint/Panel/Close", "TimerTutorial/Panel/Ok", "CompanionWord",
+                            "FilterHelp", "FirstDanceIntroduction/Panel/Close"}))
       return;
   }
 }

@@ -28,8 +28,8 @@ def is_fitting(level, piece):
 
 
 def choices(level, word):
-    """What a tray has for the stylist, the best first. Three looks need three dresses, so there she also takes
-    what the customer only accepts."""
+    """What a tray has for the stylist, the best first. Three looks need three dresses, so where they should differ
+    she also takes what the customer only accepts."""
     tray = [piece for piece in level.pieces[word] if not piece.is_nothing and is_fitting(level, piece)]
     if word in UNSCORED:
         return sorted(tray, key=lambda piece: chance("stylist", level.name, piece.id))
