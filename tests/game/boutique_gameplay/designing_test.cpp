@@ -17,6 +17,7 @@
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/saved_properties.h"
 #include "game/styling/in_game_script.h"
+#include "platform/gallery/gallery.h"
 #include "tests/support/design.h"
 #include "tests/support/journey.h"
 #include "tests/support/reports.h"
@@ -161,6 +162,20 @@ TEST(Designing, WhatIsReopenedAfterARestartIsWhatWasLeft) {
   Reopen(game, 0);
   Add(game, MYDSleeve);
   EXPECT_EQ(PiecesInTheLook(), 10u);
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(Designing, ASubmittedDesignGoesIntoTheDevicesGallery) {
+  Playtest game;
+  platform::Gallery::folder = Places::Persistent() + "/Pictures";
+  BeginWithADress(game);
+  OpenPreview(game);
+  Submit(game);
+  for (const char* button : {"MyCreations", "Designs/0", "CreationView/Panel/Keep"}) {
+    game.Tap(button);
+    game.Wait(0.5);
+  }
+  EXPECT_EQ(Files::List(platform::Gallery::folder).size(), 1u);
   EXPECT_EQ(game.Errors(), "");
 }
 
