@@ -15,6 +15,7 @@
 #include "engine/ui/keyboard.h"
 #include "engine/ui/label.h"
 #include "engine/ui/pointer.h"
+#include "engine/ui/scroll_view.h"
 
 namespace engine {
 
@@ -157,6 +158,17 @@ Pixels Player::Look() {
 void Player::SaveLook(const std::string& file) { Files::Write(file, Look().EncodePng()); }
 
 // ---------------------------------------------------------------------------------------------- touching
+
+void Player::ScrollTo(const Object& element) {
+  const Object& canvas = *element.GetInParents<Canvas>()->GetObject();
+  const float belowTheMiddle = (canvas.WorldPosition().y - element.WorldPosition().y) / canvas.WorldMatrix()[1].y;
+  for (const Object* around = element.Parent(); around; around = around->Parent())
+    if (auto* list = around->Get<ScrollView>()) {
+      if (!list->vertical) list->Show(*element.GetRect());
+      else list->content->SetAnchoredY(std::max(list->content->AnchoredPosition().y + belowTheMiddle, 0.f));
+    }
+  Wait(0.5);
+}
 
 void Player::TapAt(glm::vec2 position) {
   Pointer::Press(0, position);

@@ -35,6 +35,8 @@ struct Player {
   static void Hold(const std::string& name, double seconds);
   // By so many interface units, x right and y up.
   static void Drag(const std::string& name, glm::vec2 by, double seconds = 0.3);
+  // Moves the lists around an element so that it stands where no header or footer covers it.
+  static void ScrollTo(const Object& element);
   // In pixels from the lower left of the screen.
   static void TapAt(glm::vec2 position);
   static void DragAt(glm::vec2 from, glm::vec2 to, double seconds = 0.3);

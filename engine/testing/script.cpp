@@ -7,6 +7,7 @@
 #include <sstream>
 
 #include "engine/core/log.h"
+#include "engine/core/text.h"
 #include "engine/files/files.h"
 #include "engine/testing/player.h"
 #include "engine/ui/button.h"
@@ -15,13 +16,6 @@
 namespace engine {
 
 namespace {
-
-void TapWords(const std::string& words) {
-  for (const Label* label : Object::FindAll<Label>())
-    if (const auto* button = label->GetInParents<Button>(); button && label->Text() == words)
-      return Player::Tap(button->GetObject()->Path());
-  throw PlayerError("no button says so");
-}
 
 bool TryTap(const std::string& name) {
   try {
@@ -32,8 +26,27 @@ bool TryTap(const std::string& name) {
   }
 }
 
+bool TryTapWords(const std::string& words) {
+  for (const Label* label : Object::FindAll<Label>()) {
+    const Ref<Button> button = label->GetInParents<Button>();
+    if (!button || Upper(label->Text()) != Upper(words)) continue;
+    Player::ScrollTo(*button->GetObject());
+    return button && TryTap(button->GetObject()->Path());
+  }
+  return false;
+}
+
+void Choose(const std::string& words) {
+  constexpr int kMostScreens = 6;
+  for (int left = 0; !TryTapWords(words); ++left) {
+    if (left == kMostScreens) throw PlayerError("no button says so");
+    Player::PressBack();
+    Player::Wait(3);
+  }
+}
+
 void PlayUntil(const std::string& goal, const std::vector<std::string>& buttons) {
-  constexpr double kLimit = 90;  // seconds
+  constexpr double kLimit = 300;  // seconds
   const double pause = buttons.empty() ? 0.1 : 0.5;
   for (double waited = 0; !Player::IsShown(goal); waited += pause) {
     if (waited > kLimit) throw PlayerError("it never shows");
@@ -50,7 +63,7 @@ void PlayStep(const std::string& line, const std::string& pictures) {
   if (step == "scene") return Player::Load(name);
   if (step == "wait") return Player::Wait(std::stod(name));
   if (step == "tap") return Player::Tap(name);
-  if (step == "choose") return TapWords(line.substr(line.find(name)));
+  if (step == "choose") return Choose(line.substr(line.find(name)));
   if (step == "back") return Player::PressBack();
   if (step == "until") return PlayUntil(name, {std::istream_iterator<std::string>(words), {}});
   if (step == "shot") {

@@ -9,7 +9,7 @@ namespace engine {
 //   scene Home
 //   wait 1
 //   tap Play
-//   choose Style diary            taps the button that says so
+//   choose Style diary            taps the button that says so, and goes back until there is one
 //   drag LevelList 0 300          interface units, x right and y up
 //   type Name Anna
 //   back

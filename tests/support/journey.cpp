@@ -10,7 +10,6 @@
 #include "engine/core/text.h"
 #include "engine/files/places.h"
 #include "engine/scene/scenes.h"
-#include "engine/ui/canvas.h"
 #include "engine/ui/scroll_view.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -70,12 +69,6 @@ void StartAgain(Playtest& game) {
   game.Wait(2);
 }
 
-// In interface units.
-static float BelowTheMiddle(const Component& element) {
-  const Object& canvas = *element.GetInParents<Canvas>()->GetObject();
-  return (canvas.WorldPosition().y - element.GetObject()->WorldPosition().y) / canvas.WorldMatrix()[1].y;
-}
-
 void TapTile(Playtest& game, const std::string& nameKey) {
   // A page of the carousel only for what has no tile that stands still.
   std::vector<Label*> labels = Object::FindAll<Label>();
@@ -84,15 +77,7 @@ void TapTile(Playtest& game, const std::string& nameKey) {
   for (const Label* label : labels) {
     auto* tile = label->GetInParents<Button>();
     if (!tile || Upper(label->Text()) != Upper(TextLocalization::GetText(nameKey))) continue;
-    for (Object* around = tile->GetObject(); around; around = around->Parent())
-      if (auto* list = around->Get<ScrollView>()) {
-        // To the middle, where neither header nor dock covers it.
-        if (!list->vertical) list->Show(*tile->GetObject()->GetRect());
-        else
-          list->content->SetAnchoredY(list->content->AnchoredPosition().y +
-                                      std::max(BelowTheMiddle(*tile), 0.f));
-      }
-    game.Wait(0.5);
+    game.ScrollTo(*tile->GetObject());
     return game.Tap(tile->GetObject()->Path());
   }
   throw PlayerError("there is no tile " + nameKey);
