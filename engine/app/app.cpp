@@ -14,6 +14,7 @@
 #include "engine/app/options.h"
 #include "engine/app/window.h"
 #include "engine/core/log.h"
+#include "engine/core/random.h"
 #include "engine/device/device.h"
 #include "engine/files/disk.h"
 #include "engine/files/files.h"
@@ -107,6 +108,7 @@ int App::Run(int argc, char** argv) const {
   Log::filter = LogLevel::Warning;  // the file has the rest
 
   Engine::Start();
+  if (isUnseen) Random::Seed(1);  // the same pictures each time
   if (options->size.x > 0) Screen::SetSize(options->size.x, options->size.y);
   if (!isUnseen && !Window::Open(title, options->size)) {
     fmt::print(stderr, "There is no display to show the game on. --shot and --script work without one.\n");

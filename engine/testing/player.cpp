@@ -161,7 +161,8 @@ void Player::SaveLook(const std::string& file) { Files::Write(file, Look().Encod
 
 void Player::ScrollTo(const Object& element) {
   const Object& canvas = *element.GetInParents<Canvas>()->GetObject();
-  const float belowTheMiddle = (canvas.WorldPosition().y - element.WorldPosition().y) / canvas.WorldMatrix()[1].y;
+  const float belowTheMiddle =
+      (canvas.WorldPosition().y - element.WorldPosition().y) / canvas.WorldMatrix()[1].y;
   for (const Object* around = element.Parent(); around; around = around->Parent())
     if (auto* list = around->Get<ScrollView>()) {
       if (!list->vertical) list->Show(*element.GetRect());

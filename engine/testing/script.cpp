@@ -27,11 +27,12 @@ bool TryTap(const std::string& name) {
 }
 
 bool TryTapWords(const std::string& words) {
-  for (const Label* label : Object::FindAll<Label>()) {
-    const Ref<Button> button = label->GetInParents<Button>();
-    if (!button || Upper(label->Text()) != Upper(words)) continue;
-    Player::ScrollTo(*button->GetObject());
-    return button && TryTap(button->GetObject()->Path());
+  std::vector<Ref<Button>> buttons;
+  for (const Label* label : Object::FindAll<Label>())
+    if (Upper(label->Text()) == Upper(words)) buttons.push_back(label->GetInParents<Button>());
+  for (const Ref<Button>& button : buttons) {
+    if (button) Player::ScrollTo(*button->GetObject());
+    if (button && TryTap(button->GetObject()->Path())) return true;
   }
   return false;
 }
