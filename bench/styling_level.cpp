@@ -11,6 +11,7 @@
 #include "engine/render/screen.h"
 #include "engine/scene/background.h"
 #include "engine/scene/scenes.h"
+#include "engine/time/clock.h"
 #include "engine/ui/scroll_view.h"
 #include "game/ai_stylist/level/ai_stylist_manager.h"
 #include "game/ai_stylist/panel/thumbnail.h"
@@ -116,7 +117,12 @@ void Finish() {
 void LevelOpens(benchmark::State& state) {
   StartTheGame();
   int position = 0;
+  const double before = WorkTime();
+  const auto firstFrame = Time::Frame();
   for (auto _ : state) OpenLevel(position++);
+  // The player waits for the frames, however little work they hold.
+  state.counters["frames"] = static_cast<double>(Time::Frame() - firstFrame) / position;
+  state.counters["main thread ms"] = (WorkTime() - before) / position;
 }
 BENCHMARK(LevelOpens)->Unit(benchmark::kMillisecond)->Iterations(5)->MeasureProcessCPUTime();
 

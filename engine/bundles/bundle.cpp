@@ -10,7 +10,6 @@
 #include "engine/core/log.h"
 #include "engine/render/picture_size.h"
 #include "engine/scene/background.h"
-#include "engine/scene/scenes.h"
 #include "engine/time/clock.h"
 
 namespace engine {
@@ -28,6 +27,7 @@ std::string_view ShortName(std::string_view path) {
   return path.substr(0, path.rfind('.'));
 }
 
+// Those that were asked for a picture. Until then a bundle touches nothing shared, so any thread may open one.
 std::vector<Bundle*>& AllBundles() {
   static auto* all = new std::vector<Bundle*>;
   return *all;
@@ -84,10 +84,10 @@ struct Bundle::Archive {
   }
 };
 
-Bundle::Bundle(std::unique_ptr<Archive> archive) : archive_(std::move(archive)) {
-  AllBundles().push_back(this);
+Bundle::Bundle(std::unique_ptr<Archive> archive) : archive_(std::move(archive)) {}
+Bundle::~Bundle() {
+  if (!pages_.empty()) std::erase(AllBundles(), this);
 }
-Bundle::~Bundle() { std::erase(AllBundles(), this); }
 
 std::unique_ptr<Bundle> Bundle::Open(Bytes content, const std::string& name) {
   try {
@@ -112,13 +112,12 @@ std::unique_ptr<Bundle> Bundle::Open(const std::string& path) {
 
 std::shared_ptr<Bundle::Request> Bundle::Load(const std::string& path) {
   auto request = std::make_shared<Request>();
-  auto number = std::make_shared<int>();
-  // At the start of the next frame, once.
-  *number = World::beforeUpdate.Add([request, path, number] {
-    World::beforeUpdate.Remove(*number);
-    request->result = Open(path);
-    request->Finish(request->result != nullptr);
-  });
+  auto opened = std::make_shared<std::unique_ptr<Bundle>>();
+  Background::Run([opened, path] { *opened = Open(path); },
+                  [opened, request] {
+                    request->result = std::move(*opened);
+                    request->Finish(request->result != nullptr);
+                  });
   return request;
 }
 
@@ -160,6 +159,7 @@ Bundle::Entry* Bundle::Find(std::string_view asset, bool picture) {
 // --- Pages ---
 
 Bundle::Page& Bundle::Ask(const std::string& file) {
+  if (pages_.empty()) AllBundles().push_back(this);
   Page& page = pages_[file];
   page.lastAsked = Time::Frame();
   return page;

@@ -62,8 +62,9 @@ std::optional<Content> ReadAll(const std::string& path) {
   }
   struct stat info {};
   Content content;
+  // With room for the read that finds the end: growing for it would double the memory.
   if (::fstat(file.Number(), &info) == 0 && info.st_size > 0)
-    content.resize(static_cast<std::size_t>(info.st_size));
+    content.resize(static_cast<std::size_t>(info.st_size) + 1);
   std::size_t filled = 0;
   // Reads on to the end: some files are longer than their stated size.
   for (;;) {

@@ -111,10 +111,16 @@ Routine AssetBundleAPIBehaviour::LoadCatalogBundle(ItemCanvas canvas, std::strin
 
 Routine AssetBundleAPIBehaviour::LoadInto(ItemCanvas canvas, std::vector<std::string> names, bool refresh) {
   const int unloads = unloads_;
+  std::erase_if(names,
+                [&](const std::string& name) { return name.empty() || IsAssetBundleCached(canvas, name); });
   for (const std::string& name : names) {
-    if (name.empty() || IsAssetBundleCached(canvas, name)) continue;
     // Someone else is at it; what comes that way is shown too.
     if (loading_[name].IsRunning()) refresh = true;
+    // What is on the device is opened side by side, or a dozen bundles would take a dozen frames.
+    else if (!bundles_.contains(name) && IsBundleIsAvailable(name))
+      loading_[name] = StartRoutine(Obtain(name));
+  }
+  for (const std::string& name : names) {
     Found bundle;
     co_await LoadBundleWithName(name, bundle);
     if (unloads != unloads_) co_return;

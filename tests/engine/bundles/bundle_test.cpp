@@ -107,6 +107,7 @@ TEST(Bundle, UnpacksNoPageLargerThanThePackerMakes) {
 
 TEST(Bundle, LoadsBetweenFrames) {
   auto load = Bundle::Load("/no/such/bundle");
+  Background::Finish();
   EXPECT_FALSE(load->Done());
   World::Step(0.02);
   EXPECT_TRUE(load->Done());

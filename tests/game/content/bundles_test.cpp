@@ -10,6 +10,7 @@
 #include "game/content/content_server.h"
 #include "game/content/local_bundles.h"
 #include "game/content/move_content.h"
+#include "game/content/owners.h"
 #include "game/content/streaming_assets.h"
 #include "game/persistence/player/qorv_player_state.h"
 
@@ -112,6 +113,15 @@ TEST_F(ShippedBundles, ALevelFindsItsItemsAndGivesThemBack) {
   EXPECT_TRUE(thumb);
   Content().UnloadBundles();
   EXPECT_FALSE(piece);
+}
+
+TEST_F(ShippedBundles, ThoseOfACanvasAreOpenedSideBySide) {
+  const std::vector<std::string> names = {"catalog_orangery", "catalog_shoreline", "catalog_storybook"};
+  content::Ask().catalogueBundles = [&] { return names; };
+  Content().currentAssetBundleLevelInfoData.assetBundleList = names;
+  Content().StartRoutine(Content().LoadBundleForCanvas(ItemCanvas::Dress, false));
+  game.Wait(2 / 60.0);
+  for (const std::string& name : names) EXPECT_TRUE(Content().IsAssetBundleCached(ItemCanvas::Dress, name));
 }
 
 TEST_F(ShippedBundles, ALookUpEndsWithItsCallerAndHoldsNobodyUp) {
