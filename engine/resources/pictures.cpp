@@ -8,7 +8,9 @@
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/render/atlas.h"
+#include "engine/resources/preload.h"
 #include "engine/resources/resources.h"
+#include "engine/scene/background.h"
 #include "engine/time/clock.h"
 
 namespace engine {
@@ -47,16 +49,18 @@ struct Picture {
   PictureFacts facts;
 };
 
+std::string FileOf(const std::string& path) { return Resources::Find(path, {".png", ".webp", ".jpg"}); }
+Pixels Decode(const std::string& file) { return Pixels::Decode(Files::Read(file).value_or(Bytes()), file); }
+
 Picture Read(const std::string& path) {
-  std::string file = Resources::Find(path, {".png", ".webp", ".jpg"});
+  std::string file = FileOf(path);
   if (file.empty()) throw ResourceError::Missing("picture", path);
-  Pixels pixels = Pixels::Decode(Files::Read(file).value_or(Bytes()), file);
+  Pixels pixels = Decode(file);
   if (pixels.Empty()) throw ResourceError(file + " is damaged");
   return {std::move(pixels), FactsOf(file)};
 }
 
-std::unique_ptr<Sprite> ReadSprite(const std::string& path) {
-  Picture picture = Read(path);
+std::unique_ptr<Sprite> MakeSprite(const std::string& path, const Picture& picture) {
   auto sprite = Atlas::Add(picture.pixels, std::filesystem::path(path).filename().generic_string(),
                            picture.facts.pixelsPerUnit);
   sprite->border = picture.facts.slices;
@@ -86,13 +90,19 @@ void GiveUpUnused(LoadedSprites& loaded) {
     if ((pixels += one->second.sprite->width * one->second.sprite->height) > kKeptPixels) loaded.erase(one);
 }
 
+LoadedSprites& Sprites() {
+  static auto* loaded = new LoadedSprites;
+  return *loaded;
+}
+
+void Keep(const std::string& path, const Picture& picture) {
+  GiveUpUnused(Sprites());
+  Sprites().emplace(path, LoadedSprite{MakeSprite(path, picture), Time::Frame()});
+}
+
 Referable* LoadSprite(const std::string& path) {
-  static auto& loaded = *new LoadedSprites;
-  auto found = loaded.find(path);
-  if (found == loaded.end()) {
-    GiveUpUnused(loaded);
-    found = loaded.emplace(path, LoadedSprite{ReadSprite(path)}).first;
-  }
+  if (!Sprites().contains(path)) Keep(path, Read(path));
+  auto found = Sprites().find(path);
   found->second.lastAsked = Time::Frame();
   return found->second.sprite.get();
 }
@@ -108,4 +118,16 @@ const bool registered =
     Resources::Register(typeid(Sprite), &LoadSprite) && Resources::Register(typeid(Texture), &LoadTexture);
 
 }  // namespace
+
+std::shared_ptr<Completion> PreloadPicture(const std::string& path) {
+  const std::string file = FileOf(path);
+  if (file.empty() || Sprites().contains(path)) return nullptr;
+  auto pixels = std::make_shared<Pixels>();
+  return Background::Run([=] { *pixels = Decode(file); },
+                         [=] {
+                           if (!pixels->Empty() && !Sprites().contains(path))
+                             Keep(path, {std::move(*pixels), FactsOf(file)});
+                         });
+}
+
 }  // namespace engine
