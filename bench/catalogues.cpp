@@ -4,6 +4,7 @@
 
 #include "bench/support.h"
 #include "engine/render/screen.h"
+#include "engine/scene/background.h"
 #include "engine/ui/canvas.h"
 #include "game/catalog_system/data/progression.h"
 #include "game/catalog_system/scene/scene_handler.h"
@@ -14,16 +15,20 @@ namespace {
 using namespace engine;
 
 void Frames(int count) {
-  for (int i = 0; i < count; ++i) bench::Frame();
+  for (int i = 0; i < count; ++i) {
+    bench::Frame();
+    Background::Finish();
+  }
 }
 
-// The slowest is the first, which reads the layouts.
+// The slowest are those that bring a model for the first time.
 template <class Open, class Close>
 void Measure(benchmark::State& state, Open open, Close close) {
   Screen::SetSize(1080, 1920);
   bench::GoTo("Preloader");
   Frames(30);
   bench::GoTo("OfflineEventsLists");
+  Frames(120);  // the list's own pictures come
   CatalogProgress::Data().firstTimeFtueShown = true;
   double slowest = 0;
   for (auto _ : state) {

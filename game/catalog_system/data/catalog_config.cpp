@@ -6,6 +6,7 @@
 #include <utility>
 
 #include "engine/resources/resources.h"
+#include "engine/ui/image.h"
 #include "game/catalog_system/data/progression.h"
 #include "game/content/local_bundles.h"
 #include "game/foundation/levels/level_source.h"
@@ -122,6 +123,12 @@ std::string CatalogConfig::GetCatalogCarouselImage(int catalogId) const {
 
 Routine CatalogConfig::GetCatalogBG(int catalogId, OnSprite callback) {
   return GetPicture(fmt::format("bg_{}", catalogId), std::move(callback));
+}
+
+void CatalogConfig::LoadCatalogBG(int catalogId, Image& image) const {
+  if (!LocalBundles::IsBundleIsAvailable(bgBundleName)) image.SetSprite(Resources::Get<Sprite>(defaultBg));
+  else if (cachedAssetBundle && cachedAssetBundle->result)
+    image.SetSprite(cachedAssetBundle->result->GetSprite(fmt::format("bg_{}", catalogId)).Get());
 }
 
 Routine CatalogConfig::GetCarouselSingleImage(int catalogId, OnSprite callback) {

@@ -9,6 +9,10 @@
 #include "engine/bundles/bundle.h"
 #include "game/catalog_system/data/catalog_data.h"
 
+namespace engine {
+class Image;
+}
+
 class CatalogConfig {
  public:
   static constexpr const char* ASSET_PATH = "CatalogConfig";
@@ -51,6 +55,8 @@ class CatalogConfig {
   using OnSprite = std::function<void(engine::Sprite*)>;
   engine::Routine GetCatalogBG(int catalogId, OnSprite callback);
   engine::Routine GetCarouselSingleImage(int catalogId, OnSprite callback);
+  // Without waiting: the image stays as it is while the bundle is on the device but not loaded.
+  void LoadCatalogBG(int catalogId, engine::Image& image) const;
   void UnloadBundle() { cachedAssetBundle.reset(); }
 
  private:

@@ -1,5 +1,5 @@
 // The first visit: two tips, and then a hand that goes from card to card until the player taps one.
-#include <algorithm>
+#include <ranges>
 
 #include "engine/tween/objects.h"
 #include "game/analytics/events.h"
@@ -12,7 +12,7 @@ using Reports = QorvFireBaseEvents;
 namespace {
 constexpr const char* kFirstTip = "display_ftue_catalog_popup_mentor_msg";
 constexpr const char* kLastTip = "display_ftue_catlog_popup_mntr_othr_item";
-constexpr std::size_t kCardsPointedAt = 4;  // so many are seen on every screen
+constexpr int kCardsPointedAt = 4;  // so many are seen on every screen
 }  // namespace
 
 void CatalogInterface::InitTipPopup() {
@@ -32,18 +32,18 @@ void CatalogInterface::TipPopupCallback() {
 
 void CatalogInterface::TipPopupCloseCallback() {
   Reports::CatalogFTUEPopupEvents(kLastTip, "tap", "taptocontinue");
-  HandClick::OnCompleteEvent.Add(this, &CatalogInterface::HandClickCallback);
+  for (const auto& card : catalogThumbnailList | std::views::take(kCardsPointedAt))
+    handMovePath.push_back(card->GetObject()->WorldPosition());
+  HandClick::OnCompleteEvent.Add(this, &CatalogInterface::HandClickMoveAnimation);
   handClickAnim->ShowHand();
-  HandClickCallback();
+  HandClickMoveAnimation();
 }
 
-void CatalogInterface::HandClickCallback() {
-  handMoveIndex = (handMoveIndex + 1) % std::min(catalogThumbnailList.size(), kCardsPointedAt);
+void CatalogInterface::HandClickMoveAnimation() {
+  handMoveIndex = (handMoveIndex + 1) % handMovePath.size();
   handClickAnim->Pause(true);
-  const glm::vec3 card = catalogThumbnailList[handMoveIndex]->GetObject()->WorldPosition();
-  tween::MoveWorld(handClickAnim->GetObject(), card, handMoveDuration).OnComplete([this] {
-    handClickAnim->Pause(false);
-  });
+  tween::MoveWorld(handClickAnim->GetObject(), handMovePath[handMoveIndex], handMoveDuration)
+      .OnComplete([this] { handClickAnim->Pause(false); });
 }
 
 void CatalogInterface::HideHandClikAnim() {

@@ -6,6 +6,7 @@
 #include "game/analytics/state.h"
 #include "game/catalog_system/data/catalog_config.h"
 #include "game/catalog_system/scene/scene_handler.h"
+#include "game/economy/offers/more_offers_handler.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/devices.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -17,7 +18,8 @@ using Reports = QorvFireBaseEvents;
 COMPONENT(CatalogInterface,
           (catalogThumbnailPrefab, squareThumbnailContent, catalogPanel, catalogPanelFront, catalogBgImage,
            blackPatchImage, modelPicture, catalogTagText, mainContent, headerCurrency, closeBtn,
-           moreCatalogUIHandler, catalogTipPopup, handClickAnim, animationDuration, handMoveDuration),
+           moreCatalogUIHandler, lockedPanelTray, singleItemTrayPanel, packRow, catalogTipPopup,
+           handClickAnim, animationDuration, handMoveDuration),
           (OnClickCloseButton, OnClickBackButton, ResetToDefaultBg, ScaleIn, ScaleOut))
 
 namespace {
@@ -51,7 +53,7 @@ float OffsetOf(Devices::DeviceType device, bool hasStrip) {
 
 void CatalogInterface::OnCreate() {
   for (const auto& layer : {catalogPanel, catalogPanelFront}) layer->SetLocalScale(glm::vec3(0));
-  OnThumbnailUpdatedEvent.Add(this, [this](const CatalogDataInfo&) { ShowWayOn(); });
+  OnThumbnailUpdatedEvent.Add(this, &CatalogInterface::OnThumbnailUpdatedCallback);
   ScaleIn();
 }
 
@@ -71,18 +73,30 @@ void CatalogInterface::InitSidePanelContent(const CatalogRows& catalogDataInfoLi
 }
 
 void CatalogInterface::InitPanelPosition() {
-  ShowWayOn();
+  ToggleButtomTray();
   const float y = OffsetOf(Devices::deviceType(), moreCatalogUIHandler->IsActive());
   for (const auto& layer : {catalogPanel, catalogPanelFront}) layer->GetRect()->SetAnchoredY(y);
 }
 
-// In the middle of a level the way leads back to it; anywhere else on to other catalogues.
-void CatalogInterface::ShowWayOn() {
+// In place of the tray comes the way on: in the middle of a level back to it, anywhere else to other catalogues.
+void CatalogInterface::ToggleButtomTray() {
+  lockedPanelTray->SetActive(false);
+  MoreOffersHandler::RefreshExchangeButtons();
   const auto open = analytics::Now().open;
   const bool isInLevel = open.styling && !open.store;
   closeBtn->SetActive(isInLevel);
   moreCatalogUIHandler->SetActive(!isInLevel);
   if (!isInLevel) Reports::DisplayMoreCatalog("", "shown");
+}
+
+void CatalogInterface::ShowTray() {
+  for (const auto& row : {packRow, singleItemTrayPanel}) row->SetActive(false);
+  InitPanelPosition();
+}
+
+void CatalogInterface::OnThumbnailUpdatedCallback(const CatalogDataInfo&) {
+  ToggleButtomTray();
+  packRow->SetActive(false);
 }
 
 void CatalogInterface::PlayOpening() {
@@ -98,7 +112,7 @@ void CatalogInterface::PlayOpening() {
   tween::Scale(catalogPanel.Get(), 1, kOpeningSeconds).OnComplete([this] {
     onPlayingAnimation = false;
     headerCurrency->SetActive(true);
-    InitPanelPosition();
+    ShowTray();
     InitTipPopup();
   });
 }
@@ -144,7 +158,7 @@ bool CatalogInterface::HandleBackButton() {
 
 void CatalogInterface::OnLockedPanelCloseClick() {
   CatalogSceneHandler::CloseIfOpen();
-  ShowWayOn();
+  ToggleButtomTray();
 }
 
 void CatalogInterface::OnClickCloseButton() {

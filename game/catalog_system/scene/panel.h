@@ -28,6 +28,8 @@ class CatalogInterface final : public engine::Component {
   engine::Ref<engine::Picture> modelPicture;
   engine::Ref<engine::Label> catalogTagText;
   engine::Ref<engine::Object> mainContent, headerCurrency, closeBtn, moreCatalogUIHandler;
+  // The tray of offers below the items, with its rows. Every item is open, so the panel keeps it down.
+  engine::Ref<engine::Object> lockedPanelTray, singleItemTrayPanel, packRow;
   engine::Ref<CatalogTipPopup> catalogTipPopup;
   engine::Ref<HandClick> handClickAnim;
   float animationDuration = 2, handMoveDuration = 2;
@@ -39,6 +41,13 @@ class CatalogInterface final : public engine::Component {
   void ApplyBg(engine::Sprite* sprite);
   void ResetToDefaultBg();
   void HideHandClikAnim();
+
+  // For the buttons that lead from a tray to the store.
+  engine::Object* LockedPanelRoot() const { return lockedPanelTray.Get(); }
+  bool IsInsufficientTrayActive() const { return packRow->IsActive(); }
+  bool ShowLockedPanelOfferButtons() const {
+    return lockedPanelTray->IsActive() && !singleItemTrayPanel->IsActive();
+  }
 
   // True when the key is to close the catalogue.
   bool HandleBackButton();
@@ -53,17 +62,20 @@ class CatalogInterface final : public engine::Component {
 
  private:
   void InitPanelPosition();
-  void ShowWayOn();
+  void ToggleButtomTray();
+  void ShowTray();
+  void OnThumbnailUpdatedCallback(const CatalogDataInfo&);
   void PlayOpening();
   void ReportClose() const;
 
   void InitTipPopup();
   void TipPopupCallback();
   void TipPopupCloseCallback();
-  void HandClickCallback();
+  void HandClickMoveAnimation();
 
   std::vector<engine::Ref<CatalogThumbnail>> catalogThumbnailList;
   GameScreen source{};  // the screen below
   bool onPlayingAnimation = false;
+  std::vector<glm::vec3> handMovePath;  // where the first cards stand before they are scrolled
   std::size_t handMoveIndex = 0;
 };

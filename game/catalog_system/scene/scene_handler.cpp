@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/core/log.h"
+#include "engine/resources/preload.h"
 #include "engine/tween/tween.h"
 #include "game/analytics/events.h"
 #include "game/catalog_system/data/catalog_config.h"
@@ -26,7 +27,7 @@ using Qorv::GameManager;
 using Constants = QorvGameConstants;
 
 COMPONENT(CatalogSceneHandler,
-          (catalogInterface, modelSpawnPivot, environmentCamera, mainCameraHandler, animationDuration),
+          (catalogInterface, modelPivotPosition, environmentCamera, mainCameraHandler, animationDuration),
           (ScaleInModel, ScaleOutModel))
 
 namespace {
@@ -128,11 +129,14 @@ Routine CatalogSceneHandler::LoadAsync(const CatalogDataInfo& first) {
   mainCameraHandler->SetCameraOrtho(first.model, Devices::deviceType());
   mainCameraHandler->SetCameraPosition(false, first.model, Devices::deviceType());
 
+  // Her own skin and hair are large: decoded here, they would stop the game for a fifth of a second.
+  const RoutineHandle figure = StartRoutine(PreloadPicturesOf("All_Character/Prefab/Player/" + pose));
   auto& content = AssetBundleAPIBehaviour::Instance();
   if (const CatalogDataStore* store = data.GetCatalogDataStore(first.catalogid))
     co_await content.LoadCatalogBundle(canvas_, store->name);
   co_await content.LoadCatalogBundle(
       ItemCanvas::Skintone, GameDataManager::GetOutfitData(Category::Skintone).GetAssetBundleName(skintone));
+  co_await figure;
   SpawnCharacterModel(pose, skintone);
   catalogInterface->InitSidePanelContent(rows, kFirstLook);
 }
@@ -154,7 +158,7 @@ void CatalogSceneHandler::ApplyBG(const std::string& item) {
 CharacterModel* CatalogSceneHandler::Model() const { return characterModel.Get(); }
 
 void CatalogSceneHandler::SpawnCharacterModel(const std::string& pose, const std::string& skintone) {
-  characterModel = CharacterModel::Make(pose, modelSpawnPivot.Get());
+  characterModel = CharacterModel::Make(pose, modelPivotPosition.Get());
   if (!characterModel) return;
   characterModel->LoadModelSkin(pose);
   characterModel->LoadModelPose(skintone);

@@ -35,7 +35,7 @@ class CatalogSceneHandler final : public engine::Component {
 
   // --- Set by the scene ---
   engine::Ref<CatalogInterface> catalogInterface;
-  engine::Ref<engine::Object> modelSpawnPivot;
+  engine::Ref<engine::Object> modelPivotPosition;
   engine::Ref<engine::Camera> environmentCamera;
   engine::Ref<MainCameraHandler> mainCameraHandler;
   float animationDuration = 1.5f;

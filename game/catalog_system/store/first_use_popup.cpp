@@ -1,21 +1,52 @@
 #include "game/catalog_system/store/first_use_popup.h"
 
+#include <algorithm>
+
+#include "engine/core/log.h"
 #include "game/analytics/events.h"
+#include "game/catalog_system/data/catalog_config.h"
+#include "game/content/asset_bundle_api.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/devices.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/home/screen/main_menu.h"
+#include "game/styling/tray/thumbnail_script.h"
 #include "game/ui/popups/popup_transaction.h"
 
+using namespace engine;
+using MyGame::Category;
 using Reports = QorvFireBaseEvents;
 
-COMPONENT(CatalogFTUEPopup, (parentPopup), (CloseMainPopup))
+COMPONENT(CatalogFTUEPopup, (parentPopup, thumbnailIcon), (CloseMainPopup))
+
+namespace {
+constexpr const char* kSource = "catalog_ftue_popup";
+}
 
 void CatalogFTUEPopup::ShowMainPopup() {
   if (Devices::IsTablet()) parentPopup->SetLocalScale(glm::vec3(0.75f));
   Reports::DisplayCatalogLockedPopup("shown", "auto");
+  StartRoutine(InitThumbnailIcon());
+}
+
+// A dress of the level that was chosen last, or a top, in the frame by which the tray marks it.
+Routine CatalogFTUEPopup::InitThumbnailIcon() {
+  CatalogConfig& config = *Qorv::GameManager::catalogConfig;
+  const CatalogRows rows = config.GetCatalogDataInfoListByLevel(GameDatas::contestId, GameDatas::GameMode);
+  auto row = std::ranges::find(rows, Category::Dress, &CatalogDataInfo::Category);
+  if (row == rows.end()) row = std::ranges::find(rows, Category::Top, &CatalogDataInfo::Category);
+  if (row == rows.end() || !config.CheckAssetBundleContent((*row)->catalogid)) co_return;
+
+  const std::string id = ThumbnailScript::ThumbnailKey((*row)->item);
+  const std::string bundle = config.catalogData.GetCatalogDataStore((*row)->catalogid)->name;
+  co_await AssetBundleAPIBehaviour::Instance().GetThumb(id, bundle, [&](Ref<Sprite> sprite) {
+    if (!sprite) LogError("{} Sprite is NULL for {}", id, bundle);
+    thumbnailIcon->SetSprite(sprite.Get());
+    thumbnailIcon->GetObject()->Parent()->SetActive(sprite.Get() != nullptr);
+  });
 }
 
 void CatalogFTUEPopup::CloseMainPopup(const std::string& buttonname) {
@@ -27,9 +58,15 @@ void CatalogFTUEPopup::CloseMainPopup(const std::string& buttonname) {
 }
 
 void CatalogFTUEPopup::LoadMPLevel() {
+  // A list of locked rows would be a dead end. This popup leads on to the diary, which has catalogues too.
+  if (!MainMenuScript::HasEarnedVersus() &&
+      GameDatas::MPUnlockConfig.UnlockMode != MyGame::MultiplayerUnlockMode::Threshold) {
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_MULTIPLAYER_UNLOCK);
+    return Reports::LogChapterSelect(GameAction::tap, "locked", "multiplayer", kSource);
+  }
   GameDatas::GameMode = GameMode::Multiplayer;
   RunState::clickedOnStyleEvent = false;
   Qorv::GameManager::doOpenStyleEvent = true;
   LevelLoader::LoadLevel(Strings::SCENE_ONLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
-  Reports::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer", "catalog_ftue_popup");
+  Reports::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer", kSource);
 }

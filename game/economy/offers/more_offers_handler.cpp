@@ -7,6 +7,7 @@
 #include "engine/ui/button.h"
 #include "game/analytics/events.h"
 #include "game/analytics/state.h"
+#include "game/catalog_system/scene/panel.h"
 #include "game/catalog_system/scene/scene_handler.h"
 #include "game/economy/store/store_scene.h"
 #include "game/economy/store/swap_currency.h"
@@ -14,6 +15,7 @@
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
+#include "game/gamedata/manager/game_manager.h"
 
 using namespace engine;
 using MyGame::CurrencyType;
@@ -39,6 +41,13 @@ void Show(const Buttons& buttons, bool isShown) {
   for (const auto& button : buttons) button->SetActive(isShown);
 }
 
+// The open catalogue, while its tray is up.
+const CatalogInterface* CatalogueWithTray() {
+  const auto& scene = CatalogSceneHandler::Instance;
+  return scene && scene->catalogInterface->LockedPanelRoot()->IsActive() ? scene->catalogInterface.Get()
+                                                                         : nullptr;
+}
+
 void OpenStore(const char* button, StoreSlot::Type section) {
   const TrayContext context = TrayContext::Now().value_or(TrayContext());
   Reports::MoreOfferSource = context.Source();
@@ -48,6 +57,9 @@ void OpenStore(const char* button, StoreSlot::Type section) {
 }  // namespace
 
 std::optional<TrayContext> TrayContext::Now() {
+  if (const CatalogInterface* catalogue = CatalogueWithTray())
+    return TrayContext{Qorv::GameManager::CurrentSelectedCatalogItem->amountType,
+                       catalogue->IsInsufficientTrayActive()};
   const auto styling = analytics::Now().styling;
   if (!styling.locked) return std::nullopt;
   return TrayContext{styling.locked->currency, styling.lacksCurrency};
@@ -73,7 +85,10 @@ bool MoreOffersHandler::IsExchangeStoreAccess() { return RunState::storeAccessed
 void MoreOffersHandler::RefreshExchangeButtons() {
   // Scenes that were loaded later lie on top.
   const auto shown = Object::FindAll<MoreOffersHandler>();
-  if (!shown.empty()) shown.back()->ManageExchangeButtons(TrayContext::Now());
+  if (shown.empty()) return;
+  const CatalogInterface* catalogue = CatalogueWithTray();
+  shown.back()->ManageExchangeButtons(TrayContext::Now(),
+                                      !catalogue || catalogue->ShowLockedPanelOfferButtons());
 }
 
 void MoreOffersHandler::FindButtons() {

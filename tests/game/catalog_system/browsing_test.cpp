@@ -15,13 +15,16 @@
 #include "game/catalog_system/scene/scene_handler.h"
 #include "game/catalog_system/store/tiles.h"
 #include "game/character/character_model.h"
+#include "game/economy/store/store_scene.h"
 #include "game/gamedata/levels/level_bundles.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved_properties.h"
+#include "game/styling/in_game_script.h"
 #include "game/styling/tray/thumbnail_script.h"
 #include "tests/support/journey.h"
 #include "tests/support/reports.h"
+#include "tests/support/results.h"
 #include "tests/support/styling.h"
 
 using namespace engine;
@@ -140,6 +143,60 @@ TEST_F(Catalogues, ANewPlayerIsSentToALevelFirst) {
   EXPECT_FALSE(CatalogProgress::IsIntroduced());
   styling::OpenLevel(game, 1);
   EXPECT_TRUE(CatalogProgress::IsIntroduced());
+}
+
+TEST_F(Catalogues, WhileTheDuelsAreLockedThePopupLeadsOnToTheDiary) {
+  journey::PlayFirstRun(game);
+  journey::OpenTheDiary(game);
+  Tap("Head/Catalogue");
+  EXPECT_TRUE(game.IsShown("Sample"));
+  Back();
+  Back();
+  game.Wait(1);
+  Tap("Dock/Places/Catalogue");
+  Tap("LetsGo", 1.5);
+  ASSERT_TRUE(journey::IsAt("MainMenu"));
+  Tap("PlayDiary");
+  game.WaitFor([] { return journey::IsAt("OfflineEventsLists"); });
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST_F(Catalogues, TryingOnInTheMiddleOfALevelLeavesItsLookAlone) {
+  Arrive();
+  styling::OpenLevel(game, 3);
+  styling::OpenCanvas(game, Category::Dress);
+  styling::TapCard(game);
+  game.Wait(1);
+  const int dress = InGameScript::myEvent().getDressIndex(Category::Dress);
+  Tap("Currency/Coins");
+  StoreScene::Instance->OpenCatalogStore();  // its button is hidden
+  game.Wait(0.5);
+  Tap("Tiles/orangery");
+  for (const char* item : {"dress_6", "hair_13", "bg_4"}) Tap(std::string("Rack/Items/") + item, 0.3);
+  EXPECT_TRUE(Wears("dress_6"));
+  Tap("Side/Back");
+  Back();
+  Back();
+  EXPECT_FALSE(Scenes::IsOpen("CatalogScene") || game.IsShown("Shop"));
+  EXPECT_EQ(InGameScript::myEvent().getDressIndex(Category::Dress), dress);
+  styling::DressEveryCanvas(game);
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST_F(Catalogues, TheResultScreenOpensThemAndIsThereAgainAfterwards) {
+  Arrive();
+  styling::OpenLevel(game, 1);
+  styling::PlayToTheEnd(game);
+  results::Claim(game);
+  ASSERT_TRUE(game.IsShown("Catalogue/Blip"));
+  Tap("Catalogue");
+  Tap("Tiles/orangery");
+  EXPECT_TRUE(Wears("dress_2"));
+  Back();
+  Back();
+  EXPECT_TRUE(journey::IsAt("ScoreScene"));
+  EXPECT_FALSE(game.IsShown("CatalogStore") || game.IsShown("Catalogue/Blip"));
+  EXPECT_EQ(game.Errors(), "");
 }
 
 TEST_F(Catalogues, TheBackKeyClosesOneScreenAtATime) {

@@ -1,8 +1,11 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <set>
 
+#include "engine/resources/resources.h"
 #include "engine/testing/playtest.h"
+#include "engine/ui/image.h"
 #include "game/catalog_system/data/catalog_config.h"
 #include "game/catalog_system/data/progression.h"
 #include "game/catalog_system/store/carousel.h"
@@ -83,6 +86,29 @@ TEST(CatalogData, AnOwnedCatalogueShowsInTheFirstLevelAndGetsItsItemsAfterAnUpda
   config.InitConfig();
   for (const CatalogDataInfo& row : config.catalogData.catalogDataInfoList)
     EXPECT_EQ(row.IsOwned(), row.catalogid == 2) << row.item;
+}
+
+TEST(CatalogData, PicturesComeFromOneLoadOfTheirBundleOrFromTheDefault) {
+  Playtest game;
+  journey::PlayFirstRun(game);
+  CatalogConfig& config = *Qorv::GameManager::catalogConfig;
+  Image& image = *Object::Make("Place")->Add<Image>();
+  config.LoadCatalogBG(2, image);
+  EXPECT_FALSE(image.GetSprite());
+
+  std::set<std::string> come;
+  auto take = [&](Sprite* sprite) { come.insert(sprite ? sprite->name : "none"); };
+  for (int id : {2, 99}) image.StartRoutine(config.GetCatalogBG(id, take));
+  image.StartRoutine(config.GetCarouselSingleImage(1, take));
+  game.Wait(0.2);
+  EXPECT_EQ(come, (std::set<std::string>{"bg_2", "carousel_img_orangery", "none"}));
+  config.LoadCatalogBG(2, image);
+  EXPECT_EQ(image.GetSprite()->name, "bg_2");
+
+  config.UnloadBundle();
+  config.bgBundleName = "not_here";
+  config.LoadCatalogBG(2, image);
+  EXPECT_EQ(image.GetSprite(), Resources::Get<Sprite>(config.defaultBg));
 }
 
 TEST(CatalogCarousel, PrefersWhatIsNotOwned) {
