@@ -35,6 +35,8 @@ void MainMenuScript::UnlockWhatIsFree() {
   if (Saved::SinglePlayeUnlockCost == 0) Saved::SinglePlayerUnlocked = 1;
   if (Saved::VotingUnlock == 0) Saved::VotingUnlocked = true;
   if (Saved::WinnerUnlock == 0 && Saved::WinnerUnlockViaMultiplayer == 0) Saved::WinnerUnlocked = true;
+  // In this flow a new player chooses where she begins.
+  if (Tunables::CurrentFTUEFlow == 1) Saved::SpecialEventSetProgression.unlockPopUpShown = true;
 }
 
 // The mode in the first place is always open.

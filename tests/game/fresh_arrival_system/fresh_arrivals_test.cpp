@@ -59,11 +59,8 @@ TEST(FreshArrivals, AfterAnUpdateHomeTellsThoseWhoHadTheGameBefore) {
 
   FreshArrivalProgress::Data() = {};  // as an older version left it
   ASSERT_TRUE(arriveUpdated());
-  game.Tap("Awesome");  // the events are still locked
-  game.Wait(0.5);
-  game.Tap("Games/Panel/Close");
-  game.Wait(0.5);
-  EXPECT_FALSE(game.IsShown("FreshArrivalPopup"));
+  game.Tap("Awesome");
+  game.WaitFor([] { return journey::IsAt("SpecialEvents"); });
   EXPECT_FALSE(arriveUpdated());
 }
 

@@ -6,6 +6,7 @@
 #include "engine/scene/scenes.h"
 #include "engine/ui/scroll_view.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -28,6 +29,12 @@ class SpecialEvents : public testing::Test {
  protected:
   SpecialEvents() { styling::Arrive(game); }
   void TearDown() override { EXPECT_EQ(game.Errors(), ""); }
+
+  // As in the first-time flow that leads through the diary.
+  static void LockThem() {
+    Tunables::CurrentFTUEFlow = 2;
+    SavedProperties::SpecialEventSetProgression.unlockPopUpShown = false;
+  }
 
   void OpenVariant(const std::string& tile) {
     journey::TapTile(game, tile);
@@ -70,7 +77,14 @@ class SpecialEvents : public testing::Test {
 
 }  // namespace
 
+TEST_F(SpecialEvents, AreOpenToANewPlayer) {
+  SavedProperties::LevelsPlayed = 0;
+  journey::TapTile(game, "tile_special_events");
+  Reach(game, "SpecialEvents");
+}
+
 TEST_F(SpecialEvents, AreLockedUntilEnoughLevelsArePlayed) {
+  LockThem();
   for (auto [played, text] : {std::pair{0, "Play 10 levels to join"},
                               {4, "Play 6 more levels to join"},
                               {9, "Play 1 more level to join"}}) {
@@ -86,6 +100,7 @@ TEST_F(SpecialEvents, AreLockedUntilEnoughLevelsArePlayed) {
 }
 
 TEST_F(SpecialEvents, TheLevelThatOpensThemLeadsThereOnce) {
+  LockThem();
   SavedProperties::LevelsPlayed = 9;
   SavedProperties::FastTrackToggle = 0;
   journey::OpenTheDiary(game);
