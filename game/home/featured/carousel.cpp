@@ -7,6 +7,7 @@
 #include "engine/object/object.h"
 #include "engine/time/clock.h"
 #include "engine/ui/layout.h"
+#include "game/home/screen/main_menu.h"
 
 using namespace engine;
 
@@ -63,7 +64,9 @@ Routine FeaturedEventsCarousel::AutoScroll(float delay) {
   co_await Seconds(delay);
   while (Count() > 1) {
     co_await Seconds(scrollInterval);
-    co_await ScrollTo(currentIndex + 1);
+    // Under a popup it would keep a still screen busy, and the player would miss the item.
+    if (!MainMenuScript::instance || !MainMenuScript::instance->IsCovered())
+      co_await ScrollTo(currentIndex + 1);
   }
 }
 

@@ -24,9 +24,10 @@ COMPONENT(FeaturedEventsItem, (art, whitePatch, titleText, tagText, m_withVsTag)
 
 namespace {
 
-// The tile has only its right half for the picture.
-ChapterArt InTheMiddle(ChapterArt art) {
-  art.modelPos = {0, 0};
+// The tile has only its right half for the picture. The model stands beside its middle, where a backdrop has its
+// steeple or its arch, so that she does not seem to wear it.
+ChapterArt ForTheTile(ChapterArt art) {
+  art.modelPos = {72, 0};
   return art;
 }
 
@@ -97,7 +98,7 @@ void FeaturedEventsItem::UpdateFeaturedBanner() {
 void FeaturedEventsItem::ManageSpecialEvent() {
   const SpecialEventHandler* events = SpecialEventHandler::Instance.Get();
   if (!events || !events->ChapterAt(IndexIn(*events))) return;
-  art->Show(InTheMiddle(events->CardArt(IndexIn(*events))));
+  art->Show(ForTheTile(events->CardArt(IndexIn(*events))));
   ShowCapitals(events->TitleKey(IndexIn(*events)));
 }
 
@@ -118,7 +119,7 @@ void FeaturedEventsItem::ManageSpecialChallenge() {
   const MainChallengeHandler* challenges = MainChallengeHandler::instance.Get();
   const int index = challenges ? IndexIn(*challenges) : -1;
   if (!challenges || !challenges->ChapterAt(index)) return ShowCapitals("bridal_faceoff_aka");
-  ChapterArt shown = InTheMiddle(challenges->CardArt(index));
+  ChapterArt shown = ForTheTile(challenges->CardArt(index));
   shown.banner = challenges->GetChapterSelectBanner(index);
   art->Show(shown);
   ShowCapitals(challenges->TitleKey(index));

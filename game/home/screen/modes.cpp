@@ -138,7 +138,6 @@ void MainMenuScript::EnterFashionMode(SE_EVENT_TYPE type) {
   if (!SpecialEventHandler::isSpecialEventAvailable()) return onClickSpecialEvent();
   if (!NetworkChecks::NetworkAvailable(true)) return;
   Qorv::GameManager::FromContinuPlaying = false;
-  Qorv::GameManager::SetVuvudorEdade(true, type);
   if (!SpecialEventHandler::Instance->EnterVariant(type))
     return Say(TextLocalization::GetText("home_no_event"));
   GameDatas::GameMode = GameMode::SpecialEvents;

@@ -74,7 +74,9 @@ std::optional<AlsoPlayEntry> PromotedBy(ButtonName button, int number) {
 void SectionItemUI::OnClickSpecialRecommendation() {
   if (!NetworkChecks::NetworkAvailable(true)) return;
   const MODEOPTION mode = currentData_.ModeOption;
-  GameManager::EnteredFromFeaturedCarousel = false;  // a start from there may have been given up
+  // A start from the featured row may have been given up.
+  GameManager::EnteredFromFeaturedCarousel = false;
+  GameManager::SetVuvudorEdade(false, SE_EVENT_TYPE::None);
   Reports::SECarouselSource = GameScreen::none;
   Reports::MYD_Source = "home";
   if (mode == MODEOPTION::SpecialEvents || mode == MODEOPTION::VuvudorEdade)

@@ -1,4 +1,5 @@
 #include "engine/core/event.h"
+#include "engine/files/places.h"
 #include "engine/ui/scroll_view.h"
 #include "game/economy/perks/perk.h"
 #include "game/economy/store/store_scene.h"
@@ -35,6 +36,21 @@ TEST(StorePerk, TakesTwoVideosCoolsDownAndIsAnnounced) {
   game.WaitFor([&] { return game.IsShown("BannerText"); });
   Open(game, "ClaimNow");
   EXPECT_EQ(game.TextOf("FreeCoins/Watch/Videos"), "X 2");
+}
+
+TEST(StorePerk, ThatCooledDownWhileTheGameWasClosedIsAnnounced) {
+  const std::string folder = Places::Persistent() + "/player";
+  journey::InAnEarlierRun(folder, [](Playtest& game) {
+    ComeHome(game);
+    Open(game, "Places/Store");
+    for (int video = 0; video < 2; ++video) Watch(game, "FreeCoins/Watch");
+  });
+  Playtest game;
+  Places::Use(folder);
+  StayAway(game, 5);
+  game.Load("Preloader");
+  game.Wait(2);
+  EXPECT_TRUE(game.IsShown("BannerText"));
 }
 
 TEST(StorePerk, PaysForEachVideoWhileItIsNotTimedAndNeverZeroAfterwards) {

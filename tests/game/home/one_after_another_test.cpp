@@ -71,6 +71,21 @@ TEST(HomePopups, ANoticeThatWasClosedComesAtTheNextStart) {
   EXPECT_EQ(Saved::CoinBalance, 18'000);
 }
 
+TEST(HomePopups, TheInvitationToSignInComesAtEachStartUntilItIsTaken) {
+  const std::string folder = Places::Persistent() + "/player";
+  journey::InAnEarlierRun(folder, journey::PlayFirstRun);
+  journey::InAnEarlierRun(folder, [](Playtest& game) {
+    journey::StartAgain(game);
+    Answer(game, "Panel/SignIn");
+    game.Wait(3);
+    World::Quit();
+  });
+  Playtest game;
+  Places::Use(folder);
+  journey::StartAgain(game);
+  EXPECT_FALSE(MainMenuScript::instance->IsCovered());
+}
+
 TEST(HomePopups, TheBackKeyClosesOnlyTheNoticeOverTheIntro) {
   Playtest game;
   Device::Facts().network = Reachability::None;

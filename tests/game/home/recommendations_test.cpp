@@ -4,6 +4,7 @@
 #include "engine/device/device.h"
 #include "engine/render/screen.h"
 #include "engine/scene/scenes.h"
+#include "game/analytics/events.h"
 #include "game/home/recommendations/recommendation_manager.h"
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/saved_properties.h"
@@ -63,6 +64,16 @@ TEST_F(Recommendations, ShowTheFirstSetOnceAndThenTheOthersInTurn) {
   Open();
   EXPECT_FALSE(IsOpen()) << "a tile without a look ends it";
   EXPECT_EQ(game.Errors(), "");
+}
+
+TEST_F(Recommendations, AskForAnAdButNotTheFirstTime) {
+  journey::PlayFirstRun(game);
+  for (bool isFirst : {true, false}) {
+    Open();
+    game.Tap(isFirst ? "Three/Close" : "Wide/Close");
+    game.Wait(0.6);
+    EXPECT_EQ(QorvFireBaseEvents::AdsStatusButtonName == "rec_buttons", !isFirst);
+  }
 }
 
 TEST_F(Recommendations, LeadWhereTheirEntriesSay) {

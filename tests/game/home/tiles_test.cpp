@@ -7,6 +7,7 @@
 #include "engine/ui/scroll_view.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/screen/main_menu.h"
 #include "game/levels/info/level_info_popup.h"
@@ -100,6 +101,11 @@ TEST_F(HomeTiles, LeadIntoTheirModesAndBack) {
     ASSERT_NO_FATAL_FAILURE(GoHome());
   }
 
+  game.Tap("Dock/Places/Catalogue");
+  game.Wait(1);
+  EXPECT_FALSE(IsHome());
+  ASSERT_NO_FATAL_FAILURE(GoHome());
+
   std::string opened;
   Device::openWith = [&](const std::string& address) { return opened = address, true; };
   journey::TapTile(game, "tile_follow_us");
@@ -119,6 +125,25 @@ TEST_F(HomeTiles, TheFeaturedRowHasNoEnd) {
   game.Wait(4);
   EXPECT_EQ(Featured(), 4) << "it rests longer after a drag";
   game.WaitFor([&] { return Featured() == 5; }, 1.5);
+}
+
+TEST_F(HomeTiles, TheDailyTileOpensTheRewardOnce) {
+  for (bool isDue : {true, false}) {
+    journey::TapTile(game, "tile_daily");
+    game.Wait(1);
+    EXPECT_EQ(Scenes::IsOpen("DailyReward"), isDue);
+    ASSERT_NO_FATAL_FAILURE(GoHome());
+  }
+}
+
+TEST_F(HomeTiles, TheFeaturedRowRestsUnderAPopup) {
+  game.WaitFor([&] { return Featured() == 1; });
+  game.Wait(0.1);
+  game.Tap("Header/Settings");
+  game.Wait(10);
+  EXPECT_EQ(Featured(), 1);
+  GoHome();
+  game.WaitFor([&] { return Featured() == 2; }, 7);
 }
 
 TEST_F(HomeTiles, AFeaturedEventStartsItsNextLevelAndLeadsBack) {
@@ -163,9 +188,14 @@ TEST_F(HomeTiles, AFeaturedChallengeNeedsANetwork) {
 
 TEST_F(HomeTiles, AStartThatFailsLeavesThePageInReach) {
   Device::Facts().freeStorage = 5;
-  TapFeatured(3);
+  TapFeatured(4);
   game.WaitFor([&] { return game.IsShown("NotEnoughSpace"); });
   EXPECT_FALSE(game.IsShown("Entering"));
+
+  Device::Facts().freeStorage = 5000;
+  GoHome();
+  journey::OpenTheDiary(game);
+  EXPECT_FALSE(Qorv::GameManager::IsVuvudorEdadeEvent);
 }
 
 TEST_F(HomeTiles, DesignModeHasTwoTilesAndAWayBack) {
