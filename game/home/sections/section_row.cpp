@@ -8,6 +8,7 @@
 #include "engine/ui/rect.h"
 #include "game/analytics/events.h"
 #include "game/foundation/devices.h"
+#include "game/home/screen/main_menu.h"
 #include "game/home/sections/tile_mosaic.h"
 
 using namespace engine;
@@ -21,7 +22,23 @@ constexpr float kTabletRowHeight = 500;
 constexpr int kTabletColumns = 4;
 // The hint: wait, go to the end, stay, come back; in seconds.
 constexpr float kHintDelay = 0.55f, kHintOut = 1.2f, kHintHold = 0.35f, kHintBack = 1;
+constexpr float kBetweenPopups = 0.1f;
 bool wasHintShown = false;
+
+// The line begins where the page's other rows do, and runs from one edge of the screen to the other.
+void MakeLine(TileMosaic& tiles, ScrollView& scroll) {
+  Rect &view = *scroll.GetObject()->GetRect(), &line = *scroll.content;
+  const ScrollView* page = view.GetObject()->Parent()->GetInParents<ScrollView>();
+  const float margin = page ? (page->GetObject()->GetRect()->Size().x - view.Size().x) / 2 : 0;
+  view.SetOffsetMin(view.OffsetMin() - glm::vec2(margin, 0));
+  view.SetOffsetMax(view.OffsetMax() + glm::vec2(margin, 0));
+  Edges padding = tiles.Padding();
+  padding.left = padding.right = padding.left + margin;
+  tiles.SetPadding(padding);
+  tiles.SetLine(kTabletRowHeight);
+  line.SetAnchors({0, 0}, {0, 1});
+  line.SetWidth(tiles.Wanted(0).preferred);
+}
 }  // namespace
 
 void SectionUIHandler::ResetToNextItem() {
@@ -61,7 +78,7 @@ void SectionUIHandler::Arrange() {
   const bool isModes = type == SectionType::SpecialRecommendations;
   auto* mosaic = contentParent->Get<TileMosaic>();
   if (Devices::IsTablet()) {
-    if (isModes && mosaic) mosaic->SetLine(kTabletRowHeight);
+    if (isModes && mosaic) MakeLine(*mosaic, *scroll);
     else if (!isModes && type != SectionType::PlayAndWin && type != SectionType::MoreOfOurGames)
       SetGridConstraintCount(kTabletColumns);
   }
@@ -85,7 +102,14 @@ void SectionUIHandler::SetSectionHeight(float height) { GetObject()->GetRect()->
 
 Routine SectionUIHandler::AfterLayout() {
   co_await NextFrame();
-  if (scroll && scroll->horizontal) PlayScrollHint();
+  if (!scroll || !scroll->horizontal || wasHintShown) co_return;
+  // It comes once in a run, so not behind a popup or in the moment between two.
+  auto isInView = [] { return !MainMenuScript::instance || !MainMenuScript::instance->IsCovered(); };
+  do {
+    co_await Until(isInView);
+    co_await Seconds(kBetweenPopups);
+  } while (!isInView());
+  PlayScrollHint();
 }
 
 void SectionUIHandler::PlayScrollHint() {

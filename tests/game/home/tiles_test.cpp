@@ -3,6 +3,7 @@
 
 #include "engine/core/text.h"
 #include "engine/device/device.h"
+#include "engine/render/screen.h"
 #include "engine/scene/scenes.h"
 #include "engine/ui/scroll_view.h"
 #include "game/foundation/game_constants.h"
@@ -111,6 +112,29 @@ TEST_F(HomeTiles, LeadIntoTheirModesAndBack) {
   journey::TapTile(game, "tile_follow_us");
   EXPECT_EQ(opened, Constants::INSTAGRAM_CONFIG.PageURL);
   EXPECT_FALSE(game.IsShown("FollowUs/Blip"));
+}
+
+TEST(HomeOnATablet, ShowsThatItsLineOfModesScrollsAndLetsTheLastBeReached) {
+  Playtest game;
+  Screen::SetSize(585, 780);
+  Device::Facts().diagonal = 10;
+  game.Load("Preloader");
+  journey::AcceptTheTerms(game);
+  game.Frame();
+  const ScrollView& line = *game.Find("Modes/Scroll").Get<ScrollView>();
+  for (const char* button : {"Begin", "NotNow"}) {
+    game.WaitFor([&] { return game.IsShown(button); });
+    game.Wait(0.5);
+    EXPECT_LT(line.Position().x, 0.01f) << "the hint waits until it can be seen";
+    game.Tap(button);
+  }
+  game.WaitFor([&] { return line.Position().x > 0.99f; });
+  game.WaitFor([&] { return line.Position().x < 0.01f; });
+
+  for (int swipe = 0; swipe < 3; ++swipe) game.Drag("Modes/Scroll", {-800, 0});
+  game.Wait(1);
+  game.Tap("SpecialRecommendations_Item_UI_6_SEQ_1");
+  chapters::Reach(game, "VuvudorEdadeEvents");
 }
 
 TEST_F(HomeTiles, TheFeaturedRowHasNoEnd) {
