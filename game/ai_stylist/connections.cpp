@@ -24,9 +24,8 @@ int MissingBundles(int level) {
 }
 
 [[maybe_unused]] const bool isConnected = [] {
-  content::Ask().hasLooks = [](int level) { return MissingBundles(level) == 0; };
   content::Ask().missingLooks = MissingBundles;
-  content::Ask().fetchLooks = [](int) { return AIStylistManager::EnsureThemeBundlesDownloaded(); };
+  content::Ask().fetchLooks = [] { return AIStylistManager::EnsureThemeBundlesDownloaded(); };
   Qorv::Ask().aiLookOf = [](const std::string& item) {
     return AIStylistManager::CurrentConfig().LookWith(item);
   };

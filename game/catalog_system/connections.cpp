@@ -33,19 +33,14 @@ void Answer(CatalogConfig& config) {
   CatalogData& data = config.catalogData;
   content::Ask().catalogueBundles = [&data] { return data.GetCatalogBundleList(); };
   content::Ask().catalogueBackground = [&config] { return config.bgBundleName; };
-  Qorv::Ask().catalogueEntry = [&data](const std::string& item) { return data.GetCatalogDataInfo(item); };
+  Qorv::Ask().catalogueEntry = CatalogConfig::EntryOf;
   Qorv::Ask().catalogueEntries = [&data](int catalogue) {
     std::vector<Qorv::Owners::CatalogueEntry> entries;
     for (const CatalogDataInfo* row : data.GetCatalogDataInfoList(catalogue))
       entries.push_back({row, row->defaultGroupId, row->Category()});
     return entries;
   };
-  persistence::Ask().catalogueBundle = [&data](const std::string& item) {
-    const CatalogDataInfo* row = data.GetCatalogDataInfo(item);
-    const CatalogDataStore* store = row ? data.GetCatalogDataStore(row->catalogid) : nullptr;
-    return store && CatalogConfig::CanShowCatalog(store->id, GameDatas::contestId) ? store->name
-                                                                                   : std::string();
-  };
+  persistence::Ask().catalogueBundle = CatalogConfig::BundleOf;
   analytics::Ask().appliedCatalogue = [] {
     const auto& worn = GameManager::catalogDataApplied;
     return worn.empty() ? std::string() : worn.front()->localizationkey;

@@ -1,5 +1,5 @@
 #pragma once
-// What a model asks of the screen on which it stands. Like the interfaces of game/ui/screens.h: the screen
+// What a model asks of the screen on which it stands. Like the interfaces of game/foundation/scenes/screens.h: the screen
 // derives from one of these beside its component, and the model finds it when it is open.
 //
 //   class InGameScript : public StylingScreen, public StylingStage { ... };

@@ -2,7 +2,7 @@
 
 #include "game/character/model_stage.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/ui/screens.h"
+#include "game/foundation/scenes/screens.h"
 
 using namespace engine;
 

@@ -8,6 +8,7 @@
 #include "game/content/downloads/bundle_download.h"
 #include "game/content/owners.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/persistence/player/qorv_player_state.h"
 
 using namespace engine;
@@ -58,7 +59,7 @@ bool AssetBundleAPIBehaviour::CheckAssetBundleContent(int level, GameMode mode) 
     return false;
   }
   return std::ranges::all_of(info->assetBundleList, LocalBundles::IsBundleIsAvailable) &&
-         content::Ask().hasLooks(level);
+         content::Ask().missingLooks(level) == 0;
 }
 
 std::vector<ItemCanvas> AssetBundleAPIBehaviour::SplitItemCanvases(ItemCanvas canvases) {
@@ -130,7 +131,8 @@ Routine AssetBundleAPIBehaviour::LoadInto(ItemCanvas canvas, std::vector<std::st
     else if (!IsAssetBundleCached(canvas, name)) canvases_[canvas].emplace_back(name, *bundle);
   }
   canvases_[canvas];  // from now on the canvas counts as prepared
-  if (IsPreCachingDone && refresh) content::Ask().refreshThumbnails();
+  if (!IsPreCachingDone || !refresh) co_return;
+  if (auto* styling = OpenScreen<StylingScreen>()) styling->RefreshThumbnails();
 }
 
 // All who ask for a bundle wait for one routine of the manager's, which goes on when they are gone.

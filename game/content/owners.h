@@ -10,19 +10,14 @@
 namespace content {
 
 struct Owners {
-  // The open item tray shows the thumbnails that have arrived.
-  std::function<void()> refreshThumbnails = [] {};
-
   // --- Catalogues ---
   std::function<std::vector<std::string>()> catalogueBundles = [] { return std::vector<std::string>(); };
   // The bundle with the catalogue's background; empty for none.
   std::function<std::string()> catalogueBackground = [] { return std::string(); };
 
-  // --- Ready-made looks of a level: whether they are on the device, how many bundles are not, and what
-  // fetches those ---
-  std::function<bool(int level)> hasLooks = [](int) { return true; };
+  // --- Ready-made looks: how many of a level's bundles are missing, and what fetches the running level's ---
   std::function<int(int level)> missingLooks = [](int) { return 0; };
-  std::function<engine::Routine(int level)> fetchLooks;
+  std::function<engine::Routine()> fetchLooks;
 };
 Owners& Ask();
 

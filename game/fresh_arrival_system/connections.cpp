@@ -11,10 +11,7 @@
 namespace {
 
 void Answer(const FreshArrivalConfig& config) {
-  Qorv::Ask().isSeasonal = [&config](const std::string& item, MyGame::Category category) {
-    const FreshArrivalItemInfo* entry = config.GetFreshArrivalItem(item, category);
-    return entry && entry->isSeasonal;
-  };
+  Qorv::Ask().isSeasonal = FreshArrivalConfig::IsSeasonal;
   analytics::Ask().seasonal = [&config](int index) -> std::optional<bool> {
     return config.LevelContainSeasonalItems(index, CurrentLevel::mode);
   };

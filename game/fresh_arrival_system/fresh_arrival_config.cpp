@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "game/foundation/game_constants.h"
+#include "game/foundation/game_variables.h"
 #include "game/gamedata/levels/level_bundles.h"
+#include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved_properties.h"
 
@@ -43,6 +45,17 @@ const FreshArrivalItemInfo* FreshArrivalConfig::GetFreshArrivalItem(const std::s
   if (group == freshArrivalDatas.end()) return nullptr;
   auto entry = std::ranges::find(group->freshArrivalItemInfos, item, &FreshArrivalItemInfo::item);
   return entry == group->freshArrivalItemInfos.end() ? nullptr : &*entry;
+}
+
+const FreshArrivalItemInfo* FreshArrivalConfig::EntryOf(const std::string& item) {
+  const FreshArrivalConfig* config = Qorv::GameManager::freshArrivalConfig;
+  if (!config) return nullptr;
+  return config->GetFreshArrivalItem(item, MyGame::GameVariables::GetCategoryFromItemName(item));
+}
+
+bool FreshArrivalConfig::IsSeasonal(const std::string& item) {
+  const FreshArrivalItemInfo* entry = EntryOf(item);
+  return entry && entry->isSeasonal;
 }
 
 bool FreshArrivalConfig::LevelContainSeasonalItems(int levelIndex, GameMode mode) const {

@@ -32,6 +32,9 @@ class FreshArrivalConfig {
   bool IsFreshArrival(const std::string& item, MyGame::Category category) const {
     return GetFreshArrivalItem(item, category);
   }
+  // The same of the loaded configuration, with the category that the item's name tells.
+  static const FreshArrivalItemInfo* EntryOf(const std::string& item);
+  static bool IsSeasonal(const std::string& item);
   // Every mode but versus is answered like single player. False for a level that there is not.
   bool LevelContainSeasonalItems(int levelIndex, GameMode mode) const;
 

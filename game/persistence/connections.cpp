@@ -1,10 +1,8 @@
 // Where the player's state takes part in what other parts of the game begin.
 #include "game/analytics/state.h"
 #include "game/foundation/constants/remote_intake.h"
-#include "game/gamedata/manager/owners.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/persistence/cloud/cloud_init_manager.h"
 #include "game/persistence/look_port.h"
 #include "game/persistence/owners.h"
 #include "game/persistence/player/qorv_player_state.h"
@@ -50,21 +48,9 @@ void AnswerAnalytics(analytics::Owners& owners) {
   };
 }
 
-void AnswerGameManager(Qorv::Owners& owners) {
-  owners.isBought = Player::IsItemUnlockedByCoin;
-  owners.catalogueRow = Player::GetTable;
-  owners.signIn = []() -> engine::Routine {
-    // The game goes on meanwhile.
-    CloudInitManager& cloud = CloudInitManager::Instance();
-    cloud.StartRoutine(cloud.SignIn(false));
-    co_return;
-  };
-}
-
 [[maybe_unused]] const bool isConnected = [] {
   analytics::AddSource(TellAnalytics);
   AnswerAnalytics(analytics::Ask());
-  AnswerGameManager(Qorv::Ask());
   GameDatas::appUpdated.Add(LookPort::Run);
   GameDatas::appUpdated.Add(Player::UpdateItemJsons);
   // The version of the saved records has risen: kept now, no update runs twice.

@@ -1,11 +1,10 @@
-// Where the result screen takes part in what other parts of the game begin.
+// What the result screen tells the reports.
 #include "game/analytics/state.h"
 #include "game/gamedata/items/item_price_config.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/results/look_items/asset_purchase.h"
 #include "game/results/screen/end_screen_ui.h"
 #include "game/results/screen/score_handler.h"
-#include "game/services/owners.h"
 
 namespace {
 
@@ -21,9 +20,6 @@ namespace {
     if (const LockedItemCategory* cost = tile ? Qorv::GameManager::GetItemCost(tile->itemId) : nullptr)
       now.styling.popupLocked = {tile->itemId, cost->currencyType, cost->currencyValue};
   });
-  services::Ask().payResult = [] {
-    if (ScoreHandlerScript::instance) ScoreHandlerScript::instance->ClaimFromSettings();
-  };
   return true;
 }();
 

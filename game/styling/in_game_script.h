@@ -12,8 +12,8 @@
 #include "engine/core/event.h"
 #include "engine/core/values.h"
 #include "game/character/model_stage.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/styling/cycle/canvas_cycle.h"
-#include "game/ui/screens.h"
 
 namespace engine {
 class Button;
@@ -73,7 +73,7 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   // The items that the level calls hot, perfect and relevant.
   std::vector<std::string> GetRecommended() const override { return m_recommended; }
   std::vector<std::string> GetMustHave() const override { return m_mustHave; }
-  const std::vector<std::string>& GetRelevant() const { return m_relevant; }
+  std::vector<std::string> GetRelevant() const override { return m_relevant; }
   static bool CanUseTimerForMP();
   // True once for each canvas.
   bool CanCategoryShuffled(Category category) { return shuffledCategory.insert(category).second; }
@@ -113,7 +113,8 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   std::vector<std::string> m_relevantFreeForVideo;
   const LockedItemCategory* lockedItemCategory = nullptr;  // the price of the last locked item
   int VideoCount = 0;                                      // watched for it
-  bool lockedItemApplied = false, isItemLocked = false;    // it is being tried on
+  void ShowVideoCount(int videos) override;
+  bool lockedItemApplied = false, isItemLocked = false;  // it is being tried on
 
   bool IsHijabApplied = false, IsHijabDressApplied = false;
 
@@ -197,6 +198,7 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   void DismissBeforeAfterDescPopUp();
 
   Ref<Object> previewPanel, beforeAndAfterObject, beforeAndAfterDescObject;
+  bool IsPreviewShown() const override { return previewPanel->IsActive(); }
   Ref<engine::Button> btnSendToClient, btnRestyle, btnShare;
   Ref<LookCamera> lookCamera;
   bool companionCalled = false;  // the companion's step is on its way
@@ -239,7 +241,7 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   void getMySubCategories(bool normal);
   // Shows the tray of the selected tab.
   void performLowerCanvasClick();
-  void RefreshThumbnails();
+  void RefreshThumbnails() override;
   // The companion's and the filter's step have no tabs.
   void ToggleLowerTab(bool show);
   void ResetCategoryStateForAI();
@@ -320,6 +322,7 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   void HandleMusciItem(bool play);
 
   Ref<PauseScreen> pauseScreen;
+  void AskToLeaveLevel() override;
   Ref<InGameScoreReport> inGameScoreReport;
   Ref<InCompleteStylingPopup> inCompleteStylingPopup;
 

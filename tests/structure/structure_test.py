@@ -23,7 +23,6 @@ ONE_WAY = [
     (r"\b(ShowRewardedVideo|ShowAdAsPerPriority)\(|\bOnRewardedVideoWatched\b", ("game/ads/",), "WatchVideo"),
     (r"static inline std::function<(?!void\(\)> On)", ("engine/", "platform/"), "the Owners of its folder"),
 ]
-MARK = re.compile(r"// open: (\w*)")
 
 SOURCES = {
     str(file.relative_to(ROOT)): file.read_text()
@@ -66,11 +65,11 @@ def one_way():
                 yield f"{place(path, found.start())}: use {way}"
 
 
-def marks():
-    for path, text in SOURCES.items():
-        for mark in MARK.finditer(text):
-            if mark[1] not in FLOOR_OF:
-                yield f"{place(path, mark.start())}: the mark names no folder"
+def direct_calls():
+    for path, code in CODE.items():
+        if FLOOR_OF.get(folder_of(path)) == len(FLOORS) - 1:
+            for found in re.finditer(r"struct Owners\b|\bAsk\(\)\.\w+\(", code):
+                yield f"{place(path, found.start())}: a screen calls directly"
 
 
 def members(code, start):
@@ -118,18 +117,13 @@ def questions():
 def answers():
     for path, begin, end, wanted in questions():
         givers = "\n".join(code for code in CODE.values() if f'#include "{path}"' in code)
-        text = SOURCES[path]
-        # From the comments above it to the end of its last line.
-        is_marked = MARK.search(text, text.index("\n", begin), text.index("\n", end))
         missing = [name for name in wanted if not re.search(name + r"\s*(=(?!=| Ask)|\.(push|emplace))", givers)]
-        if missing and not is_marked:
+        if missing:
             what = ", ".join(name.rpartition(".")[2] for name in missing)
-            yield f"{place(path, end)}: nobody answers {what}, and no mark says who will"
-        if is_marked and not missing:
-            yield f"{place(path, end)}: is answered, so its mark can go"
+            yield f"{place(path, end)}: nobody answers {what}"
 
 
 if __name__ == "__main__":
-    faults = [fault for rule in (floors, one_way, marks, answers) for fault in rule()]
+    faults = [fault for rule in (floors, one_way, direct_calls, answers) for fault in rule()]
     print("\n".join(faults) or f"{len(SOURCES)} files are in order")
     sys.exit(bool(faults))

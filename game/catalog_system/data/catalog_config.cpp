@@ -12,6 +12,8 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/services/remote_config_manager.h"
 #include "game/gamedata/levels/level_bundles.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
 
@@ -48,6 +50,18 @@ void CatalogConfig::HandleUpdateForPurchasedItems() const {
 }
 
 // --- In levels ---
+
+const CatalogDataInfo* CatalogConfig::EntryOf(const std::string& item) {
+  const CatalogConfig* config = Qorv::GameManager::catalogConfig;
+  return config ? config->catalogData.GetCatalogDataInfo(item) : nullptr;
+}
+
+std::string CatalogConfig::BundleOf(const std::string& item) {
+  const CatalogDataInfo* row = EntryOf(item);
+  if (!row) return {};
+  const auto* store = Qorv::GameManager::catalogConfig->catalogData.GetCatalogDataStore(row->catalogid);
+  return store && CanShowCatalog(store->id, GameDatas::contestId) ? store->name : std::string();
+}
 
 bool CatalogConfig::CanShowCatalog(int catalogId, int levelIndex) {
   const int first = CurrentLevel::mode == GameMode::Multiplayer ? 0 : 1;

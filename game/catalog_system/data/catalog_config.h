@@ -33,6 +33,11 @@ class CatalogConfig {
   bool OverrideStoreRemoteData(const std::string& text);
   bool OverrideCurrencyRemoteData(const std::string& text);
 
+  // --- An item. Before the configuration is loaded none is in a catalogue ---
+  static const CatalogDataInfo* EntryOf(const std::string& item);
+  // The bundle of its catalogue, when that may be shown in the running level; empty otherwise.
+  static std::string BundleOf(const std::string& item);
+
   // --- Catalogues in levels, by their position from 0 ---
   // The very first level of a player is kept free of them.
   static bool CanShowCatalog(int catalogId, int levelIndex);

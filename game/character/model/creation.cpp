@@ -6,7 +6,7 @@
 #include "game/character/rules/categories.h"
 #include "game/character/rules/placements.h"
 #include "game/character/sprites.h"
-#include "game/ui/screens.h"
+#include "game/foundation/scenes/screens.h"
 
 using namespace engine;
 

@@ -11,11 +11,11 @@
 #include "game/content/local_bundles.h"
 #include "game/content/owners.h"
 #include "game/foundation/constants/level_rules.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/gamedata/levels/level_bundles.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/ui/popups/info_popup.h"
-#include "game/ui/screens.h"
 
 using namespace engine;
 

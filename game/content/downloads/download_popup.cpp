@@ -79,13 +79,13 @@ void AssetBundleDownloadHelperV2::DownloadProgressCallback(int current, int tota
   ShowProgress(current, total + looksToFetch_);
   if (current < total) return;
   bundlesAreHere_ = true;
-  if (looksToFetch_ > 0 && content::Ask().fetchLooks) StartRoutine(FinishWithLooks(total));
+  if (looksToFetch_ > 0) StartRoutine(FinishWithLooks(total));
   else CompleteDownload();
 }
 
 // The level starts without the looks that do not come.
 Routine AssetBundleDownloadHelperV2::FinishWithLooks(int bundles) {
-  co_await content::Ask().fetchLooks(GameManager::GetCurrentLevel());
+  co_await content::Ask().fetchLooks();
   ShowProgress(bundles + looksToFetch_, bundles + looksToFetch_);
   CompleteDownload();
 }
@@ -94,10 +94,6 @@ void AssetBundleDownloadHelperV2::CompleteDownload() {
   isComplete_ = true;
   HidePanel();
   LocalBundles::SetPackStatus(LocalBundles::IS_DOWNLOADED);
-  if (!Qorv::Ask().prepareLevel) {
-    LogError("[AssetBundleDownloadHelperV2:] Nobody prepares the level after its download");
-    return CloseScene();
-  }
   // On the manager, since this scene is left on the way.
   GameManager::Instance().StartRoutine(Qorv::Ask().prepareLevel());
   QorvFireBaseEvents::OnTrousseauPopup("downloaded");

@@ -77,7 +77,7 @@ Routine AssetBundleDownloadHelper::StartDownload() {
   LocalBundles::SetPackStatus(LocalBundles::IS_DOWNLOADED);
   QorvFireBaseEvents::OnTrousseauPopup("downloaded");
   // On the manager, since this scene is left on the way.
-  if (Qorv::Ask().prepareLevel) Qorv::GameManager::Instance().StartRoutine(Qorv::Ask().prepareLevel());
+  Qorv::GameManager::Instance().StartRoutine(Qorv::Ask().prepareLevel());
   LevelLoader::UnloadAdditive(kScene);
 }
 

@@ -7,7 +7,6 @@
 #include "engine/tween/sequence.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
-#include "game/economy/owners.h"
 #include "game/economy/perks/timed_rewarded_perks.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/run_state.h"
@@ -16,6 +15,8 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved_properties.h"
 #include "game/services/sound/sound_manager.h"
+#include "game/styling/in_game_script.h"
+#include "game/styling/tray/locked_item_panel.h"
 #include "game/ui/flights/icons.h"
 #include "game/ui/flights/money_underway.h"
 
@@ -30,16 +31,16 @@ COMPONENT(HeaderCoinHandler,
            m_whiteHUDTextColor),
           (OnClickCoinButton, OnClickDiamondButton, OnClickClaimButton))
 
-economy::Owners& economy::Ask() {
-  static Owners owners;
-  return owners;
-}
-
 namespace {
 
 constexpr float kPulse = 1.05f, kPulseTime = 0.05f;
 constexpr float kSparkleTime = 2, kClaimTime = 8;
 constexpr int kLongestInFull = 99'999;
+
+void CloseLockedItem() {
+  const InGameScript* styling = InGameScript::instance.Get();
+  if (styling && styling->lockedPopUpPanel->IsActive()) styling->lockedPopUpPanel->hideLockScreen();
+}
 
 void Show(Object* object, bool isShown) {
   if (object) object->SetActive(isShown);
@@ -137,7 +138,7 @@ void HeaderCoinHandler::OpenStore() {
 }
 
 void HeaderCoinHandler::OnClickCoinButton() {
-  economy::Ask().closeLockedItems();
+  CloseLockedItem();
   StoreSource::Refresh();
   if (std::exchange(Saved::FTUECoinStore, 1) != 1) QorvFireBaseEvents::FtueTapStore(CurrencyType::Coin);
   QorvFireBaseEvents::TapStore(CurrencyType::Coin);
@@ -146,7 +147,7 @@ void HeaderCoinHandler::OnClickCoinButton() {
 }
 
 void HeaderCoinHandler::OnClickDiamondButton() {
-  economy::Ask().closeLockedItems();
+  CloseLockedItem();
   // The first one is reported with the source of the visit before.
   if (std::exchange(Saved::FTUEDiamondStore, 1) != 1) QorvFireBaseEvents::FtueTapStore(CurrencyType::Diamond);
   StoreSource::Refresh();

@@ -7,9 +7,9 @@
 #include "game/analytics/events.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/services/remote_config_manager.h"
 #include "game/foundation/strings.h"
-#include "game/ui/screens.h"
 
 using namespace engine;
 using Reports = QorvFireBaseEvents;

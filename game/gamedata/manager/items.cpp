@@ -5,12 +5,14 @@
 #include "engine/core/log.h"
 #include "engine/core/text.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/gamedata/items/item_price_config.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/manager/owners.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
+#include "game/persistence/player/qorv_player_state.h"
 
 using MyGame::Category;
 
@@ -51,13 +53,13 @@ bool GameManager::IsItemHot(const std::string& itemId) { return IsTagged(itemId,
 bool GameManager::IsItemPerfect(const std::string& itemId) { return IsTagged(itemId, "Perfect"); }
 
 bool GameManager::IsItemLocked(const std::string& itemId, bool isBot) {
-  return (!isBot && Ask().isBought(itemId)) || HasPrice(itemId);
+  return (!isBot && QorvPlayerState::IsItemUnlockedByCoin(itemId)) || HasPrice(itemId);
 }
 bool GameManager::IsItemRelevantLocked(const std::string& itemId, bool isBot) {
-  return IsRelevant(itemId) && (isBot ? HasPrice(itemId) : Ask().isBought(itemId));
+  return IsRelevant(itemId) && (isBot ? HasPrice(itemId) : QorvPlayerState::IsItemUnlockedByCoin(itemId));
 }
 bool GameManager::IsItemRelevantUnLocked(const std::string& itemId, bool) {
-  return IsRelevant(itemId) && !Ask().isBought(itemId);
+  return IsRelevant(itemId) && !QorvPlayerState::IsItemUnlockedByCoin(itemId);
 }
 
 bool GameManager::CanShowClearButton(Category currentCat) {
@@ -80,7 +82,8 @@ static AppliedItem Describe(const std::string& itemId, Category category) {
   item.isPriced = price && price->currencyValue >= 1 && CurrentLevel::Type() != MyGame::LevelType::RudeDiza;
   item.isHot = item.isPriced && GameManager::IsItemHot(itemId);
   item.isPerfect = item.isPriced && !item.isHot && GameManager::IsItemPerfect(itemId);
-  item.isRelevant = Ask().isRelevant(itemId);
+  const auto* styling = OpenScreen<StylingScreen>();
+  item.isRelevant = styling && Holds(styling->GetRelevant(), itemId);
   item.isInCatalogue = Ask().catalogueEntry(itemId) != nullptr;
   item.isInAiLook = GameManager::IsItemPartOfAiLook(itemId);
   return item;
@@ -91,7 +94,7 @@ void GameManager::InitModelAppliedItem(const std::string& applied_Item, Category
   if (id.empty() && category == Category::Skintone) id = "skintone_0";
   if (id.empty() && category == Category::Hair) id = "hair_0";
   appliedItems.Add(Describe(id, category));
-  if (Ask().isSeasonal(id, category) && !Holds(seasonalAssets, id)) seasonalAssets.push_back(id);
+  if (Ask().isSeasonal(id) && !Holds(seasonalAssets, id)) seasonalAssets.push_back(id);
   if (auto* entry = Ask().catalogueEntry(id); entry && !Holds(catalogDataApplied, entry))
     catalogDataApplied.push_back(entry);
 }
@@ -139,7 +142,7 @@ bool GameManager::IsItemPartOfAiLook(const std::string& itemId) {
 void EventInfo::RemoveLockedAsset(Category cat) {
   auto isLocked = [cat](int number) {
     std::string id = GetMultipleItemData(cat, number);
-    const Table* row = Qorv::Ask().catalogueRow(cat, id);
+    const Table* row = QorvPlayerState::GetTable(cat, id);
     if (!row || row->IsUnlocked() || !Qorv::GameManager::itemPriceConfig) return false;
     const LockedItemCategory* price = Qorv::GameManager::itemPriceConfig->GetItemCost(cat, id);
     return price && price->currencyValue >= 1;

@@ -38,7 +38,7 @@ void GameManager::StartLevel() {
   if (!Ask().hasContent(level + 1, CurrentLevel::mode)) {
     engine::LogInfo("[Qorv.GameManager:] HAVE TO DOWNLOAD.....");
     LevelLoader::LoadLevelAdditive(Strings::SCENE_ASSET_DOWNLOADER);
-  } else if (Ask().prepareLevel) {
+  } else {
     // On the manager, since the scene that asked for the level is left on the way.
     Instance().StartRoutine(Ask().prepareLevel());
   }

@@ -10,7 +10,6 @@
 
 struct BGData;
 struct CatalogDataInfo;
-class Table;
 namespace engine {
 class Sprite;
 }
@@ -26,21 +25,16 @@ struct Owners {
   std::function<engine::Routine()> prepareLevel;
   // Loads the rules by which videos lower prices.
   std::function<void()> startDiscounts = [] {};
-  // Signs in to the games service and looks for a saved game there.
-  std::function<engine::Routine()> signIn;
   // The header picture of a regular level.
   std::function<void(int level, GameMode, std::function<void(engine::Sprite*)>)> loadLevelHeader =
       [](int, GameMode, const std::function<void(engine::Sprite*)>& callback) { callback(nullptr); };
 
-  // Whether the styling screen lists an item as relevant.
-  std::function<bool(const std::string& item)> isRelevant = [](const std::string&) { return false; };
   // The ready-made look that an item is part of; empty for none.
   std::function<std::string(const std::string& item)> aiLookOf = [](const std::string&) {
     return std::string();
   };
   // Whether the item is new for the season.
-  std::function<bool(const std::string& item, MyGame::Category)> isSeasonal =
-      [](const std::string&, MyGame::Category) { return false; };
+  std::function<bool(const std::string& item)> isSeasonal = [](const std::string&) { return false; };
   // The item's entry in the catalogues; null for none.
   std::function<const CatalogDataInfo*(const std::string& item)> catalogueEntry =
       [](const std::string&) -> const CatalogDataInfo* { return nullptr; };
@@ -53,13 +47,8 @@ struct Owners {
   std::function<std::vector<CatalogueEntry>(int catalogue)> catalogueEntries = [](int) {
     return std::vector<CatalogueEntry>();
   };
-  // The item's row in the inventory of its category; null for none.
-  std::function<const Table*(MyGame::Category, const std::string& item)> catalogueRow =
-      [](MyGame::Category, const std::string&) -> const Table* { return nullptr; };
   // The design mode numbers the placed pieces of an item.
   std::function<int(MyGame::Category, const std::string& key)> pieceCounter = [](auto&&...) { return 1; };
-  // Whether the player has paid for an item with coins or diamonds.
-  std::function<bool(const std::string& item)> isBought = [](const std::string&) { return false; };
 };
 Owners& Ask();
 

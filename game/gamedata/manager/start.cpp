@@ -11,6 +11,7 @@
 #include "game/gamedata/manager/owners.h"
 #include "game/gamedata/manager/start_assets.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/persistence/cloud/cloud_init_manager.h"
 
 namespace Qorv {
 
@@ -65,7 +66,8 @@ void GameManager::OnCreate() {
 
 engine::Routine GameManager::DelayedLoad() {
   co_await LoadResourceData();
-  if (Ask().signIn) co_await Ask().signIn();
+  CloudInitManager& cloud = CloudInitManager::Instance();
+  cloud.StartRoutine(cloud.SignIn(false));  // the game goes on meanwhile
   co_await engine::NextFrame();
   GAHelper::LogFireBaseEvent("mark_test_user", "is_tester", "no", true);
 }

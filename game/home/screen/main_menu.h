@@ -15,9 +15,9 @@
 #include <vector>
 
 #include "engine/object/object.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/vocabulary.h"
 #include "game/persistence/payout.h"
-#include "game/ui/screens.h"
 
 namespace engine {
 class FadeGroup;
@@ -52,14 +52,14 @@ class MainMenuScript : public HomeScreen {
   engine::Ref<engine::Object> checkingForProgressObject;
   std::vector<engine::Ref<engine::Object>> halloweenDecorGOs;
   engine::Ref<engine::Object> catalogBlip;
-  engine::Ref<engine::Object> notYetNotice;
+  engine::Ref<engine::Object> mentorLine;
 
   // --- Arrivals ---
   // Whatever opens by itself goes through here: it is shown in its turn, when nothing lies over the page.
   void WhenFree(std::function<void()> show);
   bool IsCovered() const;
-  void IncrementHomePageCount();
-  void ShowPromotionPopupExplicitly();
+  void IncrementHomePageCount() override;
+  void ShowPromotionPopupExplicitly() override;
   void ShowWhatsNewPopupMiniGame();
   void OpenDailyRewards();
   void OnClickDailyRewards();
@@ -116,10 +116,11 @@ class MainMenuScript : public HomeScreen {
   void OpenWelcomeScreen();
   void OnClickLetsBegin();
   void CheckForSignIn(bool fromWelcome);
+  void ShowProgressCheck(bool isShown) override { checkingForProgressObject->SetActive(isShown); }
 
   // --- Consent to advertisements ---
   void CMPATTFunction();
-  void CMPFunction();
+  void CMPFunction() override;
   void CloseCMPLoadingScreen();
 
   void SetActiveMainmenuPanel(bool active) override { mainMenuPanel->SetActive(active); }

@@ -23,10 +23,10 @@ void OpenPage(EventTriggerSource source, const std::string& address) {
 }  // namespace
 
 void MainMenuScript::Say(const std::string& text) {
-  notYetNotice->GetInChildren<Label>()->SetText(text);
-  notYetNotice->SetActive(true);
-  CancelCalls("HideNotYet");
-  CallLater("HideNotYet", kNoticeSeconds, [this] { notYetNotice->SetActive(false); });
+  mentorLine->GetInChildren<Label>()->SetText(text);
+  mentorLine->SetActive(true);
+  CancelCalls("HideMentorLine");
+  CallLater("HideMentorLine", kNoticeSeconds, [this] { mentorLine->SetActive(false); });
 }
 
 // --- Screens and pages ---

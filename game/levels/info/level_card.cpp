@@ -9,6 +9,7 @@
 #include "game/analytics/events.h"
 #include "game/content/headers/header_picture.h"
 #include "game/foundation/constants/tray_rules.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/styling/canvases.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/levels/customer_requests.h"
@@ -21,7 +22,6 @@
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/styling/cycle/item_prefab.h"
 #include "game/timed_modes/mode_handler.h"
-#include "game/ui/screens.h"
 
 using namespace engine;
 using Qorv::GameManager;

@@ -8,6 +8,7 @@
 #include "game/content/headers/header_picture.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
@@ -18,7 +19,6 @@
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/results/clock/time_keeper.h"
 #include "game/styling/in_game_script.h"
-#include "game/ui/screens.h"
 #include "game/ui/sequences/animation_sequence_handler.h"
 
 using namespace engine;

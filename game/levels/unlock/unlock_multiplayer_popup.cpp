@@ -8,6 +8,7 @@
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -16,7 +17,6 @@
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/ui/popups/popup.h"
-#include "game/ui/screens.h"
 
 using namespace engine;
 using MyGame::CurrencyType;

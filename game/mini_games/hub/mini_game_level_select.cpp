@@ -8,13 +8,13 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/home/screen/main_menu.h"
 #include "game/home/sections/home_screen_manager.h"
 #include "game/mini_games/hub/mini_game_slot.h"
 #include "game/persistence/saved_properties.h"
 #include "game/styling/tray/locked_item_panel.h"
-#include "game/ui/screens.h"
 
 using namespace engine;
 using Reports = QorvFireBaseEvents;

@@ -5,11 +5,11 @@
 #include "engine/render/texture.h"
 #include "game/foundation/constants/remote_intake.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/state/update_scenario.h"
 #include "game/persistence/cloud/cloud_init_manager.h"
 #include "game/persistence/cloud/social.h"
-#include "game/persistence/owners.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/record_file.h"
 #include "game/persistence/saved_properties.h"
@@ -57,7 +57,7 @@ bool ScriptableObjectHolder::TakeCloudCopy(const std::string& cloudData) {
   // Tells the header.
   Saved::CoinBalance = int(Saved::CoinBalance);
   Saved::DiamondBalance = int(Saved::DiamondBalance);
-  persistence::Ask().refreshLocks();
+  if (auto* home = OpenScreen<HomeScreen>()) home->checkForUnlock();
   return true;
 }
 

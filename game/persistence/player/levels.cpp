@@ -1,6 +1,6 @@
+#include "game/foundation/scenes/screens.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/gamedata/tables/reward_tables.h"
-#include "game/persistence/owners.h"
 #include "game/persistence/player/lists.h"
 #include "game/persistence/player/qorv_player_state.h"
 
@@ -33,7 +33,10 @@ int QorvPlayerState::GetRudeDizaTimer() {
 bool QorvPlayerState::IsLevelStarted(int level) { return Contains(levelsStarted, level); }
 void QorvPlayerState::SetLevelStarted(int level) { AddOnce(levelsStarted, level); }
 
-bool QorvPlayerState::CanShowFreeCoinsFlow() { return !persistence::Ask().isPreviewShown(); }
+bool QorvPlayerState::CanShowFreeCoinsFlow() {
+  const auto* styling = OpenScreen<StylingScreen>();
+  return !styling || !styling->IsPreviewShown();
+}
 bool QorvPlayerState::CanShowSurpriseGift() {
   using Surprises = Qorv::EndScreenSurpriseRewardManager;
   return Surprises::EndScreenSurpriseRewardCollectionData().GlobalToggleSurpriseReward &&

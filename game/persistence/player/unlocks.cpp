@@ -2,6 +2,7 @@
 
 #include "engine/core/log.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/gamedata/items/item_price_config.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
@@ -89,7 +90,7 @@ void Player::UpdateVideoCountInTable(Category category, const std::string& itemI
   std::string type = persistence::Ask().lastVideoType();
   CountVideo(*row, category, type == "video", type == kInterstitial);
   if (row->VideoCount() >= totalCount) UnlockByVideo(*row, category);
-  if (const auto& show = persistence::Ask().showVideoCount) show(row->VideoCount());
+  if (auto* styling = OpenScreen<StylingScreen>()) styling->ShowVideoCount(row->VideoCount());
   SaveVideos();
 }
 
@@ -100,7 +101,7 @@ void Player::UpdateRelayVideoCountInTable(Category category, const std::string& 
   bool isInterstitial = persistence::Ask().lastVideoType().find(kInterstitial) != std::string::npos;
   CountVideo(*row, category, !isInterstitial, isInterstitial);
   if (row->VideoCount() >= totalCount && itemCost < 1) UnlockByVideo(*row, category);
-  if (persistence::Ask().showVideoCount) persistence::Ask().showVideoCount(row->VideoCount());
+  if (auto* styling = OpenScreen<StylingScreen>()) styling->ShowVideoCount(row->VideoCount());
   SaveVideos();
 }
 

@@ -7,10 +7,11 @@
 #include "engine/object/object.h"
 #include "engine/tween/interface.h"
 #include "game/analytics/report.h"
+#include "game/catalog_system/data/catalog_config.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/gamedata/manager/owners.h"
+#include "game/fresh_arrival_system/fresh_arrival_config.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved_properties.h"
 #include "game/results/show.h"
@@ -61,8 +62,8 @@ void MyClosetThumbUI::InitClosetThumb(const std::string& itemName, Sprite& sprit
   m_thumbImage->SetFraming(ThumbnailScript::FramingOf(category));
   // A cut-out is a white shape.
   if (category == MyGame::Category::MYDCutout) m_thumbImage->SetColor({kGrey, kGrey, kGrey, 1});
-  catalogFrame->SetActive(Qorv::Ask().catalogueEntry(itemName) != nullptr);
-  seasionalIcon->SetActive(Qorv::Ask().isSeasonal(itemName, category));
+  catalogFrame->SetActive(CatalogConfig::EntryOf(itemName) != nullptr);
+  seasionalIcon->SetActive(FreshArrivalConfig::IsSeasonal(itemName));
 }
 
 std::optional<std::string> ProfileScreenMyClosetsPanelUI::TryGetClosetThumbName(const std::string& itemId) {

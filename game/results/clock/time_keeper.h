@@ -12,7 +12,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "engine/ui/label.h"
-#include "game/ui/screens.h"
+#include "game/foundation/scenes/screens.h"
 
 enum class EventLeavingState { Abandon, GoBack, None };
 

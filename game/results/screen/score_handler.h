@@ -11,10 +11,10 @@
 #include "engine/ui/fade_group.h"
 #include "engine/ui/image.h"
 #include "engine/ui/label.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/results/rewards/level_reward.h"
 #include "game/results/routing/routes.h"
 #include "game/results/unlocks/versus_unlock.h"
-#include "game/ui/screens.h"
 
 class BonusInfoHandler;
 class CurrencyTransactionAnimTqx;
@@ -41,7 +41,7 @@ class ScoreHandlerScript : public ResultScreen {
   // Multiplied, for a video.
   void doubleCoins();
   // Plain, for a player who leaves through the settings.
-  void ClaimFromSettings();
+  void ClaimFromSettings() override;
   bool IsFromAutoDouble() const { return isFromAutoDouble; }
   // A report about one of the pages, with scores and reward.
   void ReportPage(std::string_view page, std::string_view action, std::string_view button) const;

@@ -8,10 +8,10 @@
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/persistence/saved_properties.h"
 #include "game/services/rating/rating_rules.h"
 #include "game/ui/popups/popup_transaction.h"
-#include "game/ui/screens.h"
 
 using Events = QorvFireBaseEvents;
 using Saved = SavedProperties;

@@ -10,16 +10,15 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/cloud/social.h"
 #include "game/persistence/saved_properties.h"
-#include "game/services/owners.h"
 #include "game/services/settings/language_selection_panel.h"
 #include "game/services/sign_in/games_account.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/ui/popups/popup_transaction.h"
-#include "game/ui/screens.h"
 
 using analytics::Report;
 using engine::Device;
@@ -27,8 +26,8 @@ using engine::Scenes;
 using Saved = SavedProperties;
 
 COMPONENT(Settings,
-          (m_popupTransaction, m_languageSelectionPanel, soundToggle, btnSignIn, btnSignOut, tutorialButton,
-           handClick, leftBtn, rightBtn, selectedColor, deselectedColor, m_userIDText, userIDLine, copyText),
+          (m_popupTransaction, m_languageSelectionPanel, soundToggle, btnSignIn, btnSignOut, handClick,
+           leftBtn, rightBtn, selectedColor, deselectedColor, m_userIDText, userIDLine, copyText),
           (ToggleSound, OnToggleCanvasShift, OnClickLanguageSelectionButton, SignIn, SignOut,
            showAchievements, openFeedBack, onMoreGamesClick, onClickStartTutorial, openPrivacy,
            openTermsOfServiceURL, CopyUserID, HomeButton, Close))
@@ -73,17 +72,11 @@ void ReportSettingTap(std::string_view action, std::string_view buttonName) {
       .Send();
 }
 
-services::Owners& services::Ask() {
-  static Owners owners;
-  return owners;
-}
-
 void Settings::OnCreate() {
   instance = this;
   GameDatas::isSetting = false;
   m_userIDText->SetText("User ID: " + RunState::FirebaseUserID);
   userIDLine->SetActive(!RunState::FirebaseUserID.empty());
-  tutorialButton->SetActive(Scenes::exists && Scenes::exists(Strings::SCENE_TUTORIAL));
   if (std::exchange(Saved::FTUESettings, 1) != 1) Report("ftue_setting").Add("tap", "tap").Send();
   SoundManager::OnSoundToggled.Add(this, [this](bool on) { soundToggle->SetOnQuietly(on); });
   QorvPlugin::Social::loggedIn.Add(this, &Settings::UpdateGameServicesLoginButtons);
@@ -218,9 +211,12 @@ void Settings::Close() {
 void Settings::HomeButton() {
   ReportTap("home");
   Leave([] {
-    if (Scenes::IsOpen(Strings::SCENE_IN_GAME)) return services::Ask().askToLeaveLevel();
-    if (Scenes::IsOpen(Strings::SCENE_MAIN_MENU)) return services::Ask().returnHome();
-    services::Ask().payResult();
+    if (auto* styling = OpenScreen<StylingScreen>()) return styling->AskToLeaveLevel();
+    if (auto* home = OpenScreen<HomeScreen>()) {
+      home->IncrementHomePageCount();
+      return home->ShowPromotionPopupExplicitly();
+    }
+    if (auto* result = OpenScreen<ResultScreen>()) result->ClaimFromSettings();
     LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_SCORE_SCENE);
   });
 }

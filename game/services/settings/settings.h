@@ -54,7 +54,7 @@ class Settings : public engine::Component {
   engine::Ref<PopupTransaction> m_popupTransaction;
   engine::Ref<LanguageSelectionPanel> m_languageSelectionPanel;
   engine::Ref<engine::Toggle> soundToggle;
-  engine::Ref<engine::Object> btnSignIn, btnSignOut, tutorialButton, handClick;
+  engine::Ref<engine::Object> btnSignIn, btnSignOut, handClick;
   engine::Ref<engine::Object> userIDLine;  // with its button; nothing without an id
   engine::Ref<engine::Graphic> leftBtn, rightBtn;
   engine::Color selectedColor, deselectedColor;

@@ -2,8 +2,8 @@
 
 #include "engine/layout/layouts.h"
 #include "game/analytics/events.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/persistence/player/qorv_player_state.h"
-#include "game/services/owners.h"
 #include "game/services/sign_in/first_launch.h"
 #include "game/ui/popups/popup_transaction.h"
 
@@ -30,6 +30,6 @@ void CloudRestoredPopup::ClosePopup(std::string button) {
     QorvFireBaseEvents::ProgressRestoredEvent("tap", button, restoreType_, source_);
     GetObject()->Destroy();
     if (onClosed_) onClosed_();
-    services::Ask().showNextPopup();
+    if (auto* home = OpenScreen<HomeScreen>()) home->ShowPromotionPopupExplicitly();
   });
 }

@@ -5,11 +5,11 @@
 #include "engine/ui/label.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/formats.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/persistence/cloud/cloud_init_manager.h"
 #include "game/persistence/record_file.h"
 #include "game/persistence/saved_properties.h"
 #include "game/persistence/scriptable_object_holder.h"
-#include "game/services/owners.h"
 #include "game/services/sign_in/cloud_restored_popup.h"
 #include "game/services/sign_in/first_launch.h"
 #include "game/ui/popups/popup_transaction.h"
@@ -100,5 +100,5 @@ void DataConflictPopup::Keep() {
   GetObject()->Destroy();
   if (source_ == kFirstLaunch) SettleConsent();
   if (onSettled_) onSettled_();
-  services::Ask().showNextPopup();
+  if (auto* home = OpenScreen<HomeScreen>()) home->ShowPromotionPopupExplicitly();
 }

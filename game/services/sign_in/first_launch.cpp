@@ -2,11 +2,11 @@
 
 #include "engine/device/device.h"
 #include "engine/settings/settings.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/persistence/saved_properties.h"
-#include "game/services/owners.h"
 
 void SettleConsent() {
   if (engine::Device::IsOnline()) SavedProperties::QorvConsentShown = 2;
   engine::Settings::SetInt("FirstCMPRun", 1);
-  services::Ask().requestAdConsent();
+  if (auto* home = OpenScreen<HomeScreen>()) home->CMPFunction();
 }

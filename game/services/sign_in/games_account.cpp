@@ -12,6 +12,7 @@
 #include "engine/settings/settings.h"
 #include "game/analytics/events.h"
 #include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/timing/singleton.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -21,7 +22,6 @@
 #include "game/persistence/saved_properties.h"
 #include "game/services/sign_in/data_conflict_popup.h"
 #include "game/ui/popups/info_popup.h"
-#include "game/ui/screens.h"
 #include "platform/games/games.h"
 #include "platform/overlay/system_sheet.h"
 

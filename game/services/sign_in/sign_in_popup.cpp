@@ -3,8 +3,8 @@
 #include "engine/layout/layouts.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/persistence/cloud/cloud_init_manager.h"
-#include "game/services/owners.h"
 #include "game/services/sign_in/data_conflict_popup.h"
 #include "game/ui/popups/popup_transaction.h"
 
@@ -20,14 +20,14 @@ void SignInPopupUI::Dismiss(const char* button) {
   CloseDialog(GetObject(), [this, button] {
     QorvFireBaseEvents::SignInPopupEvent("tap", button, "updated");
     Finish();
-    services::Ask().showNextPopup();
+    if (auto* home = OpenScreen<HomeScreen>()) home->ShowPromotionPopupExplicitly();
   });
 }
 
 void SignInPopupUI::SignInHandler() {
   CloseDialog(GetObject(), [this] {
     QorvFireBaseEvents::SignInPopupEvent("tap", "signin", "updated");
-    services::Ask().showProgressCheck(true);
+    if (auto* home = OpenScreen<HomeScreen>()) home->ShowProgressCheck(true);
     // A cloud that never answers must not hold the player up.
     constexpr double kPatience = 20;
     CallLater("patience", kPatience, [this] { Finish(); });
@@ -52,6 +52,6 @@ void SignInPopupUI::SignInFailed() {
 
 void SignInPopupUI::Finish() {
   RunState::tutorialVisible = false;
-  services::Ask().showProgressCheck(false);
+  if (auto* home = OpenScreen<HomeScreen>()) home->ShowProgressCheck(false);
   GetObject()->Destroy();
 }

@@ -215,3 +215,5 @@ void InGameScript::openStore() {
 void InGameScript::HandleMusciItem(bool play) {
   if (m_playerCharacter) m_playerCharacter->PauseMusic(play);
 }
+
+void InGameScript::AskToLeaveLevel() { pauseScreen->OnHomeHandler(); }

@@ -10,9 +10,9 @@
 #include "game/foundation/game_variables.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/manager/owners.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
+#include "game/persistence/player/qorv_player_state.h"
 #include "game/styling/score/fashion_score.h"
 
 using MyGame::Category;
@@ -54,7 +54,7 @@ struct Tally {
       return;
     }
     if (item.empty() || (category == Category::Groom && number == RunState::CurrentGroom)) return;
-    if (Qorv::Ask().isBought(item)) GameManager::CLOSET_ITEM = 1;
+    if (QorvPlayerState::IsItemUnlockedByCoin(item)) GameManager::CLOSET_ITEM = 1;
     if (GameDataManager::GetOutfitPlacement(category, look.GetOutfitID(category)) == "blank") return;
 
     // The opponent wears one of each.

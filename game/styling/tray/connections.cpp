@@ -1,37 +1,13 @@
-// What the lower floors ask of the tray.
+// What the tray tells the reports.
 #include "game/analytics/state.h"
-#include "game/content/owners.h"
-#include "game/economy/owners.h"
 #include "game/gamedata/items/price_table.h"
 #include "game/gamedata/look/event_info.h"
-#include "game/persistence/owners.h"
-#include "game/services/owners.h"
 #include "game/styling/in_game_script.h"
-#include "game/styling/pause/pause_screen.h"
 #include "game/styling/tray/locked_item_panel.h"
 
 namespace {
 
-// Nothing happens while the screen is closed.
-template <class... Args>
-auto OnTheScreen(auto step) {
-  return [step](Args... args) {
-    if (InGameScript::instance) step(*InGameScript::instance, args...);
-  };
-}
-
 [[maybe_unused]] const bool isConnected = [] {
-  content::Ask().refreshThumbnails = OnTheScreen([](InGameScript& screen) { screen.RefreshThumbnails(); });
-  services::Ask().askToLeaveLevel =
-      OnTheScreen([](InGameScript& screen) { screen.pauseScreen->OnHomeHandler(); });
-  economy::Ask().closeLockedItems = OnTheScreen([](InGameScript& screen) {
-    if (screen.lockedPopUpPanel->IsActive()) screen.lockedPopUpPanel->hideLockScreen();
-  });
-  persistence::Ask().showVideoCount = OnTheScreen<int>([](InGameScript& screen, int videos) {
-    screen.VideoCount = videos;
-    screen.lockedPopUpPanel->UpdateCurrecny();
-  });
-
   analytics::AddSource([](analytics::State& now) {
     const InGameScript* screen = InGameScript::instance.Get();
     if (!screen) return;

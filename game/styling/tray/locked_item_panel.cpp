@@ -112,6 +112,11 @@ void LockedItemPanel::hideLockScreen() {
 
 // --- Videos ---
 
+void InGameScript::ShowVideoCount(int videos) {
+  VideoCount = videos;
+  lockedPopUpPanel->UpdateCurrecny();
+}
+
 bool LockedItemPanel::IsDiscountRVRelayActive() const {
   return m_ingameRVRelayPanel->GetObject()->IsActive();
 }

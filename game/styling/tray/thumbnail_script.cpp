@@ -7,6 +7,7 @@
 #include "engine/ui/label.h"
 #include "game/analytics/events.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
+#include "game/catalog_system/data/catalog_config.h"
 #include "game/character/character_model.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/constants/run_state.h"
@@ -15,7 +16,6 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/persistence/owners.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
@@ -114,8 +114,7 @@ Routine ThumbnailScript::LoadPicture() {
   auto& content = AssetBundleAPIBehaviour::Instance();
   const ItemCanvas canvas = GameVariables::GetCanvasByCategory(table->Category);
   // The closet shows a catalogue's item also in levels that have it from the catalogue's bundle alone.
-  auto hasCome = [&, own = layout->assetBundleName,
-                  shared = persistence::Ask().catalogueBundle(table->label())] {
+  auto hasCome = [&, own = layout->assetBundleName, shared = CatalogConfig::BundleOf(table->label())] {
     return content.IsAssetBundleCached(canvas, own) || content.IsAssetBundleCached(canvas, shared);
   };
   if (!hasCome()) {

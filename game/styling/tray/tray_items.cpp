@@ -3,13 +3,13 @@
 #include <algorithm>
 
 #include "engine/core/text.h"
-#include "game/analytics/state.h"
+#include "game/catalog_system/data/catalog_config.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/constants/tray_rules.h"
 #include "game/foundation/game_variables.h"
+#include "game/fresh_arrival_system/fresh_arrival_config.h"
 #include "game/gamedata/items/price_table.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/persistence/owners.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
@@ -53,12 +53,12 @@ std::vector<const Table*> TrayItems::Gather(const TrayKey& tray) {
 TrayOrder::Row TrayItems::Describe(const Table& row) {
   const InGameScript* screen = InGameScript::instance.Get();
   if (!screen || (IsTimedLevel() && !IsDesignMode())) return {};
-  const auto arrival = analytics::Ask().arrival(row.label());
+  const FreshArrivalItemInfo* arrival = FreshArrivalConfig::EntryOf(row.label());
   return {.isPerfect = screen->IsMustHave(row.label()),
           .isHot = screen->IsRecommended(row.label()),
-          .isInCatalogue = !persistence::Ask().catalogueBundle(row.label()).empty(),
-          .isFresh = arrival.has_value(),
-          .isSeasonal = arrival && arrival->seasonal};
+          .isInCatalogue = !CatalogConfig::BundleOf(row.label()).empty(),
+          .isFresh = arrival != nullptr,
+          .isSeasonal = arrival && arrival->isSeasonal};
 }
 
 bool TrayItems::IsBlank(const Table& row) { return engine::Lower(row.placement()) == "blank"; }

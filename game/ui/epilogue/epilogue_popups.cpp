@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <utility>
 
-#include "game/ui/screens.h"
+#include "game/foundation/scenes/screens.h"
 
 using namespace engine;
 using MyGame::EpilogueContext;

@@ -10,6 +10,7 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -17,7 +18,6 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved_properties.h"
 #include "game/ui/popups/popup.h"
-#include "game/ui/screens.h"
 
 using namespace engine;
 using Qorv::GameManager;

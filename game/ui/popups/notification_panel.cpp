@@ -6,10 +6,10 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/stored_settings.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/persistence/saved_properties.h"
 #include "game/ui/popups/popup.h"
-#include "game/ui/screens.h"
 
 using namespace engine;
 

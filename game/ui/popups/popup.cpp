@@ -12,12 +12,12 @@
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved_properties.h"
 #include "game/persistence/scriptable_object_holder.h"
 #include "game/ui/popups/popup_transaction.h"
-#include "game/ui/screens.h"
 
 using namespace engine;
 

@@ -7,6 +7,7 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
@@ -14,7 +15,6 @@
 #include "game/persistence/payout.h"
 #include "game/persistence/saved_properties.h"
 #include "game/ui/popups/popup.h"
-#include "game/ui/screens.h"
 
 using namespace engine;
 using Qorv::GameManager;

@@ -6,9 +6,9 @@
 #include "engine/scene/scenes.h"
 #include "game/analytics/events.h"
 #include "game/analytics/state.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/persistence/saved_properties.h"
-#include "game/ui/screens.h"
 
 using namespace engine;
 

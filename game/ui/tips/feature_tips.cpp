@@ -1,8 +1,8 @@
 #include "game/ui/tips/feature_tips.h"
 
 #include "game/analytics/events.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/ui/popups/popup.h"
-#include "game/ui/screens.h"
 
 COMPONENT(RudeDizaFtuePopup, (), (OnClickOkayButton, OnClickCloseButton))
 COMPONENT(CamFtuePopup, (), (OnClickOkayButton, OnClickCloseButton))

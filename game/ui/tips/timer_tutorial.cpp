@@ -4,8 +4,8 @@
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/persistence/saved_properties.h"
-#include "game/ui/screens.h"
 
 using namespace engine;
 using Saved = SavedProperties;

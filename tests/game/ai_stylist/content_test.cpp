@@ -88,9 +88,9 @@ TEST(StylistContent, WhatDoesNotShipComesFromTheServerOnce) {
   EXPECT_EQ(pictures, 3);
   EXPECT_EQ(requests, 1);
   loader.UnloadAll();
-  EXPECT_FALSE(content::Ask().hasLooks(level.level + 1));
-  Finish(content::Ask().fetchLooks(level.level + 1));
-  EXPECT_TRUE(content::Ask().hasLooks(level.level + 1));
+  EXPECT_GT(content::Ask().missingLooks(level.level + 1), 0);
+  Finish(content::Ask().fetchLooks());
+  EXPECT_EQ(content::Ask().missingLooks(level.level + 1), 0);
 
   const std::string cached = VideoCache::PathOf(level.theme, level.model, "ailook_video_1");
   Files::Write(cached, std::string(10240, 'v'));

@@ -8,7 +8,6 @@
 #include "game/analytics/events.h"
 #include "game/economy/header/header_coin_handler.h"
 #include "game/economy/notices/no_internet_alert.h"
-#include "game/economy/owners.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"

@@ -75,7 +75,7 @@ TEST(DailyReward, ComesByItselfForEightDays) {
     StayAway(game, 23.5);
     Open(game, "Places/Daily");
     ASSERT_FALSE(IsPopupOpen());
-    EXPECT_NE(game.TextOf("NotYet/Label").find("00:29:"), std::string::npos);
+    EXPECT_NE(game.TextOf("MentorLine/Label").find("00:29:"), std::string::npos);
     StayAway(game, day.diamonds > 0 ? 100 : 0.5);
   }
 }

@@ -143,7 +143,7 @@ TEST(HomeScreen, EveryButtonAnswers) {
     opened.clear();
     buttons()[i]->Click();
     game.Wait(0.5);
-    EXPECT_TRUE(!opened.empty() || game.IsShown("NotYet") || !IsAt("MainMenu") ||
+    EXPECT_TRUE(!opened.empty() || game.IsShown("MentorLine") || !IsAt("MainMenu") ||
                 MainMenuScript::instance->IsCovered());
     // Anew, and without the daily reward of the second arrival.
     RunState::ChapterSelectVisitCount = 5;

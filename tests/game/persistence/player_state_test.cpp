@@ -1,10 +1,12 @@
 #include <gtest/gtest.h>
 
+#include "engine/testing/playtest.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/persistence/look_port.h"
 #include "game/persistence/owners.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "tests/support/stand_ins.h"
 
 using MyGame::Category;
 using MyGame::EventCategory;
@@ -48,15 +50,15 @@ TEST_F(ItemsTest, UnlockingMarksTheFirstRowOfTheItem) {
 }
 
 TEST_F(ItemsTest, VideosUnlockAnItemAndTravelWithThePlayer) {
-  int shown = 0;
-  persistence::Ask().showVideoCount = [&](int videos) { shown = videos; };
+  engine::Playtest game;
+  const auto* styling = engine::Object::Make("Styling")->Add<StylingStandIn>();
   persistence::Ask().lastVideoType = [] { return std::string("video"); };
   for (int video = 0; video < 3; ++video) {
     EXPECT_FALSE(dresses[0].IsUnlocked());
     Player::UpdateVideoCountInTable(Category::Dress, "dress_1", 3);
   }
   EXPECT_TRUE(dresses[0].IsUnlocked());
-  EXPECT_EQ(shown, 3);
+  EXPECT_EQ(styling->videosShown, 3);
   const ProgressionData& kept = Player::tableProgression.GetData(Category::Dress, "dress_1");
   EXPECT_TRUE(kept.isUnlocked);
   EXPECT_EQ(kept.totalVideo_RV, 3);

@@ -11,8 +11,8 @@
 #include "game/persistence/cloud/social.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/scriptable_object_holder.h"
-#include "game/services/owners.h"
 #include "game/services/sign_in/sign_in_popup.h"
+#include "tests/support/stand_ins.h"
 
 using namespace engine;
 using Saved = QorvPlayerState;
@@ -30,9 +30,8 @@ struct CloudTest : testing::Test {
     game.Load("Home");
     ScriptableObjectHolder::Init();
     Saved::CoinBalance = 12;
-    services::Ask().showProgressCheck = [this](bool isShown) { isChecking = isShown; };
+    home = Object::Make("Home")->Add<HomeStandIn>();
   }
-  ~CloudTest() override { services::Ask() = {}; }
 
   // What another device has left.
   static void LeaveProgress() {
@@ -46,7 +45,7 @@ struct CloudTest : testing::Test {
     SignInPopupUI::Open(Object::FindAny<Canvas>()->GetObject());
     game.Wait(0.5);
     game.Tap("SignIn");
-    game.WaitFor([this] { return isChecking; }, 1);
+    game.WaitFor([this] { return home->isChecking; }, 1);
     game.Wait(2);
   }
   int CoinsInCloud() {
@@ -55,13 +54,13 @@ struct CloudTest : testing::Test {
     return FromJson<PlayerStateScriptObj>(Files::ReadText(CloudFile()).value_or("{}")).CoinBalance;
   }
 
-  bool isChecking = false;
+  Ref<HomeStandIn> home;
 };
 
 TEST_F(CloudTest, ProgressOfAnotherDeviceIsRestored) {
   LeaveProgress();
   SignIn();
-  EXPECT_FALSE(isChecking);
+  EXPECT_FALSE(home->isChecking);
   EXPECT_EQ(game.TextOf("Cloud/CoinCount"), "777");
   EXPECT_EQ(game.TextOf("Cloud/LevelCount"), "9");
   EXPECT_EQ(game.TextOf("Device/CoinCount"), "12");
@@ -105,7 +104,7 @@ TEST_F(CloudTest, AFailureNeverHoldsThePlayerUp) {
     LeaveProgress();
     Settings::SetText("games.fault", fault);
     SignIn();
-    EXPECT_FALSE(isChecking) << fault;
+    EXPECT_FALSE(home->isChecking) << fault;
     EXPECT_EQ(CoinsInCloud(), 777) << fault;
   }
   EXPECT_EQ(Saved::CoinBalance, 12);

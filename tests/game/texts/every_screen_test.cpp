@@ -30,9 +30,10 @@ struct Home {
 };
 
 // Developers' scenes speak English.
-constexpr std::string_view kForDevelopers[] = {
-    "Effects",    "FittingRoom",   "Kit",     "KitStyling",      "OutfitTool",        "Popups",
-    "Promotions", "ResultEffects", "Rewards", "STD_LevelEditor", "WordConnectCheats", "WordConnectSample"};
+constexpr std::string_view kForDevelopers[] = {"Effects",           "FittingRoom",      "Kit",
+                                               "OutfitTool",        "Popups",           "Promotions",
+                                               "ResultEffects",     "Rewards",          "STD_LevelEditor",
+                                               "WordConnectCheats", "WordConnectSample"};
 
 class EveryScreen : public testing::TestWithParam<Home> {
  protected:

@@ -6,13 +6,14 @@
 #include "engine/testing/playtest.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved_properties.h"
 #include "game/ui/popups/info_popup.h"
 #include "game/ui/popups/popup.h"
 #include "game/ui/popups/popup_transaction.h"
-#include "game/ui/screens.h"
+#include "tests/support/stand_ins.h"
 
 using namespace engine;
 using Qorv::GameManager;
@@ -30,15 +31,7 @@ class Results final : public ResultScreen {
     if (PopUp::instance) PopUp::instance->OnBackButtonHandler();
   }
   void onBackPressed(bool) override { asked += "press "; }
-  std::string asked;
-};
-
-class Home final : public HomeScreen {
- public:
-  void onClickStyleDiary(const std::string&) override { asked += "diary "; }
-  void onClickOnlineEvents(const std::string&) override { asked += "events "; }
-  void SetActiveMainmenuPanel(bool active) override { asked += active ? "show " : "hide "; }
-  void checkForUnlock() override { asked += "locks "; }
+  void ClaimFromSettings() override { asked += "claim "; }
   std::string asked;
 };
 
@@ -161,7 +154,7 @@ TEST_F(Popups, ShortOfCoinsOffersTheOtherMode) {
 
 TEST_F(Popups, CoinsOpenTheStyleEventsExactlyAtTheirPrice) {
   Device::Facts().network = Reachability::LocalNetwork;
-  auto* home = Object::Make("Home")->Add<Home>();
+  auto* home = Object::Make("Home")->Add<HomeStandIn>();
   Saved::CoinBalance = Saved::MultiplayerUnlockCost - 1;
   Open("UnlockStyleEvent");
   game.Tap("UnlockMode/Unlock");

@@ -1,6 +1,6 @@
 #pragma once
-// What the popups and effects ask of the large screens. Each of these screens derives from its interface
-// here, so that a popup works over any of them and without them.
+// What the lower floors ask of the large screens. Each of these screens derives from its interface here, so
+// that a popup or a service works over any of them and without them.
 #include <string>
 #include <vector>
 
@@ -20,6 +20,14 @@ class HomeScreen : public engine::Component {
   virtual void SetActiveMainmenuPanel(bool active) = 0;
   // Shows the locks of the modes anew.
   virtual void checkForUnlock() = 0;
+  // Counts an arrival. Together with the next, for a screen that closes over it.
+  virtual void IncrementHomePageCount() = 0;
+  // It shows one popup after another: goes on with the next.
+  virtual void ShowPromotionPopupExplicitly() = 0;
+  // Asks for consent to advertisements.
+  virtual void CMPFunction() = 0;
+  // Covers the screen while the cloud is asked.
+  virtual void ShowProgressCheck(bool isShown) = 0;
 };
 
 class StylingScreen : public engine::Component {
@@ -30,9 +38,16 @@ class StylingScreen : public engine::Component {
   virtual void DismissNPCPopUp() = 0;
   // Places the panel of canvases, and what goes with it, on the chosen side.
   virtual void SetCanvasPanelPos() = 0;
-  // The items that the level asks for, and those that it favours.
+  virtual void AskToLeaveLevel() = 0;
+  // The open tray shows the thumbnails that have arrived.
+  virtual void RefreshThumbnails() = 0;
+  // So many videos were watched for the offered item.
+  virtual void ShowVideoCount(int videos) = 0;
+  virtual bool IsPreviewShown() const = 0;
+  // The items that the level asks for, those that it favours, and those that suit it.
   virtual std::vector<std::string> GetMustHave() const = 0;
   virtual std::vector<std::string> GetRecommended() const = 0;
+  virtual std::vector<std::string> GetRelevant() const = 0;
 
   // The tip about the close-up camera is on the screen.
   static inline bool isSHowingFtue = false;
@@ -52,4 +67,6 @@ class ResultScreen : public engine::Component {
   virtual void HandleBackButton() = 0;
   // The same as a press of its back button; an open popup comes first.
   virtual void onBackPressed(bool isButtonPress) = 0;
+  // Pays what the level has brought, for a player who leaves without claiming it.
+  virtual void ClaimFromSettings() = 0;
 };

@@ -1,11 +1,11 @@
-#include "game/ui/tips/canvas_shift.h"
+#include "game/styling/side_panel/canvas_shift_popup.h"
 
 #include <utility>
 
 #include "game/analytics/events.h"
 #include "game/persistence/saved_properties.h"
+#include "game/styling/in_game_script.h"
 #include "game/ui/popups/popup.h"
-#include "game/ui/screens.h"
 
 using Saved = SavedProperties;
 
@@ -21,7 +21,7 @@ void CanvasShiftPopup::OnClickShiftBtn() {
   if (!isActive_) return;
   Saved::ToggleCanvasPanelShift = !Saved::ToggleCanvasPanelShift;
   Leave(Saved::ToggleCanvasPanelShift ? "canvas_panel_shift_right" : "canvas_panel_shift_left");
-  if (auto* styling = OpenScreen<StylingScreen>()) styling->SetCanvasPanelPos();
+  if (InGameScript::instance) InGameScript::instance->SetCanvasPanelPos();
 }
 
 void CanvasShiftPopup::Leave(const char* button) {

@@ -1,0 +1,37 @@
+#pragma once
+// Screens that only note what the lower floors ask of them.
+#include <string>
+#include <vector>
+
+#include "game/foundation/scenes/screens.h"
+
+class HomeStandIn final : public HomeScreen {
+ public:
+  void onClickStyleDiary(const std::string&) override { asked += "diary "; }
+  void onClickOnlineEvents(const std::string&) override { asked += "events "; }
+  void SetActiveMainmenuPanel(bool active) override { asked += active ? "show " : "hide "; }
+  void checkForUnlock() override { asked += "locks "; }
+  void IncrementHomePageCount() override { asked += "arrival "; }
+  void ShowPromotionPopupExplicitly() override { asked += "popup "; }
+  void CMPFunction() override { asked += "consent "; }
+  void ShowProgressCheck(bool isShown) override { isChecking = isShown; }
+
+  std::string asked;
+  bool isChecking = false;
+};
+
+class StylingStandIn final : public StylingScreen {
+ public:
+  void DisableGameplayArea() override {}
+  void DismissNPCPopUp() override {}
+  void SetCanvasPanelPos() override {}
+  void AskToLeaveLevel() override {}
+  void RefreshThumbnails() override {}
+  void ShowVideoCount(int videos) override { videosShown = videos; }
+  bool IsPreviewShown() const override { return false; }
+  std::vector<std::string> GetMustHave() const override { return {}; }
+  std::vector<std::string> GetRecommended() const override { return {}; }
+  std::vector<std::string> GetRelevant() const override { return {}; }
+
+  int videosShown = 0;
+};
