@@ -1,5 +1,5 @@
-// The whole styling screen: a dressed figure of 60 layers, 400 pictures and 120 labels of the interface, 30
-// tweens.
+// The whole styling screen: a dressed figure of 60 layers, 400 pictures and 120 labels of the interface,
+// 30 tweens.
 #include <memory>
 #include <string>
 #include <vector>

@@ -29,8 +29,8 @@ Function Extension(const char* name) {
   return reinterpret_cast<Function>(alcGetProcAddress(nullptr, name));
 }
 
-// The system's libraries write a dozen lines about each kind of device that is missing. One of ours says it
-// all.
+// The system's libraries write a dozen lines about each kind of device that is missing.
+// One of ours says it all.
 class Hush {
  public:
   Hush() : errors_(dup(STDERR_FILENO)) {

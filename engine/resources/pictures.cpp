@@ -17,8 +17,8 @@ namespace engine {
 
 namespace {
 
-// What a table beside the pictures says about one of them. "kit/kit.json" tells of "kit/coin" and
-// "kit/icons/play".
+// What a table beside the pictures says about one of them.
+// "kit/kit.json" tells of "kit/coin" and "kit/icons/play".
 struct PictureFacts {
   Edges slices;
   float pixelsPerUnit = 100;

@@ -20,8 +20,8 @@ namespace {
 // Interface units that a pixel of a picture takes at its own size.
 constexpr float unitsPerPixel = 768.0f / 1080;
 
-// A part of a sprite, given in pixels from its upper left, in fractions of the texture. The lower left comes
-// first.
+// A part of a sprite, given in pixels from its upper left, in fractions of the texture.
+// The lower left comes first.
 Box PartOf(const Sprite& sprite, float left, float top, float right, float bottom) {
   const Texture& texture = *sprite.texture;
   glm::vec2 size(texture.width, texture.height), corner(sprite.x, sprite.y);
@@ -209,8 +209,8 @@ void Image::BuildFilled(Mesh& mesh, const Paint& paint, const Sprite* sprite) co
     return;
   }
   if (fill_ >= 1) return paint.Quad(mesh, place, uv);
-  // A fan from the middle to the edge, clockwise from the top: its corners are where the hand passes a
-  // corner.
+  // A fan from the middle to the edge, clockwise from the top:
+  // its corners are where the hand passes a corner.
   auto corner = [&](glm::vec2 at) {  // from -1 to 1
     glm::vec2 share = at * 0.5f + 0.5f, position = glm::mix(place.min, place.max, share);
     mesh.corners.push_back({position, glm::mix(uv.min, uv.max, share), paint.At(position.y)});

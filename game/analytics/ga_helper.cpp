@@ -60,8 +60,8 @@ void GAHelper::WhenReady(std::function<void()> step) {
 }
 
 void GAHelper::Gather(const std::string& event, platform::AnalyticsParameter parameter, bool send) {
-  // A service that fails costs the report, never the player's tap; what was gathered goes out with the next
-  // event.
+  // A service that fails costs the report, never the player's tap;
+  // what was gathered goes out with the next event.
   try {
     if (!currentEvent.empty() && currentEvent != event) Send();
     currentEvent = event;

@@ -1,6 +1,6 @@
 // A monkey plays the game from its first scene, by touch only. It knows no screen: it finds what a finger can
-// reach, so it serves for whatever is built. It fails on a logged exception, a crash, a dead end and a negative
-// balance.
+// reach, so it serves for whatever is built.
+// It fails on a logged exception, a crash, a dead end and a negative balance.
 //
 //   MONKEY_SEED    the first seed (1)           MONKEY_SEEDS   how many, one test each (2)
 //   MONKEY_STEPS   steps for each seed (300)    MONKEY_DRAW    draws the screen every so many steps (25; 0: never)

@@ -154,8 +154,8 @@ void QorvFireBaseEvents::LogHomeScreen(Text source) {
 
 void QorvFireBaseEvents::DisplayStyleScore(Text action, const analytics::NamedNumbers& scoreBoard,
                                            Text buttonTap, int itemCount, bool ShowTimeSpent) {
-  // In tenths of a star, halves to even. Between 8 and 9 stars the face is sad too: the reports know it that
-  // way.
+  // In tenths of a star, halves to even.
+  // Between 8 and 9 stars the face is sad too: the reports know it that way.
   const long tenths = std::lrint(analytics::Ask().lookScore());
   Text expression = tenths >= 90 ? "happy" : tenths >= 60 && tenths <= 80 ? "neutral" : "sad";
 

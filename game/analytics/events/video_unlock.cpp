@@ -12,8 +12,8 @@ bool Contains(std::string_view text, std::string_view part) {
   return text.find(part) != std::string_view::npos;
 }
 
-// The ad that was watched for the item. Outside the panel that lacks the currency everything counts as the
-// tray.
+// The ad that was watched for the item.
+// Outside the panel that lacks the currency everything counts as the tray.
 void AddAd(Report& report) {
   const auto& now = report.now;
   const bool lacks = PanelOfVideo(now) == Panel::LacksCurrency;

@@ -80,8 +80,8 @@ Enum Name(const Json& look, const char* key) {
   return *value;
 }
 
-// A whole score has no fraction in the file. Others have the shortest digits that read back to the same
-// score.
+// A whole score has no fraction in the file.
+// Others have the shortest digits that read back to the same score.
 Json Score(float score) {
   if (score == static_cast<float>(static_cast<int>(score))) return static_cast<int>(score);
   return std::stod(fmt::format("{}", score));

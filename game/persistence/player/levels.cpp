@@ -4,8 +4,8 @@
 #include "game/persistence/player/lists.h"
 #include "game/persistence/player/qorv_player_state.h"
 
-// The handler of a mode that has one of its own; null for the two regular modes, whose levels are in the
-// tables.
+// The handler of a mode that has one of its own;
+// null for the two regular modes, whose levels are in the tables.
 static const LevelSource* OwnSource() {
   bool isRegular =
       CurrentLevel::mode == GameMode::SinglePlayer || CurrentLevel::mode == GameMode::Multiplayer;

@@ -78,8 +78,7 @@ void HUDHeaderHandler::OnStart() {
   GetObject()->SetLocalScale(scale);
 }
 
-// ------------------------------------------------------------------------------------ by the screen's
-// measures
+// ------------------------------------------------------------------------------- by the screen's measures
 
 float AspectRatioHelper::AspecRatio() {
   const glm::vec2 screen = Screen::Size();

@@ -83,8 +83,8 @@ TEST(Settings, ATextThatIsNoUtf8DoesNotSpoilTheOthers) {
   EXPECT_EQ(Settings::GetInt("good"), 1);
 }
 
-// Two values are always written together; a process that is killed while it saves must never leave them
-// apart.
+// Two values are always written together; a process that is killed while it saves must
+// never leave them apart.
 TEST(Settings, SurviveAKillAtAnyMoment) {
   Files::Delete(File() + ".damaged");
   int last = 0;
