@@ -24,6 +24,12 @@ COMPONENT(LockedItemPanel,
 
 static const LockedItemCategory& Item() { return *InGameScript::instance->lockedItemCategory; }
 
+// The player leaves the panel without the item: by closing it, or for the store.
+static void ReportLeaving(bool isForCoins) {
+  QorvFireBaseEvents::Assets(Item().itemName, InGameScript::instance->ItemType,
+                             Hub::CoinBalance - Item().currencyValue, !isForCoins, isForCoins);
+}
+
 LockedItemPanel::Prompt LockedItemPanel::PromptFor(const LockedItemCategory& item, int reducedPrice,
                                                    bool offersVideo) {
   const bool isCoin = item.IsCoin();
@@ -105,6 +111,7 @@ void LockedItemPanel::displayLockedScreen(int price, bool isAffordable) {
 }
 
 void LockedItemPanel::hideLockScreen() {
+  ReportLeaving(false);
   Hide();
   InGameScript::instance->RemoveLockedItem();
   InGameScript::instance->HandleClearButtonAfterDelete();
@@ -146,7 +153,10 @@ void LockedItemPanel::OnGetButton() {
   const MyGame::Category category = GameVariables::GetCategoryFromItemName(item.itemName);
   const std::string word = GameVariables::GetCategoryName(category);
   QorvFireBaseEvents::TriggerIngameGetButton(screen.ItemType, word, item.itemName);
-  if (event_notEnoughOpen) return screen.openStore();
+  if (event_notEnoughOpen) {
+    if (item.IsCoin()) ReportLeaving(true);
+    return screen.openStore();
+  }
 
   const int price = Price();
   QorvFireBaseEvents::AssetsUnlockSpecific(item.itemName, word, price, item.currencyType, screen.ItemType);

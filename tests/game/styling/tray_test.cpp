@@ -179,8 +179,10 @@ TEST_F(Tray, TheClosetIsEmptyUntilSomethingWasBoughtAndThenIsExplainedOnce) {
   Level().takeActionFromThumbnail(row, {}, true);
   game.Wait(0.3);
   EXPECT_FALSE(game.IsShown("DoneButtons/Next")) << "it is only tried on";
+  const HeardReports reports;
   game.Tap("TakeOff");
   EXPECT_EQ(Worn(Category::Dress), -1);
+  EXPECT_EQ(reports.Count("assets", item), 1);
 
   const int balance = QorvPlayerState::GetCurrencyBalance(price.currencyType);
   Level().takeActionFromThumbnail(row, {}, true);
