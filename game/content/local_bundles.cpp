@@ -6,6 +6,7 @@
 #include "engine/files/places.h"
 #include "engine/resources/resources.h"
 #include "engine/settings/settings.h"
+#include "game/foundation/library/lists.h"
 
 using engine::Files;
 using engine::Places;
@@ -14,9 +15,6 @@ using engine::Settings;
 namespace {
 constexpr const char* kPackStatus = "CONTENT_DOWNLOADED";
 
-bool Contains(const std::vector<std::string>& names, const std::string& name) {
-  return std::ranges::find(names, name) != names.end();
-}
 }  // namespace
 
 bool AssetPackListClass::ContainsInLocal(const std::string& name) const {

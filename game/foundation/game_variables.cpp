@@ -5,6 +5,7 @@
 
 #include "engine/core/text.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/library/lists.h"
 
 namespace MyGame {
 namespace {
@@ -15,11 +16,6 @@ std::optional<E> FromLowerName(std::string_view text) {
   for (const auto& name : engine::TypeOf<E>().names)
     if (engine::Lower(name.name) == text) return static_cast<E>(name.value);
   return std::nullopt;
-}
-
-template <class T, std::size_t size>
-bool Contains(const std::array<T, size>& list, T item) {
-  return std::find(list.begin(), list.end(), item) != list.end();
 }
 
 // Searched in this order: longer texts stand before those that they contain.

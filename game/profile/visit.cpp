@@ -18,10 +18,7 @@ void profile::Arrive() {
 }
 
 void profile::Leave(const char* scene) {
-  if (const auto& home = MainMenuScript::instance) {
-    home->IncrementHomePageCount();
-    home->ShowPromotionPopupExplicitly();
-  }
+  if (const auto& home = MainMenuScript::instance) home->ComeBack();
   LevelLoader::UnloadAdditive(scene);
 }
 

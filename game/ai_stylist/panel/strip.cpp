@@ -1,6 +1,7 @@
 // The row of looks.
 #include <algorithm>
 
+#include "engine/object/children.h"
 #include "engine/ui/label.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/scroll_view.h"
@@ -68,7 +69,7 @@ void AIStylistUIManager::ShowPurchasedContent() {
 }
 
 void AIStylistUIManager::SetUpHolder(Object& holder, bool isCentred) {
-  while (!holder.Children().empty()) holder.Children().back()->Destroy();
+  DestroyChildren(holder);
   auto& grid = *holder.Get<GridLayout>();
   grid.SetCellSize({StripShape::kCardWidth, StripShape::kCardHeight});
   grid.SetSpacing({StripShape::kGap, 0});

@@ -1,6 +1,6 @@
 #include "game/boutique_gameplay/level/pattern_switch.h"
 
-#include "engine/object/object.h"
+#include "engine/object/children.h"
 #include "engine/resources/resources.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/scroll_view.h"
@@ -34,7 +34,7 @@ void PatternSwitch::HighlightThumbnail() {
 
 void PatternSwitchHandler::Enable(const std::vector<PatternSubControlData>& options) {
   GetObject()->SetActive(!options.empty());
-  while (!m_content->Children().empty()) m_content->Children().back()->Destroy();
+  DestroyChildren(*m_content);
   for (const PatternSubControlData& option : options)
     Object::Copy(m_patternThumbnailPrefab.Get(), m_content.Get())->Get<PatternSwitch>()->Init(option);
   if (options.empty()) return;

@@ -1,6 +1,7 @@
 #include "game/developer/outfit_tool/lists.h"
 
 #include "engine/core/text.h"
+#include "engine/object/children.h"
 #include "engine/resources/resources.h"
 #include "game/developer/outfit_tool/main_ui_handler.h"
 #include "game/developer/outfit_tool/tools_manager.h"
@@ -16,10 +17,6 @@ COMPONENT(ThumbnailHandlerUI, (m_thumbnailUIPrefab, m_scrollRect, m_gridLayout, 
 namespace {
 
 constexpr glm::vec2 kCard{160, 160}, kTallCard{160, 330};
-
-void DestroyChildren(Object& parent) {
-  while (!parent.Children().empty()) parent.Children().back()->Destroy();
-}
 
 Sprite* GetIcon(Category category, bool isMaleModel) {
   using enum Category;

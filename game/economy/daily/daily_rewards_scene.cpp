@@ -16,6 +16,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/home/screen/whats_new.h"
 #include "game/home/sections/home_screen_manager.h"
 #include "game/persistence/saved_properties.h"
 #include "game/ui/carousels/page_markers.h"
@@ -41,13 +42,6 @@ constexpr int kMostDays = 7;  // that the row shows at once
 constexpr glm::vec2 kLoneButton{0, -155};
 constexpr glm::vec2 kCoinsAlone{-41, 9.7f}, kCoinsBeside{6.5f, 9.7f};
 constexpr glm::vec2 kDiamondsAlone{-44, 9.4f}, kDiamondsBeside{-107.5f, 9.4f};
-
-void MarkWhatsNew() {
-  const std::string key = "WhatsNewFor" + Device::Facts().appVersion;
-  if (SavedProperties::SessionCount <= 1 || Settings::GetInt(key) != 0) return;
-  RunState::isNewVersion = true;
-  Settings::SetInt(key, 1);
-}
 
 }  // namespace
 

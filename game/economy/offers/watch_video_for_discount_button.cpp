@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "engine/object/children.h"
 #include "game/ads/discount/handler.h"
 #include "game/ads/watch_video.h"
 #include "game/analytics/events.h"
@@ -56,10 +57,6 @@ void Paint(Graphic& graphic, const std::string& colour) {
   ExtensionsUtility::ColorFromHexString(graphic, colour);
 }
 
-void Empty(Object& holder) {
-  while (!holder.Children().empty()) holder.Children().back()->Destroy();
-}
-
 }  // namespace
 
 // --- Showing ---
@@ -104,7 +101,7 @@ void WatchVideoForDiscountButton::InitDiscountVideoButton() {
   if (!layout) return;
   buttonNameForEvent = GetObject()->name = "rvd_1";
   ShowTag(*layout, !Item().IsCoin() && Item().IsSingularDiamond());
-  Empty(*paginationPanel);
+  DestroyChildren(*paginationPanel);
   const int count = StepCount();
   for (int i = 0; i < count; ++i) {
     Object* marker = Object::Copy(pagination.Get(), paginationPanel.Get());
@@ -193,7 +190,7 @@ void WatchVideoForDiscountButton::OnClickOpenRewardsButton() {
 // --- The relay ---
 
 void InGameRVRelayPanel::Display() {
-  Empty(*steps);
+  DestroyChildren(*steps);
   const int count = StepCount();
   GetObject()->SetActive(count > 0);
   for (int i = 0; i < count; ++i) {

@@ -118,10 +118,7 @@ void StoreScene::OnBackButtonHandler() {
   if (CatalogEntrance::HandleBackButton(*mainPanel)) return;
   if (std::exchange(isClosing_, true)) return;
   if (InGameScript::instance && !IsFromTheTray()) InGameScript::instance->OnBackButtonHandler(false);
-  if (MainMenuScript* home = MainMenuScript::instance.Get()) {
-    home->IncrementHomePageCount();
-    home->ShowPromotionPopupExplicitly();
-  }
+  if (MainMenuScript* home = MainMenuScript::instance.Get()) home->ComeBack();
   Report report("open_store");
   report.Level()
       .ContentName()

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/audio/sound_source.h"
-#include "engine/object/object.h"
+#include "engine/object/children.h"
 #include "engine/resources/resources.h"
 #include "engine/time/clock.h"
 
@@ -43,7 +43,7 @@ void SpinWheelController::CreateWheelWithData(const Reward::RewardCollectionSO& 
   rewards = collection.rewards;
   sectorAngle = rewards.empty() ? 0 : 360 / static_cast<int>(rewards.size());
   for (Object* parent : {sectorParent.Get(), dividerParent.Get()})
-    while (parent && !parent->Children().empty()) parent->Children().back()->Destroy();
+    if (parent) DestroyChildren(*parent);
   for (std::size_t i = 0; i < rewards.size(); ++i) {
     float turned = static_cast<float>(sectorAngle) * static_cast<float>(i);
     Object* made = Object::Copy(sectorPrefab.Get(), sectorParent.Get());

@@ -20,10 +20,15 @@ class HomeScreen : public engine::Component {
   virtual void SetActiveMainmenuPanel(bool active) = 0;
   // Shows the locks of the modes anew.
   virtual void checkForUnlock() = 0;
-  // Counts an arrival. Together with the next, for a screen that closes over it.
+  // Counts an arrival.
   virtual void IncrementHomePageCount() = 0;
   // It shows one popup after another: goes on with the next.
   virtual void ShowPromotionPopupExplicitly() = 0;
+  // For a screen that closes over it without loading it anew.
+  void ComeBack() {
+    IncrementHomePageCount();
+    ShowPromotionPopupExplicitly();
+  }
   // Asks for consent to advertisements.
   virtual void CMPFunction() = 0;
   // Covers the screen while the cloud is asked.

@@ -7,6 +7,7 @@
 
 #include "engine/core/log.h"
 #include "engine/core/text.h"
+#include "game/foundation/library/lists.h"
 
 using engine::LogError;
 
@@ -141,11 +142,6 @@ constexpr std::string_view kModels[] = {
     "brd_j",    "brdm_b",      "brdm_c",         "brd_k",        "brd_l",      "brd_m",  "brd_n",  "brd_o",
     "grm_d",    "brd_k_groom", "brdbra_a_groom", "brdm_a_groom", "bms_a_groom"};
 
-template <std::size_t size>
-bool Holds(const std::string_view (&names)[size], std::string_view name) {
-  return std::ranges::find(names, name) != std::end(names);
-}
-
 bool IsWeightless(std::string_view canvas) { return canvas == "hair" || canvas == "skintone"; }
 
 }  // namespace
@@ -168,7 +164,7 @@ void EventData::VerifyEventData() const {
 }
 
 void EventData::VerifyThemeName() const {
-  if (!Holds(kThemes, type))
+  if (!Contains(kThemes, type))
     LogError("For Level:{} Name:{} Check Theme: {} is not correct name", id + 1, name, type);
 }
 
@@ -181,7 +177,8 @@ void EventData::VerifyModelName() {
 
 void EventData::VerifyCanvasName() const {
   for (const std::string& word : canvas)
-    if (!Holds(kCanvases, word)) LogError("For Level:{} Name:{} check Canvas {} name.", id + 1, name, word);
+    if (!Contains(kCanvases, word))
+      LogError("For Level:{} Name:{} check Canvas {} name.", id + 1, name, word);
 }
 
 void EventData::VerifyScore() const {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/text.h"
+#include "game/foundation/library/lists.h"
 
 using Look = AppliedItems::Look;
 using Section = AppliedItems::Section;
@@ -12,16 +13,6 @@ using MyGame::Category;
 namespace {
 
 constexpr Kind kWorn[] = {Kind::Free, Kind::Locked, Kind::Hot, Kind::Perfect};
-
-bool Holds(const std::vector<std::string>& list, const std::string& text) {
-  return std::ranges::find(list, text) != list.end();
-}
-// Answers whether it was not there yet.
-bool AddOnce(std::vector<std::string>& list, const std::string& text) {
-  if (Holds(list, text)) return false;
-  list.push_back(text);
-  return true;
-}
 
 Look LookOf(const AppliedItem& item) { return item.isInAiLook ? Look::Ai : Look::Player; }
 
@@ -64,7 +55,7 @@ void AppliedItems::Add(const AppliedItem& item) {
   if (!item.isPriced) AddFree(item);
   else if (item.isHot) AddPriced(item, Kind::Hot, "hot");
   else if (item.isPerfect) AddPriced(item, Kind::Perfect, "perfect");
-  else if (HasPlacesAndPrices(section) && !Holds(Purchases(LookOf(item), section), item.id))
+  else if (HasPlacesAndPrices(section) && !Contains(Purchases(LookOf(item), section), item.id))
     AddToCloset(item, PricedSectionOf(item), "locked");
   else AddPriced(item, Kind::Locked, "locked");
 }
@@ -113,7 +104,8 @@ void AppliedItems::AddPriced(const AppliedItem& item, Kind kind, const char* wor
     group.ids.push_back(item.id);
     ++group.count;
   }
-  if (!Holds(Purchases(LookOf(item), Section::General), item.id)) AddToCloset(item, Section::General, word);
+  if (!Contains(Purchases(LookOf(item), Section::General), item.id))
+    AddToCloset(item, Section::General, word);
 }
 
 // The closet holds what the player owned before the level.

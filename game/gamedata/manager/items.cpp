@@ -5,6 +5,7 @@
 #include "engine/core/log.h"
 #include "engine/core/text.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/library/lists.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/gamedata/items/item_price_config.h"
 #include "game/gamedata/look/event_info.h"
@@ -18,18 +19,14 @@ using MyGame::Category;
 
 namespace {
 
-template <class T>
-bool Holds(const std::vector<T>& list, const T& value) {
-  return std::ranges::find(list, value) != list.end();
-}
-
 // Whether the running level has an item under a tag. A position that is not in the order has none.
 bool IsTagged(const std::string& itemId, const char* tag) {
   int level = GameDataManager::GetLevelOrderIndex(CurrentLevel::mode, GameDatas::contestId);
-  return level >= 0 && Holds(GameDataManager::GetTaggedItemsForLevel(level, CurrentLevel::mode, tag), itemId);
+  return level >= 0 &&
+         Contains(GameDataManager::GetTaggedItemsForLevel(level, CurrentLevel::mode, tag), itemId);
 }
 bool IsRelevant(const std::string& itemId) {
-  return Holds(GameDataManager::getRelevantItemsForLevel(CurrentLevel::id, CurrentLevel::mode), itemId);
+  return Contains(GameDataManager::getRelevantItemsForLevel(CurrentLevel::id, CurrentLevel::mode), itemId);
 }
 
 bool HasPrice(const std::string& itemId) {
@@ -83,7 +80,7 @@ static AppliedItem Describe(const std::string& itemId, Category category) {
   item.isHot = item.isPriced && GameManager::IsItemHot(itemId);
   item.isPerfect = item.isPriced && !item.isHot && GameManager::IsItemPerfect(itemId);
   const auto* styling = OpenScreen<StylingScreen>();
-  item.isRelevant = styling && Holds(styling->GetRelevant(), itemId);
+  item.isRelevant = styling && Contains(styling->GetRelevant(), itemId);
   item.isInCatalogue = Ask().catalogueEntry(itemId) != nullptr;
   item.isInAiLook = GameManager::IsItemPartOfAiLook(itemId);
   return item;
@@ -94,8 +91,8 @@ void GameManager::InitModelAppliedItem(const std::string& applied_Item, Category
   if (id.empty() && category == Category::Skintone) id = "skintone_0";
   if (id.empty() && category == Category::Hair) id = "hair_0";
   appliedItems.Add(Describe(id, category));
-  if (Ask().isSeasonal(id) && !Holds(seasonalAssets, id)) seasonalAssets.push_back(id);
-  if (auto* entry = Ask().catalogueEntry(id); entry && !Holds(catalogDataApplied, entry))
+  if (Ask().isSeasonal(id)) AddOnce(seasonalAssets, id);
+  if (auto* entry = Ask().catalogueEntry(id); entry && !Contains(catalogDataApplied, entry))
     catalogDataApplied.push_back(entry);
 }
 
@@ -114,13 +111,11 @@ void GameManager::SetNoneSelectionsForAnalytics(const std::string& assetIds, int
   noneAssetCount = count;
 }
 
-void GameManager::UpdateNewTagitem(const std::string& itemId) {
-  if (!Holds(newTagItemsForEvents, itemId)) newTagItemsForEvents.push_back(itemId);
-}
+void GameManager::UpdateNewTagitem(const std::string& itemId) { AddOnce(newTagItemsForEvents, itemId); }
 
 void GameManager::GetSeenUnseenTag(std::string& seenTag, std::string& unseenTag) {
   for (const std::string& item : seasonalAssets) {
-    std::string& tag = Holds(newTagItemsForEvents, item) ? unseenTag : seenTag;
+    std::string& tag = Contains(newTagItemsForEvents, item) ? unseenTag : seenTag;
     if (!tag.empty()) tag += ',';
     tag += item;
   }

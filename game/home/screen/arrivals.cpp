@@ -20,6 +20,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/screen/main_menu.h"
+#include "game/home/screen/whats_new.h"
 #include "game/home/sections/home_screen_manager.h"
 #include "game/mini_games/promotions/whats_new_popup.h"
 #include "game/persistence/player/qorv_player_state.h"
@@ -40,16 +41,6 @@ constexpr double kAfterPopup = 0.2, kBetweenTries = 0.5;  // seconds
 
 int UpdateAlertCount() { return Settings::GetInt("UpdateAlertCount"); }
 void SetUpdateAlertCount(int count) { Settings::SetInt("UpdateAlertCount", count); }
-
-std::string WhatsNewKey() { return "WhatsNewFor" + Device::Facts().appVersion; }
-
-// Once for each version, and not to a new player.
-void MarkWhatsNew() {
-  const std::string key = WhatsNewKey();
-  if (Saved::SessionCount < 2 || Settings::GetInt(key) != 0) return;
-  RunState::isNewVersion = true;
-  Settings::SetInt(key, 1);
-}
 
 void ReportUpdate(const char* button) {
   GAHelper::LogFireBaseEvent("display_update", "popup", "shown", false);

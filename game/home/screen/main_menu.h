@@ -7,7 +7,7 @@
 //   queue.cpp      one popup after another
 //
 // Other screens know by `instance` that they stand over it. A screen that closes over it without loading it
-// anew calls IncrementHomePageCount and then ShowPromotionPopupExplicitly.
+// anew calls ComeBack.
 #include <deque>
 #include <functional>
 #include <string>

@@ -8,6 +8,7 @@
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/screen/main_menu.h"
 #include "game/home/sections/section_row.h"
@@ -72,9 +73,7 @@ void MainMenuScript::OpenWhatWasAskedFor() {
   if (RunState::clickedOnStyleEvent || GameManager::doOpenStyleEvent || RunState::clickedOnStyleDiary ||
       GameManager::doOpenStyleDiary) {
     const bool isVersus = RunState::clickedOnStyleEvent || GameManager::doOpenStyleEvent;
-    RunState::clickedOnStyleEvent = RunState::clickedOnStyleDiary = false;
-    GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
-    GameManager::doOpenVoting = GameManager::doOpenWinner = false;
+    ForgetOpenRequests();
     isVersus ? onClickOnlineEvents() : onClickStyleDiary();
   } else if (GameManager::doOpenSpecialEvents || RunState::clickedOnSpecialEvent) {
     GameManager::doOpenSpecialEvents = RunState::clickedOnSpecialEvent = false;

@@ -12,6 +12,7 @@
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/screen/main_menu.h"
@@ -123,7 +124,7 @@ void UnlockMultiplayerPopup::OnClickBuyNow() {
 
 void UnlockMultiplayerPopup::OnClickPlaySP() {
   GameDatas::GameMode = GameMode::SinglePlayer;
-  PopUp::ForgetOpenRequests();
+  ForgetOpenRequests();
   RunState::clickedOnStyleDiary = true;
   GameManager::doOpenStyleDiary = true;
   PopUp::instance->Unload();

@@ -78,10 +78,8 @@ void MiniGameLevelSelect::OnBackClick() {
 void MiniGameLevelSelect::Leave() {
   if (std::exchange(isLeaving_, true)) return;
   MainMenuScript* home = MainMenuScript::instance.Get();
-  if (home && !Scenes::IsOpen(Strings::SCENE_PROFILE) && !Scenes::IsOpen(Strings::SCENE_STORE)) {
-    home->IncrementHomePageCount();
-    home->ShowPromotionPopupExplicitly();
-  }
+  if (home && !Scenes::IsOpen(Strings::SCENE_PROFILE) && !Scenes::IsOpen(Strings::SCENE_STORE))
+    home->ComeBack();
   // What was won here may pay for the item that waits in the styling screen.
   if (auto* lockedItem = Object::FindAny<LockedItemPanel>()) lockedItem->CheckTrayLogic();
   if (std::exchange(RunState::accessedMiniGameFromStore, false))

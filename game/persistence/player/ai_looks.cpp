@@ -1,6 +1,6 @@
 #include "engine/core/log.h"
+#include "game/foundation/library/lists.h"
 #include "game/persistence/owners.h"
-#include "game/persistence/player/lists.h"
 #include "game/persistence/player/qorv_player_state.h"
 
 using MyGame::Category;

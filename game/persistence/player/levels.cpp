@@ -1,7 +1,7 @@
+#include "game/foundation/library/lists.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/gamedata/tables/reward_tables.h"
-#include "game/persistence/player/lists.h"
 #include "game/persistence/player/qorv_player_state.h"
 
 // The handler of a mode that has one of its own;

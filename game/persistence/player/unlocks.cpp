@@ -2,12 +2,12 @@
 
 #include "engine/core/log.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/library/lists.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/gamedata/items/item_price_config.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/owners.h"
-#include "game/persistence/player/lists.h"
 #include "game/persistence/player/qorv_player_state.h"
 
 using MyGame::Category;

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/object/children.h"
 #include "game/analytics/report.h"
 #include "game/economy/store/store_scene.h"
 #include "game/foundation/constants/level_rules.h"
@@ -138,7 +139,7 @@ void ProfilePage::openCloset() {
 
 // Anew each time: the items of a closet that was hidden have stopped loading.
 void ProfilePage::initializeProfileData() {
-  while (!unlockItemContent->Children().empty()) unlockItemContent->Children().back()->Destroy();
+  DestroyChildren(*unlockItemContent);
   itemAlert->SetActive(Saved::GetAllItemUnlockedByCoin.empty());
   for (const std::string& item : Saved::GetAllItemUnlockedByCoin)
     Object::Copy(unlockedItemPrefab.Get(), unlockItemContent.Get())

@@ -1,5 +1,6 @@
 #include "game/results/collect/currency_collect_animation.h"
 
+#include "engine/object/children.h"
 #include "engine/ui/layout.h"
 #include "game/economy/prizes/currency_rows.h"
 #include "game/results/rewards/level_reward.h"
@@ -16,7 +17,7 @@ COMPONENT(CurrencyCollectAnimation,
 namespace {
 
 void List(const CurrencyCollectAnimation::Rewards& rewards, int times, const Object& row, Object& rows) {
-  while (!rows.Children().empty()) rows.Children().back()->Destroy();
+  DestroyChildren(rows);
   for (const auto& reward : rewards)
     Object::Copy(&row, &rows)
         ->Get<RewardCurrencyPrefab>()

@@ -5,6 +5,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/results/screen/end_screen_ui.h"
@@ -19,13 +20,6 @@ using Events = QorvFireBaseEvents;
 using Qorv::GameManager;
 
 namespace {
-
-// Whoever comes next opens what these say.
-void ForgetLists() {
-  GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
-  GameManager::doOpenVoting = GameManager::doOpenWinner = false;
-  Constants::clickedOnStyleDiary = Constants::clickedOnStyleEvent = false;
-}
 
 void PrepareChapterList(GameMode mode, bool showsLevels) {
   const bool isEvent = mode == GameMode::SpecialEvents;
@@ -61,7 +55,7 @@ void ScoreHandlerScript::onClickHome() {
   isFromReplay = false;
   Events::LogChapterSelect(GameAction::tap, "unlocked", Events::CurrentMode(), "home_endscreen");
   ReportLeaving("home");
-  ForgetLists();
+  ForgetOpenRequests();
   LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_SCORE_SCENE);
   ReportPage("chapter_endscreen_2", "tap", "home");
 }
@@ -93,7 +87,7 @@ void ScoreHandlerScript::LeaveToList() {
   const RouteFacts facts = Facts();
   const char* scene = ListSceneOf(facts, fromLevelSelect);
   if (!scene) return;
-  ForgetLists();
+  ForgetOpenRequests();
   if (Chapter::IsMode(facts.mode)) PrepareChapterList(facts.mode, scene == ListSceneOf(facts, true));
   GameManager::doOpenStyleDiary = facts.mode == GameMode::SinglePlayer;
   GameManager::doOpenStyleEvent = facts.mode == GameMode::Multiplayer;

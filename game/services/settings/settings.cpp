@@ -212,10 +212,7 @@ void Settings::HomeButton() {
   ReportTap("home");
   Leave([] {
     if (auto* styling = OpenScreen<StylingScreen>()) return styling->AskToLeaveLevel();
-    if (auto* home = OpenScreen<HomeScreen>()) {
-      home->IncrementHomePageCount();
-      return home->ShowPromotionPopupExplicitly();
-    }
+    if (auto* home = OpenScreen<HomeScreen>()) return home->ComeBack();
     if (auto* result = OpenScreen<ResultScreen>()) result->ClaimFromSettings();
     LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_SCORE_SCENE);
   });

@@ -159,10 +159,8 @@ void GameplayCanvasUI::GiveUp() {
   QorvAdHelper::CheckForInterstitial({}, "back_button");
   LeaveGame();
   Reports::LogAbandonLevelDisplay_STD("tap", CurrentLevel(), "yes");
-  if (MainMenuScript::instance && Reports::MinigamePopupSource == GameScreen::home_banner) {
-    MainMenuScript::instance->IncrementHomePageCount();
-    MainMenuScript::instance->ShowPromotionPopupExplicitly();
-  }
+  if (MainMenuScript::instance && Reports::MinigamePopupSource == GameScreen::home_banner)
+    MainMenuScript::instance->ComeBack();
 }
 
 void GameplayCanvasUI::Stay() {

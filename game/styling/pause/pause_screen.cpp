@@ -7,10 +7,12 @@
 #include "game/foundation/strings.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/follow_us/follow_button.h"
 #include "game/levels/level_choice.h"
+#include "game/results/routing/routes.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/styling/in_game_script.h"
 
@@ -43,25 +45,9 @@ void EndLevel() {
   Hub::isGamePaused = Hub::isFirstLevelFtue = Hub::tutorialVisible = false;
 }
 
-// No screen on the way back opens another by itself.
-void ForgetOpenRequests() {
-  GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
-  GameManager::doOpenVoting = GameManager::doOpenWinner = false;
-  Hub::clickedOnStyleEvent = Hub::clickedOnStyleDiary = false;
-  GameManager::fromIngame = true;
-}
-
 // Null for a mode without one.
 const char* ListOf(GameMode mode) {
-  switch (mode) {
-    case GameMode::SinglePlayer: return Strings::SCENE_OFFLINE_EVENTS_LISTS;
-    case GameMode::Multiplayer: return Strings::SCENE_ONLINE_EVENTS_LISTS;
-    case GameMode::SpecialEvents:
-      return GameManager::IsVuvudorEdadeEvent ? Strings::SCENE_FASHION_TREAT_EVENTS
-                                              : Strings::SCENE_SPECIAL_EVENTS_LISTS;
-    case GameMode::SpecialChallenge: return Strings::SCENE_SPECIAL_CHALLENGE_LISTS;
-    default: return nullptr;
-  }
+  return ListSceneOf({.mode = mode, .isTreatEvent = GameManager::IsVuvudorEdadeEvent}, true);
 }
 
 // Points the game at the running level once more, with another opponent where it has one.
@@ -169,6 +155,7 @@ void PauseScreen::ShowChapterSelect() {
   ReportQuestion(GameAction::tap, Exit::Home, "_yes");
   Events::LogHomeScreen("pause");
   ForgetOpenRequests();
+  GameManager::fromIngame = true;
   EndLevel();
   LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_IN_GAME);
 }
@@ -193,6 +180,7 @@ void PauseScreen::LeaveForList() {
   if (!list) return CloseQuestion(Exit::LevelSelect);
   loadingPatch->SetActive(true);
   ForgetOpenRequests();
+  GameManager::fromIngame = true;
   Hub::clickedOnStyleDiary = CurrentLevel::mode == GameMode::SinglePlayer;
   Hub::clickedOnStyleEvent = CurrentLevel::mode == GameMode::Multiplayer;
   EndLevel();

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/object/children.h"
 #include "engine/tween/objects.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
@@ -88,7 +89,7 @@ void ProgressBlock::updateUI() {
   knobImage->SetColor(progress.TotatlStars() > 0 ? greenColor : grayColor);
   screen->UpdateUIPatch();
 
-  while (!milestones->Children().empty()) milestones->Children().back()->Destroy();
+  DestroyChildren(*milestones);
   for (int index = 0; const EventMilestoneRewards& reward : config.milestoneRewards) {
     MilestoneHandler* mark =
         reward.isMegaReward ? megaMilestone.Get()

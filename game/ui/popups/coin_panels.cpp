@@ -14,6 +14,7 @@
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved_properties.h"
@@ -156,7 +157,7 @@ void UnlockModePanel::OpenStyleEvent() {
 
 void UnlockModePanel::onClickPlayNowSTYLEDIARY() {
   GameDatas::GameMode = GameMode::SinglePlayer;
-  PopUp::ForgetOpenRequests();
+  ForgetOpenRequests();
   RunState::clickedOnStyleDiary = true;
   GameManager::doOpenStyleDiary = true;
   PopUp::instance->Unload();
@@ -166,7 +167,7 @@ void UnlockModePanel::onClickPlayNowSTYLEDIARY() {
 
 void UnlockModePanel::onclickPlayNow() {
   GameDatas::m_IsFirstTimeMultiplayer = true;
-  PopUp::ForgetOpenRequests();
+  ForgetOpenRequests();
   GameManager::fromIngame = true;
   GameDatas::GameMode = GameMode::Multiplayer;
   BackButtonScript::showStyleEvents();

@@ -32,8 +32,6 @@ class PopUp : public engine::Component {
   void Unload();
   // Lets the panel shrink away before.
   void CloseWithTransition(std::function<void()> callback = {});
-  // Clears what the home screen was to open next.
-  static void ForgetOpenRequests();
 
   // --- Buttons ---
   void Close();

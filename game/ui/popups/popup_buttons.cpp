@@ -10,6 +10,7 @@
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/payout.h"
@@ -28,12 +29,6 @@ void ReportCoins(const char* action) {
 }
 
 }  // namespace
-
-void PopUp::ForgetOpenRequests() {
-  GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
-  GameManager::doOpenVoting = GameManager::doOpenWinner = false;
-  RunState::clickedOnStyleEvent = RunState::clickedOnStyleDiary = false;
-}
 
 void PopUp::Close() {
   RunState::isLoading = false;

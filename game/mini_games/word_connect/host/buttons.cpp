@@ -148,10 +148,7 @@ void MiniGameHandler::CloseMiniGame(const std::string& buttonName) {
   PrepareAds(Level(), "int_abondon_word_connect");
   QorvAdHelper::CheckForInterstitial({}, buttonName);
   if (MainMenuScript* home = MainMenuScript::instance.Get()) {
-    if (Reports::MinigamePopupSource == GameScreen::home_banner) {
-      home->IncrementHomePageCount();
-      home->ShowPromotionPopupExplicitly();
-    }
+    if (Reports::MinigamePopupSource == GameScreen::home_banner) home->ComeBack();
     auto* sections = Object::FindAny<Qorv::HomeScreenManager>();
     if (RunState::OpenMiniGameFromHomeBanner && sections) sections->OnReturnedToHome();
   }

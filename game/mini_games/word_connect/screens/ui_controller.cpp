@@ -1,5 +1,6 @@
 #include "game/mini_games/word_connect/screens/ui_controller.h"
 
+#include "engine/object/children.h"
 #include "engine/resources/resources.h"
 #include "engine/tween/interface.h"
 #include "engine/tween/tween.h"
@@ -20,10 +21,6 @@ COMPONENT(UIController,
 namespace {
 
 constexpr float kBackgroundFadeDuration = 0.35f;
-
-void Empty(Object& list) {
-  while (!list.Children().empty()) list.Children().back()->Destroy();
-}
 
 template <class T>
 T& PartOf(Object& item, const char* name) {
@@ -78,7 +75,7 @@ void UIController::UpdatePackListItems() {
   const int next = gameController->LastCompletedLevelNumber + 1;
   playButton->SetActive(next <= gameController->Levels().levelCount);
   playButtonText->SetText(Say("wc_play_level", {next}));
-  Empty(*packListContainer);
+  DestroyChildren(*packListContainer);
   for (const PackInfo& pack : gameController->Levels().packInfos) {
     Object& item = *Object::Copy(packItemUIPrefab.Get(), packListContainer.Get());
     PartOf<Label>(item, "Name").SetKey(pack.packName);
@@ -115,7 +112,7 @@ void UIController::OnCategorySelected(const PackInfo& pack, const CategoryInfo& 
 
 void UIController::UpdateLevelListItems() {
   topBarCategoryText->SetKey(selectedCategoryInfo_->displayName);
-  Empty(*levelListContainer);
+  DestroyChildren(*levelListContainer);
   for (int level = selectedCategoryInfo_->firstLevel; level <= selectedCategoryInfo_->LastLevel(); ++level)
     AddLevel({selectedPackInfo_, selectedCategoryInfo_, level});
 }
