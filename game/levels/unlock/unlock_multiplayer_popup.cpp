@@ -17,6 +17,7 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/spending.h"
 #include "game/ui/popups/popup.h"
 
 using namespace engine;
@@ -40,11 +41,6 @@ struct Price {
   bool IsCoins() const { return currency == CurrencyType::Coin; }
   int Balance() const { return QorvPlayerState::GetCurrencyBalance(currency); }
   bool IsAffordable() const { return currency != CurrencyType::None && Balance() >= amount; }
-  void Pay() const {
-    if (IsCoins()) Saved::CoinBalance -= amount;
-    else Saved::DiamondBalance -= amount;
-    (IsCoins() ? Saved::TotalCoinSpent : Saved::TotalDiamondSpent) += amount;
-  }
 };
 
 std::string Formatted(const char* key, int number, const std::string& word = {}) {
@@ -99,7 +95,7 @@ void UnlockMultiplayerPopup::OnClickUnlockNow() {
   if (!price.IsAffordable()) return ShowPanel();
 
   Reports::UnlockChapterPopup("style_events", GameDatas::GameMode);
-  price.Pay();
+  Spend(price.currency, price.amount);
   MultiplayerUnlockConfiguration::SetUnlockedMPLevels(levels);
   Saved::NoOfMPLevelsUnlocked = levels;
   Saved::MultiPlayerUnlocked = 1;

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "engine/core/log.h"
+#include "game/analytics/ga_helper.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/library/lists.h"
 #include "game/foundation/scenes/screens.h"
@@ -69,6 +70,8 @@ void Player::UnlockItem(Category category, const std::string& itemId, bool saveD
   else
     engine::LogError("[QorvPlayerState:]  QORV_ERROR: Cannot find LockedItemCategory Value for {}", itemId);
   ++OutfitUnlockCount;
+  GAHelper::UserProperty("total_closet_value", TotalClosetValue);
+  GAHelper::UserProperty("unlock_asset", OutfitUnlockCount);
   UnlockRow(category, itemId);
   if (saveData) SaveItemJsons();
 }

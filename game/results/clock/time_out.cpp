@@ -8,6 +8,7 @@
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/spending.h"
 #include "game/results/clock/clock_face.h"
 #include "game/results/clock/time_keeper.h"
 #include "game/styling/in_game_script.h"
@@ -87,7 +88,7 @@ void TimeKeeper::BuyTime() {
   }
   QorvFireBaseEvents::BuyTime();
   GAHelper::spendVirtualCurrency(cost, MyGame::CurrencyType::Coin, "buy_time");
-  QorvPlayerState::CoinBalance -= cost;
+  Spend(MyGame::CurrencyType::Coin, cost);
   GrantExtraTime();
   QorvPlayerState::Save(true);
 }

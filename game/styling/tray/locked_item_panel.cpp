@@ -3,12 +3,14 @@
 #include "game/analytics/events.h"
 #include "game/economy/offers/more_offers_handler.h"
 #include "game/economy/offers/watch_video_for_discount_button.h"
+#include "game/economy/store/store_scene.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/items/price_table.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/spending.h"
 #include "game/services/achievements/achievements.h"
 #include "game/styling/in_game_script.h"
 
@@ -155,14 +157,14 @@ void LockedItemPanel::OnGetButton() {
   QorvFireBaseEvents::TriggerIngameGetButton(screen.ItemType, word, item.itemName);
   if (event_notEnoughOpen) {
     if (item.IsCoin()) ReportLeaving(true);
-    return screen.openStore();
+    return StoreScene::Open(CurrentLevel::mode == GameMode::Multiplayer ? "se_asset_popup"
+                                                                        : "sd_asset_popup");
   }
 
   const int price = Price();
   QorvFireBaseEvents::AssetsUnlockSpecific(item.itemName, word, price, item.currencyType, screen.ItemType);
   HandleUI();
-  if (item.IsCoin()) Hub::CoinBalance -= price;
-  else Hub::DiamondBalance -= price;
+  Spend(item.currencyType, price);
   QorvPlayerState::UnlockItem(category, item.itemName, false);
   QorvPlayerState::SetItemUnlockedByCoin(item.itemName);
   Qorv::GameManager::UpdatePurchasedItem(category, item.itemName);

@@ -18,6 +18,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved_properties.h"
+#include "game/persistence/spending.h"
 #include "game/ui/popups/popup.h"
 
 using namespace engine;
@@ -54,11 +55,8 @@ std::optional<int> LevelsToOpen() {
 }
 
 void Pay(int price, const char* chapter, const char* item) {
-  Saved::CoinBalance -= price;
+  Spend(MyGame::CurrencyType::Coin, price);
   QorvFireBaseEvents::UnlockChapterPopup(chapter, GameDatas::GameMode);
-  GAHelper::UserProperty("total_coins_balance", Saved::CoinBalance);
-  Saved::TotalCoinSpent += price;
-  GAHelper::UserProperty("total_coins_spent", Saved::TotalCoinSpent);
   GAHelper::spendVirtualCurrency(price, MyGame::CurrencyType::Coin, item);
 }
 

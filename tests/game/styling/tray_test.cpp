@@ -189,6 +189,7 @@ TEST_F(Tray, TheClosetIsEmptyUntilSomethingWasBoughtAndThenIsExplainedOnce) {
   game.Wait(0.3);
   game.Tap("Get");
   EXPECT_EQ(QorvPlayerState::GetCurrencyBalance(price.currencyType), balance - price.currencyValue);
+  EXPECT_EQ(QorvGameConstants::TotalCoinSpent + QorvGameConstants::TotalDiamondSpent, price.currencyValue);
   EXPECT_EQ(QorvGameConstants::ItemUnlockCounter, 1);
   EXPECT_TRUE(game.IsShown("DoneButtons/Next"));
 

@@ -1,0 +1,20 @@
+#include "game/persistence/spending.h"
+
+#include "game/analytics/ga_helper.h"
+#include "game/persistence/saved_properties.h"
+
+using Saved = SavedProperties;
+
+void Spend(MyGame::CurrencyType currency, int price) {
+  if (currency == MyGame::CurrencyType::Coin) {
+    Saved::CoinBalance -= price;
+    Saved::TotalCoinSpent += price;
+    GAHelper::UserProperty("total_coins_balance", Saved::CoinBalance);
+    GAHelper::UserProperty("total_coins_spent", Saved::TotalCoinSpent);
+  } else {
+    Saved::DiamondBalance -= price;
+    Saved::TotalDiamondSpent += price;
+    GAHelper::UserProperty("total_diamonds_balance", Saved::DiamondBalance);
+    GAHelper::UserProperty("total_diamonds_spent", Saved::TotalDiamondSpent);
+  }
+}
