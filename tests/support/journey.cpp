@@ -7,9 +7,9 @@
 #include <algorithm>
 
 #include "engine/core/log.h"
-#include "engine/core/text.h"
 #include "engine/files/places.h"
 #include "engine/scene/scenes.h"
+#include "engine/text/capitals.h"
 #include "engine/ui/scroll_view.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -76,7 +76,7 @@ void TapTile(Playtest& game, const std::string& nameKey) {
       labels, [](Label* label) { return !label->GetInParents<Qorv::FeaturedEventsItem>(); });
   for (const Label* label : labels) {
     auto* tile = label->GetInParents<Button>();
-    if (!tile || Upper(label->Text()) != Upper(TextLocalization::GetText(nameKey))) continue;
+    if (!tile || Capitals(label->Text()) != Capitals(TextLocalization::GetText(nameKey))) continue;
     game.ScrollTo(*tile->GetObject());
     return game.Tap(tile->GetObject()->Path());
   }

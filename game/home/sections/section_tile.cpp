@@ -2,10 +2,10 @@
 #include <vector>
 
 #include "engine/core/log.h"
-#include "engine/core/text.h"
 #include "engine/object/object.h"
 #include "engine/render/texture.h"
 #include "engine/resources/resources.h"
+#include "engine/text/capitals.h"
 #include "engine/ui/layout.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/texts/text_localization.h"
@@ -34,7 +34,7 @@ void SectionItemUI::Init(const HomeScreenList& data, int position) {
     // Small tiles shout, in English.
     const bool isLoud = data.ModeOption == MODEOPTION::MiniGame || buttonName_ == ButtonName::vote_n_win;
     if (isLoud && SavedProperties::CurrentLanguage == MyGame::Languages::English)
-      titleText->SetText(Upper(TextLocalization::Get(look->bannerTextKey)));
+      titleText->SetText(Capitals(TextLocalization::Get(look->bannerTextKey)));
     else titleText->SetKey(look->bannerTextKey);
   }
   if (lineText) ShowLine(look->bannerTextKey);
