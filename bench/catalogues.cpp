@@ -4,7 +4,6 @@
 
 #include "bench/support.h"
 #include "engine/render/screen.h"
-#include "engine/scene/background.h"
 #include "engine/ui/canvas.h"
 #include "game/catalog_system/data/progression.h"
 #include "game/catalog_system/scene/scene_handler.h"
@@ -15,10 +14,7 @@ namespace {
 using namespace engine;
 
 void Frames(int count) {
-  for (int i = 0; i < count; ++i) {
-    bench::Frame();
-    Background::Finish();
-  }
+  for (int i = 0; i < count; ++i) bench::Frame();
 }
 
 // The slowest are those that bring a model for the first time.

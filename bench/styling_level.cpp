@@ -9,7 +9,6 @@
 #include "engine/render/camera.h"
 #include "engine/render/device.h"
 #include "engine/render/screen.h"
-#include "engine/scene/background.h"
 #include "engine/scene/scenes.h"
 #include "engine/time/clock.h"
 #include "engine/ui/scroll_view.h"
@@ -53,7 +52,6 @@ void Play(int frames, const std::function<void()>& touch = {}) {
     if (i == 0 && touch) touch();
     bench::Frame();
     longestFrame = std::max(longestFrame, WorkTime() - before);
-    Background::Finish();
   }
 }
 

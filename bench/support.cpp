@@ -19,6 +19,7 @@
 #include "engine/files/places.h"
 #include "engine/render/draw_list.h"
 #include "engine/render/screen.h"
+#include "engine/scene/background.h"
 #include "engine/scene/scenes.h"
 
 namespace {
@@ -45,6 +46,7 @@ std::size_t Allocations() { return allocations; }
 std::size_t HeldBytes() { return held; }
 
 void Frame() {
+  engine::Background::Finish();
   engine::Engine::Step(1 / 60.0);
   engine::Engine::Draw();
   engine::Screen::Present();
