@@ -17,7 +17,7 @@ void Engine::Start() {
   // Each frame gives back what the next one needs again: the system must not take it meanwhile.
   mallopt(M_TRIM_THRESHOLD, 16 << 20);
   // A picture that goes leaves no hole in the heap.
-  mallopt(M_MMAP_THRESHOLD, 1 << 20);
+  mallopt(M_MMAP_THRESHOLD, 256 << 10);
   // Else each thread that has decoded a picture keeps that much for itself.
   mallopt(M_ARENA_MAX, 1);
 #endif

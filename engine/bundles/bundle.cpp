@@ -37,17 +37,32 @@ struct BadBundle : std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 
+std::unique_ptr<Bundle> UnlessDamaged(const std::string& name, const std::function<std::unique_ptr<Bundle>()>& open) {
+  try {
+    return open();
+  } catch (const std::exception& error) {
+    LogError("The bundle {} cannot be read: {}", name, error.what());
+    return nullptr;
+  }
+}
+
 }  // namespace
 
-// The zip that holds it, read from memory.
+// The zip that holds it. A file stays open and is read piece by piece: a level has a hundred of them.
 struct Bundle::Archive {
-  Bytes content;
+  Bytes content;  // of one that is no file
   zip_t* zip = nullptr;
 
   explicit Archive(Bytes bytes) : content(std::move(bytes)) {
+    Open([&](zip_error_t* error) { return zip_source_buffer_create(content.data(), content.size(), 0, error); });
+  }
+  explicit Archive(const std::string& path) {
+    Open([&](zip_error_t* error) { return zip_source_file_create(path.c_str(), 0, -1, error); });
+  }
+  void Open(const std::function<zip_source_t*(zip_error_t*)>& makeSource) {
     zip_error_t error;
     zip_error_init(&error);
-    zip_source_t* source = zip_source_buffer_create(content.data(), content.size(), 0, &error);
+    zip_source_t* source = makeSource(&error);
     zip = source ? zip_open_from_source(source, ZIP_RDONLY | ZIP_CHECKCONS, &error) : nullptr;
     if (!zip && source) zip_source_free(source);
     std::string reason = zip_error_strerror(&error);
@@ -84,30 +99,29 @@ struct Bundle::Archive {
   }
 };
 
-Bundle::Bundle(std::unique_ptr<Archive> archive) : archive_(std::move(archive)) {}
+Bundle::Bundle(std::unique_ptr<Archive> archive) : archive_(std::move(archive)) { archive_->Verify(); }
 Bundle::~Bundle() {
   if (!pages_.empty()) std::erase(AllBundles(), this);
 }
 
 std::unique_ptr<Bundle> Bundle::Open(Bytes content, const std::string& name) {
-  try {
+  return UnlessDamaged(name, [&] {
     std::unique_ptr<Bundle> bundle(new Bundle(std::make_unique<Archive>(std::move(content))));
-    bundle->archive_->Verify();
     bundle->ReadManifest(name);
     return bundle;
-  } catch (const std::exception& error) {
-    LogError("The bundle {} cannot be read: {}", name, error.what());
-    return nullptr;
-  }
+  });
 }
 
 std::unique_ptr<Bundle> Bundle::Open(const std::string& path) {
-  auto content = Files::Read(path);
-  if (!content) {
+  if (!Files::Exists(path)) {
     LogError("There is no bundle {}", path);
     return nullptr;
   }
-  return Open(std::move(*content), path);
+  return UnlessDamaged(path, [&] {
+    std::unique_ptr<Bundle> bundle(new Bundle(std::make_unique<Archive>(path)));
+    bundle->ReadManifest(path);
+    return bundle;
+  });
 }
 
 std::shared_ptr<Bundle::Request> Bundle::Load(const std::string& path) {

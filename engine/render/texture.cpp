@@ -1,5 +1,9 @@
 #include "engine/render/texture.h"
 
+#ifdef __linux__
+#include <malloc.h>
+#endif
+
 #include <algorithm>
 #include <cstring>
 
@@ -7,6 +11,17 @@
 #include "engine/render/device.h"
 
 namespace engine {
+
+// Pictures leave holes in the heap, which count as the game's until they are handed to the system.
+static void CountAsGone(int pixels) {
+  constexpr int kWorthHandingBack = 1'000'000;
+  static int gone = 0;
+  if ((gone += pixels) < kWorthHandingBack) return;
+  gone = 0;
+#ifdef __linux__
+  malloc_trim(0);
+#endif
+}
 
 std::unique_ptr<Texture> Texture::Make(Pixels pixels, std::string name) {
   auto texture = MakeBlank(pixels.width, pixels.height, std::move(name), 3);
@@ -24,9 +39,12 @@ std::unique_ptr<Texture> Texture::MakeBlank(int width, int height, std::string n
 }
 
 Texture::~Texture() {
-  if (!handle_) return;
-  device::ForgetTexture(handle_);
-  glDeleteTextures(1, &handle_);
+  waiting_.clear();
+  if (handle_) {
+    device::ForgetTexture(handle_);
+    glDeleteTextures(1, &handle_);
+  }
+  CountAsGone(width * height);
 }
 
 void Texture::Update(int x, int y, int partWidth, int partHeight, const std::uint8_t* rgba) {

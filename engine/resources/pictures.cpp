@@ -1,4 +1,6 @@
 // Loads pictures as textures and sprites.
+#include "engine/resources/pictures.h"
+
 #include <algorithm>
 #include <filesystem>
 #include <map>
@@ -74,9 +76,14 @@ struct LoadedSprite {
 };
 using LoadedSprites = std::map<std::string, LoadedSprite>;
 
+LoadedSprites& Sprites() {
+  static auto* loaded = new LoadedSprites;
+  return *loaded;
+}
+
 // Of the large pictures that nobody refers to, only those asked for last are kept.
-void GiveUpUnused(LoadedSprites& loaded) {
-  constexpr int kKeptPixels = 2'000'000;
+void GiveUpUnused(int keptPixels) {
+  LoadedSprites& loaded = Sprites();
   constexpr int kFramesWithoutRef = 30;  // a request holds its result so for a while
   std::multimap<std::int64_t, LoadedSprites::iterator, std::greater<>> unused;
   for (auto one = loaded.begin(); one != loaded.end(); ++one) {
@@ -87,16 +94,12 @@ void GiveUpUnused(LoadedSprites& loaded) {
   }
   std::int64_t pixels = 0;
   for (auto [lastAsked, one] : unused)
-    if ((pixels += one->second.sprite->width * one->second.sprite->height) > kKeptPixels) loaded.erase(one);
-}
-
-LoadedSprites& Sprites() {
-  static auto* loaded = new LoadedSprites;
-  return *loaded;
+    if ((pixels += one->second.sprite->width * one->second.sprite->height) > keptPixels) loaded.erase(one);
 }
 
 void Keep(const std::string& path, const Picture& picture) {
-  GiveUpUnused(Sprites());
+  constexpr int kKeptPixels = 2'000'000;
+  GiveUpUnused(kKeptPixels);
   Sprites().emplace(path, LoadedSprite{MakeSprite(path, picture), Time::Frame()});
 }
 
@@ -129,5 +132,7 @@ std::shared_ptr<Completion> PreloadPicture(const std::string& path) {
                              Keep(path, {std::move(*pixels), FactsOf(file)});
                          });
 }
+
+void GiveUpUnusedPictures() { GiveUpUnused(0); }
 
 }  // namespace engine

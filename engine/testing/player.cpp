@@ -39,8 +39,9 @@ void ForEachObject(const std::function<void(Object*)>& call) {
 
 bool Matches(const Object& object, const std::string& name) {
   if (object.name == name) return true;
-  std::string path = object.Path();
-  return name.find('/') != name.npos && (path == name || path.ends_with("/" + name));
+  if (name.find('/') == name.npos || !name.ends_with(object.name)) return false;
+  const std::string path = object.Path();
+  return path == name || path.ends_with("/" + name);
 }
 
 // In pixels from the lower left, at fractions of an element; the place of what is no element.

@@ -18,7 +18,7 @@ namespace engine {
 namespace {
 
 constexpr int pageSize = 1024;
-constexpr std::size_t mostPages = 16;  // 64 MB
+constexpr std::size_t mostPages = 6;  // 24 MB
 
 // Pictures side by side in rows, each as high as its first picture.
 struct Page {

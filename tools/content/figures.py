@@ -1,11 +1,16 @@
 """The templates of the models: the one figure of assets/templates/character/, with each model's own parts."""
+import io
 from xml.sax.saxutils import quoteattr
+
+from PIL import Image
 
 from bundles.contents import of_piece
 from game import PIXELS_PER_UNIT
 from tables.items import layouts
 
 PARTS = "skintone", "innerweartop", "innerwearbottom", "shoes", "eyes", "lips", "hair"
+# Whoever is seen from close by wears a skin from a bundle. The model's own needs to be no finer than a dress.
+COARSER = {"skintone": 2}
 SIDES = {"Player": ("MainPlayer", "yes"), "Opponent": ("OpponenttPlayer", "no")}
 # A man is also a guest of the finale, who is dressed more simply.
 GUEST = (
@@ -22,7 +27,8 @@ def files(game):
         values = {"model": model}
         for part in PARTS:
             pictures = pictures_of(game, figure[part])
-            found |= {f"Figures/{name}.webp": asset.source.read_bytes() for name, asset in pictures.items()}
+            for name, asset in pictures.items():
+                found[f"Figures/{name}.webp"] = reduced(asset.source, COARSER.get(part, 1))
             values |= placed(game, model, part, figure[part], pictures)
         for side, (layer, player) in SIDES.items():
             found[f"All_Character/Prefab/{side}/{model}.xml"] = template(
@@ -38,6 +44,15 @@ def pictures_of(game, id):
     return {name: assets[name] for name in (id, f"{id}_back") if name in assets}
 
 
+def reduced(file, factor):
+    """The content of a picture's file, so many times smaller."""
+    if factor == 1:
+        return file.read_bytes()
+    data = io.BytesIO()
+    Image.open(file).reduce(factor).save(data, "WEBP", lossless=True, quality=0, method=0)
+    return data.getvalue()
+
+
 def off_middle(asset):
     """How far a picture lies from the middle of the frame that its layout places."""
     left, top, right, bottom = asset.trim
@@ -49,10 +64,11 @@ def placed(game, model, part, id, pictures):
     layout = next(layouts(game, game.wardrobe.pieces[id]))
     place = next(row["cordinate"] for row in layout["coordinatesList"] if row["modelId"] == model)
     (x, y), scale = off_middle(pictures[id]), place["z"]
+    shown = scale * COARSER.get(part, 1)
     values = {
         part: f"Figures/{id}",
         f"{part}_at": f"{place['x'] + x * scale:.4f} {place['y'] + y * scale:.4f}",
-        f"{part}_scale": f"{scale} {scale}",
+        f"{part}_scale": f"{shown} {shown}",
     }
     if part == "hair" and layout["backItemImage"]:
         back_x, back_y = off_middle(pictures[layout["backItemImage"]])

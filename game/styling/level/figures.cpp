@@ -1,5 +1,6 @@
 // Who stands on the stage, and before what. Everything is there twice: the preview shows the second ones, as
 // they came in, inside its mask, and the first ones outside of it.
+#include "engine/resources/pictures.h"
 #include "engine/layout/layouts.h"
 #include "engine/render/sprite_renderer.h"
 #include "engine/tween/tween.h"
@@ -69,6 +70,7 @@ Routine InGameScript::LoadModel() {
   canRefreshThumbnails = false;
   if (IsTimedLevel()) RudeDizaToastManager::instance->ShowToast("rudediza_start_timer", "game_start");
   co_await Seconds(0.5);
+  GiveUpUnusedPictures();  // those of the way here
   if (!IsDesignMode()) LoadDuplicateModel();
   if (LevelFacts::IsPlayedAlone() && !IsCompanionMode) BridalParty::Expect();
 }

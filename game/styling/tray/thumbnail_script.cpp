@@ -97,8 +97,13 @@ void ThumbnailScript::initObject(const Table& row) {
 
 void ThumbnailScript::OnEnable() {
   TrayCard::OnEnable();
-  // It was hidden before its picture came, or the picture was given back meanwhile.
-  if (table && !CheckThumbnailImage()) StartRoutine(LoadPicture());
+  if (table) StartRoutine(LoadPicture());
+}
+
+// The pictures of all of a level's trays would take more memory than its figures.
+void ThumbnailScript::OnDisable() {
+  TrayCard::OnDisable();
+  if (image) image->SetSprite(nullptr);
 }
 
 void ThumbnailScript::InitHotPerfectTag(bool isHot, bool isPerfect) {

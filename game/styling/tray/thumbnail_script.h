@@ -34,6 +34,7 @@ class ThumbnailScript : public TrayCard {
  private:
   bool IsChosen() const override;
   void OnEnable() override;
+  void OnDisable() override;
   void HighLightThumbNail(bool isTapped);
   void InitHotPerfectTag(bool isHot, bool isPerfect);
   engine::Routine LoadPicture();
