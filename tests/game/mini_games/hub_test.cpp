@@ -1,5 +1,6 @@
 // The hub, the ways into it, and the codes.
 #include "engine/device/device.h"
+#include "engine/scene/scenes.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
@@ -9,6 +10,7 @@
 #include "game/mini_games/redeem/redeem_codes.h"
 #include "tests/game/mini_games/player.h"
 #include "tests/support/results.h"
+#include "tests/support/styling.h"
 
 using namespace engine;
 using namespace MiniGames::RedeemInstaCode;
@@ -63,6 +65,22 @@ TEST(MiniGameHub, LeadsToEachSceneAndBackButNotOffline) {
   Open(game, "word_connect/Play");
   EXPECT_TRUE(Scenes::IsOpen("WordConnect"));
   EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(MiniGameHub, StaysOverALevelWhenItsStoreCloses) {
+  Playtest game;
+  styling::OpenLevel(game, 12, GameMode::SinglePlayer);
+  styling::DismissTips(game);
+  LevelLoader::LoadLevelAdditive("MiniGameLevelSelect");
+  game.Wait(1);
+  Open(game, "Hub/Top/Head/Currency/Coins");
+  ASSERT_TRUE(Scenes::IsOpen("Store"));
+  game.PressBack();
+  game.Wait(1);
+  EXPECT_THROW(game.Tap("Header/Message"), PlayerError);
+  game.Tap("Hub/Top/Head/Back");
+  game.Wait(1);
+  game.Tap("Header/Message");
 }
 
 TEST(MiniGameHub, IsOfferedByTheNewsAtHome) {
