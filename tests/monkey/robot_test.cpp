@@ -5,7 +5,6 @@
 //   ROBOT_SHOTS    a folder for a picture of each look, and of the failure
 #include <fmt/format.h>
 #include <gtest/gtest.h>
-#include <malloc.h>
 
 #include <algorithm>
 #include <cstdlib>
@@ -35,7 +34,6 @@ constexpr int kMostMemory = 350, kMostGrowth = 20;  // MB
 
 // What the process holds: "VmRSS" now, "VmHWM" at its most.
 int Megabytes(const std::string& figure = "VmRSS") {
-  malloc_trim(0);
   std::ifstream status("/proc/self/status");
   int kilobytes = 0;
   for (std::string word; status >> word;)
@@ -92,9 +90,10 @@ class Robot : public testing::Test {
     game.Look();
     Until([] { return CanTap("Navigation/Next"); }, {"Take"});
     if (!game.Errors().empty()) throw PlayerError(game.Errors());
-    if (++played == 10) memoryAfterTen = Megabytes();
+    memory = Megabytes();
+    if (++played == 10) memoryAfterTen = memory;
     if (played % 10 == 0)
-      fmt::print("{} levels, {} MB, at most {} MB\n", played, Megabytes(), Megabytes("VmHWM")),
+      fmt::print("{} levels, {} MB, at most {} MB\n", played, memory, Megabytes("VmHWM")),
           std::fflush(stdout);
   }
 
@@ -171,7 +170,8 @@ class Robot : public testing::Test {
   const std::string shots = Text("ROBOT_SHOTS", "");
   Playtest game;
   std::string where;
-  int played = 0, memoryAfterTen = 0;
+  int played = 0;
+  int memory = 0, memoryAfterTen = 0;  // MB, at the end of a level
 };
 
 }  // namespace
@@ -185,10 +185,10 @@ TEST_F(Robot, PlaysTheGameThrough) {
     FAIL() << where << ": " << fault.what();
   }
   fmt::print("{} levels; {} MB after the tenth, {} MB after the last, at most {} MB\n", played,
-             memoryAfterTen, Megabytes(), Megabytes("VmHWM"));
+             memoryAfterTen, memory, Megabytes("VmHWM"));
 #if !__has_feature(address_sanitizer)  // which keeps what is given back
   if (most == 1) return;               // memory is judged in the long runs
-  EXPECT_LE(Megabytes(), memoryAfterTen + kMostGrowth);
+  EXPECT_LE(memory, memoryAfterTen + kMostGrowth);
   EXPECT_LE(Megabytes("VmHWM"), kMostMemory);
 #endif
 }
