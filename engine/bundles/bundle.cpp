@@ -37,7 +37,8 @@ struct BadBundle : std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 
-std::unique_ptr<Bundle> UnlessDamaged(const std::string& name, const std::function<std::unique_ptr<Bundle>()>& open) {
+std::unique_ptr<Bundle> UnlessDamaged(const std::string& name,
+                                      const std::function<std::unique_ptr<Bundle>()>& open) {
   try {
     return open();
   } catch (const std::exception& error) {
@@ -54,7 +55,9 @@ struct Bundle::Archive {
   zip_t* zip = nullptr;
 
   explicit Archive(Bytes bytes) : content(std::move(bytes)) {
-    Open([&](zip_error_t* error) { return zip_source_buffer_create(content.data(), content.size(), 0, error); });
+    Open([&](zip_error_t* error) {
+      return zip_source_buffer_create(content.data(), content.size(), 0, error);
+    });
   }
   explicit Archive(const std::string& path) {
     Open([&](zip_error_t* error) { return zip_source_file_create(path.c_str(), 0, -1, error); });

@@ -1,7 +1,7 @@
 #include "engine/render/texture.h"
 
 #ifdef __linux__
-#include <malloc.h>
+#  include <malloc.h>
 #endif
 
 #include <algorithm>

@@ -1,14 +1,16 @@
 // Who stands on the stage, and before what. Everything is there twice: the preview shows the second ones, as
 // they came in, inside its mask, and the first ones outside of it.
-#include "engine/resources/pictures.h"
 #include "engine/layout/layouts.h"
 #include "engine/render/sprite_renderer.h"
+#include "engine/resources/pictures.h"
+#include "engine/scene/scenes.h"
 #include "engine/tween/tween.h"
 #include "game/ai_stylist/level/look_handler.h"
 #include "game/boutique_gameplay/model/design_on_model.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/character/character_model.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/strings.h"
 #include "game/gamedata/look/default_looks.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
@@ -70,9 +72,10 @@ Routine InGameScript::LoadModel() {
   canRefreshThumbnails = false;
   if (IsTimedLevel()) RudeDizaToastManager::instance->ShowToast("rudediza_start_timer", "game_start");
   co_await Seconds(0.5);
-  GiveUpUnusedPictures();  // those of the way here
   if (!IsDesignMode()) LoadDuplicateModel();
   if (LevelFacts::IsPlayedAlone() && !IsCompanionMode) BridalParty::Expect();
+  co_await Until([] { return !Scenes::IsOpen(Strings::SCENE_GAMEPLAY_LOADER); });
+  GiveUpUnusedPictures();  // those of the way here
 }
 
 void InGameScript::LoadDuplicateModel() {
