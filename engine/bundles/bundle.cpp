@@ -10,6 +10,7 @@
 #include "engine/core/log.h"
 #include "engine/render/picture_size.h"
 #include "engine/scene/background.h"
+#include "engine/scene/scenes.h"
 #include "engine/time/clock.h"
 
 namespace engine {
@@ -176,6 +177,10 @@ Bundle::Entry* Bundle::Find(std::string_view asset, bool picture) {
 // --- Pages ---
 
 Bundle::Page& Bundle::Ask(const std::string& file) {
+  // A screen that closes leaves pictures unused, whether or not the next one unpacks any.
+  [[maybe_unused]] static const int tidying = World::afterUpdate.Add([] {
+    if (Time::Frame() % 15 == 0) KeepToLimit();
+  });
   if (pages_.empty()) AllBundles().push_back(this);
   Page& page = pages_[file];
   page.lastAsked = Time::Frame();
