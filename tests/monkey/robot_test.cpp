@@ -1,7 +1,7 @@
 // A robot plays the game through, from the icon on, by touch and in one process: the diary, the style events, every
 // special event and every challenge. It fails on an error in the log, a dead end and memory that grows.
 //
-//   ROBOT_LEVELS   at most so many levels of each list (1; the diary gets what opens the other modes)
+//   ROBOT_LEVELS   at most so many levels of each list (1)
 //   ROBOT_SHOTS    a folder for a picture of each look, and of the failure
 #include <fmt/format.h>
 #include <gtest/gtest.h>
@@ -15,6 +15,7 @@
 #include "engine/render/screen.h"
 #include "engine/scene/scenes.h"
 #include "game/foundation/constants/level_rules.h"
+#include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved_properties.h"
 #include "game/special_challenge/main_challenge_handler.h"
 #include "game/special_events/special_event_handler.h"
@@ -140,12 +141,22 @@ class Robot : public testing::Test {
     Reach("MainMenu", "Store");
   }
 
+  // A short run is spared the levels that open the other modes.
+  void LeapAhead() {
+    SavedProperties::LevelsPlayed = kOpensAllModes;
+    SavedProperties::MultiPlayerUnlocked = 1;
+    MultiplayerUnlockConfiguration::SetUnlockedMPLevels(
+        GameDatas::MPUnlockConfig.GetUnlockedMilestoneLevels(kOpensAllModes));
+    game.Load("MainMenu");
+    Reach("MainMenu", "Store");
+  }
+
   void PlayEverything() {
     journey::PlayFirstRun(game);
     SavedProperties::GetSurpriseRewardProgress = {};
     journey::OpenTheDiary(game);
-    PlayList("OfflineEventsLists", LevelRules::GetMaxLevel(GameMode::SinglePlayer),
-             std::max(most, kOpensAllModes));
+    PlayList("OfflineEventsLists", LevelRules::GetMaxLevel(GameMode::SinglePlayer), most);
+    if (most < kOpensAllModes) LeapAhead();
     journey::OpenTheEvents(game);
     PlayList("OnlineEventsLists", LevelRules::GetMaxLevel(GameMode::Multiplayer), most);
     PlayChapters(*SpecialEventHandler::Instance, "tile_special_events", "SpecialEvents");
