@@ -48,8 +48,12 @@ class Robot : public testing::Test {
 
   // Takes a gift, or sends a popup away.
   void ClearTheWay() {
-    styling::TapAny(game,
-                    {"Ad/Close", "Reached/Panel/Claim", "Thanks", "Go", "Later", "NotNow", "Close", "Ok"});
+    // By reach, not by name: of two popups, one over the other, both have a "Close".
+    const std::vector<Control> controls = Reachable(PointerTarget::Clicks);
+    for (const char* name :
+         {"Ad/Close", "Reached/Panel/Claim", "Thanks", "Go", "Later", "NotNow", "Close", "Ok"})
+      for (const Control& control : controls)
+        if (IsNamed(control, name)) return game.TapAt(control.place);
   }
   // Taps the first of these that can be tapped, again and again.
   void Until(const std::function<bool()>& isThere, Names buttons = {}) {
@@ -64,10 +68,12 @@ class Robot : public testing::Test {
     for (const Control& one : Reachable(PointerTarget::Clicks)) all += "\n  " + one.path;
     return all;
   }
+  static bool IsNamed(const Control& control, const std::string& name) {
+    return (control.path + "/").find("/" + name + "/") != std::string::npos;
+  }
   static bool CanTap(const std::string& name) {
-    return std::ranges::any_of(Reachable(PointerTarget::Clicks), [&](const Control& one) {
-      return one.path.ends_with("/" + name) || one.path.find("/" + name + "/") != one.path.npos;
-    });
+    return std::ranges::any_of(Reachable(PointerTarget::Clicks),
+                               [&](const Control& one) { return IsNamed(one, name); });
   }
   // Until nothing has lain over the scene for a while.
   void Reach(const std::string& scene, const std::string& control, Names buttons = {}) {
