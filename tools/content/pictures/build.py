@@ -7,7 +7,7 @@ from pathlib import Path
 
 import extras
 from rows import DESIGN, chance, read
-from tables import catalogues
+from tables import catalogues, looks
 
 from .figure import Photo, complete, layers
 from .masks import masks, table as mask_table
@@ -94,7 +94,8 @@ def portraits(game):
     """Resource path -> photo or drawing."""
     found = {}
     for level in game.levels:
-        found[f"EventHeaders/event_header_{header(level)}"] = header_photo(game, level)
+        skin = looks.skin(game, level)["skintone"]
+        found[f"EventHeaders/event_header_{header(level)}"] = header_photo(game, level, kept=[skin])
     # The opponents have women's names.
     models = [m for m in game.figures if game.wardrobe.of("hair", m) and not m.startswith(("grm", "gms"))]
     for number in range(1, AVATARS + 1):
