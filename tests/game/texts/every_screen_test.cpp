@@ -30,7 +30,7 @@ struct Home {
 };
 
 // Developers' scenes speak English.
-constexpr std::string_view kForDevelopers[] = {"Effects",           "FittingRoom",      "Kit",
+constexpr std::string_view kForDevelopers[] = {"ByteBufferTest", "Effects",           "FittingRoom",      "Kit",
                                                "OutfitTool",        "Popups",           "Promotions",
                                                "ResultEffects",     "Rewards",          "STD_LevelEditor",
                                                "WordConnectCheats", "WordConnectSample"};
