@@ -5,6 +5,7 @@
 #include "engine/core/random.h"
 #include "engine/layout/layouts.h"
 #include "engine/render/camera.h"
+#include "engine/resources/pictures.h"
 #include "engine/resources/resources.h"
 #include "engine/time/clock.h"
 #include "engine/tween/objects.h"
@@ -125,6 +126,8 @@ Routine BridalParty::StartBridalParty() {
                                     : UpdateBridalPartyLayout(companions, PartyLevel().bridalPartyLayoutName);
   });
   co_await Seconds(std::max(seconds, transitionDuration - bridalPartySetupDelay + 0.2f));
+  Layouts::Forget("All_Character");
+  GiveUpUnusedPictures();
 
   confettiManager->PlayRandomConfetti();
   nextButton->EnablePanel([this](bool isOpen) {

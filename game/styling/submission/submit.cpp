@@ -76,6 +76,8 @@ void InGameScript::OnClickSubmit() {
   if (LevelFacts::IsPlayedAlone()) {
     RudedizaManager::Instance->StopTimerForLevelComplete();
     bridalParty->Begin();
+    // Behind the curtain "before" goes for good, and the guests need the room.
+    CallLater("ForgetBefore", bridalParty->bridalPartySetupDelay, [this] { duplicateBG->sprite = nullptr; });
   } else {
     SendToClient();
   }
