@@ -33,6 +33,7 @@ struct Panel {
 };
 constexpr Panel kPanels[] = {
     {Strings::POPUP_NO_INTERNET_PANEL, Kind::Offline, &NoInternetAlert::NoInternetPanel},
+    {Strings::POPUP_OTHER_NO_INTERNET_PANEL, Kind::Offline, &NoInternetAlert::NoInternetPanel},
     {Strings::POPUP_NO_INTERNET_PANEL_MORE_GAMES, Kind::Offline, &NoInternetAlert::NoInternetPanelMoreGames},
     {Strings::POPUP_NO_INTERNET_PANEL_MINI_GAMES, Kind::Offline, &NoInternetAlert::NoInternetPanelMiniGames},
     {Strings::POPUP_NO_VIDEO, Kind::NoVideo, &NoInternetAlert::NoVideoAvailable},

@@ -174,6 +174,13 @@ TEST(ChallengeProgress, IsThereAfterAStartWithoutANetwork) {
   EXPECT_EQ(MainChallengeHandler::instance->TotalLevelWon(), 1);
 }
 
+TEST_F(ChallengeChapter, FollowingWithoutANetworkSaysSo) {
+  Device::Facts().network = Reachability::None;
+  TapAndWait("FollowUs");
+  EXPECT_TRUE(game.IsShown("NoInternetPanel"));
+  EXPECT_EQ(game.Errors(), "");
+}
+
 TEST_F(ChallengeChapter, ThePlainTileLeadsToTheChaptersToo) {
   game.PressBack();
   ArriveAt("MainMenu");
