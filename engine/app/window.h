@@ -26,8 +26,8 @@ struct Window {
   static void Swap();
 
   // Makes the graphics context when there is none yet. Everything in engine/render asks for it right before
-  // its first use, so tests that draw nothing never pay for one. False when the machine can draw nothing at
-  // all.
+  // its first use, so tests that draw nothing never pay for one.
+  // False when the machine can draw nothing at all.
   static bool NeedContext();
 };
 

@@ -13,8 +13,8 @@ struct Audio {
   static void SetPaused(bool paused);
   static bool IsPaused();
 
-  // False: no sound device is used even if there is one. Tests start this way. To be set before the first
-  // sound.
+  // False: no sound device is used even if there is one. Tests start this way.
+  // To be set before the first sound.
   static inline bool useDevice = true;
   // What would have been heard in this frame without a device: 44100 times a second one value for the left
   // and one for the right.

@@ -10,8 +10,8 @@ namespace engine {
 
 class Voice;
 
-// Plays one clip at a time, and any number of short sounds beside it. Everything ends when the object is
-// hidden.
+// Plays one clip at a time, and any number of short sounds beside it.
+// Everything ends when the object is hidden.
 //
 //   music->clip = Resources::Get<SoundClip>("sounds/waltz");
 //   music->loop = true;

@@ -24,8 +24,8 @@ class SoundClip;
 
 class Bundle : public Referable {
  public:
-  // From a file, or from its bytes under a name for the log. None, with an error in the log, when any of it is
-  // damaged.
+  // From a file, or from its bytes under a name for the log.
+  // None, with an error in the log, when any of it is damaged.
   static std::unique_ptr<Bundle> Open(const std::string& path);
   static std::unique_ptr<Bundle> Open(Bytes content, const std::string& name);
 

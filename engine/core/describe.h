@@ -9,8 +9,8 @@
 //   DEFINE_ENUM(Season, Spring, Summer)                    // both at once, for values from 0 in order
 //                                                          // a keyword gets a "_" behind it: auto_ is named
 //                                                          "auto"
-// A large record writes DESCRIBE_DECLARED(Price) in its header and DESCRIBE_HERE(Price, coins, ...) in one
-// .cpp.
+// A large record writes DESCRIBE_DECLARED(Price) in its header,
+// and DESCRIBE_HERE(Price, coins, ...) in one .cpp.
 #include <cstddef>
 #include <cstdint>
 #include <deque>
@@ -81,8 +81,8 @@ struct TypeInfo {
   const std::string& (*key)(const void*, std::size_t) = nullptr;  // Map
   void* (*entry)(void*, const std::string&) = nullptr;            // Map: found or made
 
-  // Shared: the value to be written (a default one where there is none), and a new copy of it to be read
-  // over.
+  // Shared: the value to be written (a default one where there is none),
+  // and a new copy of it to be read over.
   const void* (*look)(const void*) = nullptr;
   void* (*renew)(void*) = nullptr;
 

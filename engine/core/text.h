@@ -1,6 +1,6 @@
 #pragma once
-// Small operations on texts. Letters are changed in the ASCII range only, whatever the language of the
-// device.
+// Small operations on texts. Letters are changed in the ASCII range only,
+// whatever the language of the device.
 #include <charconv>
 #include <cmath>
 #include <optional>
@@ -19,8 +19,8 @@ std::vector<std::string> Split(std::string_view text, char separator);
 std::string Join(const std::vector<std::string>& pieces, std::string_view separator);
 std::string ReplaceAll(std::string_view text, std::string_view what, std::string_view with);
 
-// The number that the whole text stands for, with "." as the decimal point. Blanks around it and a "+" are
-// fine.
+// The number that the whole text stands for, with "." as the decimal point.
+// Blanks around it and a "+" are fine.
 template <class T>
 std::optional<T> ParseNumber(std::string_view text) {
   text = Trim(text);

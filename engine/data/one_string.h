@@ -20,8 +20,8 @@ Bytes PackOneString(std::string_view text);
 // The text of a container; none for anything but this form or when its end is missing.
 std::optional<std::string> UnpackOneString(std::span<const std::uint8_t> message);
 
-// Writes a text into a file. False, with an error in the log, when that fails; the old content is then still
-// there.
+// Writes a text into a file. False, with an error in the log, when that fails;
+// the old content is then still there.
 bool SaveOneString(const std::string& path, std::string_view text);
 // Reads it back. None when there is no such file; a damaged one is set aside with a line in the log.
 std::optional<std::string> LoadOneString(const std::string& path);

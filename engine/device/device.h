@@ -44,8 +44,8 @@ struct Device {
   // The screen does not go dark while the player only watches.
   static void KeepAwake(bool awake);
 
-  // Shows a page in the player's browser. Only http and https addresses; false, with an error in the log, for
-  // others.
+  // Shows a page in the player's browser.
+  // Only http and https addresses; false, with an error in the log, for others.
   static bool OpenAddress(const std::string& address);
   // Who opens it; tests put their own here.
   static std::function<bool(const std::string& address)> openWith;

@@ -1,6 +1,6 @@
 #pragma once
-// Whole files: read at once, written so that a crash at any moment leaves either the old state or the new
-// one.
+// Whole files: read at once,
+// written so that a crash at any moment leaves either the old state or the new one.
 #include <cstdint>
 #include <optional>
 #include <span>
@@ -13,8 +13,8 @@ namespace engine {
 using Bytes = std::vector<std::uint8_t>;
 
 struct Files {
-  // The content of a file, or none when there is no such file. One that cannot be read is an error in the
-  // log.
+  // The content of a file, or none when there is no such file.
+  // One that cannot be read is an error in the log.
   static std::optional<Bytes> Read(const std::string& path);
   static std::optional<std::string> ReadText(const std::string& path);
 
@@ -48,8 +48,8 @@ struct Files {
   // When it was last written, in microseconds since 1970 UTC as WallClock counts; 0 for what does not exist.
   static std::int64_t WrittenAt(const std::string& path);
 
-  // Free space for files in the persistent folder, in whole megabytes. See Device::FreeStorage, which can be
-  // replaced.
+  // Free space for files in the persistent folder, in whole megabytes.
+  // See Device::FreeStorage, which can be replaced.
   static int FreeMegabytes();
 };
 

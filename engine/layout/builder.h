@@ -8,8 +8,8 @@
 
 namespace engine {
 
-// All objects are made first and their values set afterwards, since a reference may lead anywhere in the
-// file.
+// All objects are made first and their values set afterwards,
+// since a reference may lead anywhere in the file.
 class Builder {
  public:
   // Builds the elements of a scene file and answers the top ones. They are inactive; Activate switches on

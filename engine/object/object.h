@@ -18,8 +18,8 @@ class Scene;
 // A named thing in a scene, with a place, children and components.
 class Object final : public Referable {
  public:
-  // A new object under a parent, or at the top of the active scene. Inactive ones create their components
-  // later.
+  // A new object under a parent, or at the top of the active scene.
+  // Inactive ones create their components later.
   static Object* Make(std::string_view name, Object* parent = nullptr, bool active = true);
   // A deep copy of a template, with its components' fields. References inside the template point into the
   // copy. Creation and enabling run inside the call, starts before the next frame.
@@ -29,8 +29,8 @@ class Object final : public Referable {
   std::string name;  // data: some rules read it
   int layer = 0;     // cameras choose by it
 
-  // Takes effect at the end of the frame, but from now on the object is in no child list and no look-up finds
-  // it.
+  // Takes effect at the end of the frame, but from now on the object is in no child list
+  // and no look-up finds it.
   void Destroy();
   // Destroys within the call.
   void DestroyNow();

@@ -12,8 +12,8 @@ class SpriteMask;
 
 class CameraPicture {
  public:
-  // Draws what the camera sees. The lists of the last frame serve again as long as nothing visible has
-  // changed.
+  // Draws what the camera sees.
+  // The lists of the last frame serve again as long as nothing visible has changed.
   void Draw(const Camera& camera);
   // Hands the finished picture to the camera's effects and puts the result in its place.
   void ApplyEffects(const Camera& camera, Surface& surface, glm::ivec4 part);

@@ -27,8 +27,8 @@ void BindTexture(int unit, GLuint texture);
 void ForgetTexture(GLuint texture);
 void UseProgram(GLuint program);
 
-// Where pictures go: a frame buffer and a rectangle of it, in pixels from its upper left: x, y, width,
-// height.
+// Where pictures go: a frame buffer and a rectangle of it, in pixels from its upper left:
+// x, y, width, height.
 void DrawInto(GLuint frameBuffer, glm::ivec4 viewport);
 glm::ivec4 Viewport();
 // Nothing is drawn outside this rectangle, in pixels from the upper left.

@@ -1,6 +1,6 @@
 #pragma once
-// Triangles with what they are drawn with. Canvases and cameras fill lists and keep them until something
-// changes.
+// Triangles with what they are drawn with.
+// Canvases and cameras fill lists and keep them until something changes.
 #include <cstdint>
 #include <glm/mat4x4.hpp>
 #include <glm/vec2.hpp>

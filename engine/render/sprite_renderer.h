@@ -24,8 +24,8 @@ class SpriteRenderer final : public Renderer {
   std::tuple<Ref<Sprite>, Color, bool, bool> seen_;
 };
 
-// Shows or hides renderers where a sprite is opaque. All active masks that cover a renderer's order act as
-// one.
+// Shows or hides renderers where a sprite is opaque.
+// All active masks that cover a renderer's order act as one.
 class SpriteMask final : public Shape {
  public:
   COMPONENT_TYPE(SpriteMask)

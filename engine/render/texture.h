@@ -17,8 +17,8 @@ class Texture : public Referable {
  public:
   static std::unique_ptr<Texture> Make(Pixels pixels, std::string name);
   // One that is filled later: by Update, or by drawing into it (see Surface).
-  // Smaller copies keep it smooth where it is drawn far smaller than it is; they are made anew with each
-  // update.
+  // Smaller copies keep it smooth where it is drawn far smaller than it is;
+  // they are made anew with each update.
   static std::unique_ptr<Texture> MakeBlank(int width, int height, std::string name, int smallerCopies = 0);
   ~Texture() override;
 

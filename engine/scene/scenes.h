@@ -60,8 +60,8 @@ struct Scenes {
 
 // The main loop's view of all objects. The application and the test harness drive it.
 struct World {
-  // One frame of so many real seconds, without drawing: starts, delayed calls, updates, routines, late
-  // updates.
+  // One frame of so many real seconds, without drawing:
+  // starts, delayed calls, updates, routines, late updates.
   static void Step(double seconds);
   // What happens after drawing: end-of-frame routines, destruction, scene requests.
   static void EndFrame();

@@ -1,6 +1,6 @@
 #pragma once
-// The game's small values, by key: choices, counters, dates. One file in the persistent folder holds them
-// all.
+// The game's small values, by key: choices, counters, dates.
+// One file in the persistent folder holds them all.
 #include <string>
 #include <string_view>
 

@@ -11,8 +11,8 @@
 //
 // Everything starts the same way each time: an empty data folder of its own, random seed 1, noon of 2 January
 // 2025 UTC, no network, no sound device, a phone's screen of 1080 x 1920. What a test wants otherwise, it
-// sets with the engine's own means: Random::Seed, WallClock::Set, Time::scale, Device::Facts, Http::Fake,
-// Screen::SetSize.
+// sets with the engine's own means: Random::Seed, WallClock::Set, Time::scale, Device::Facts,
+// Http::Fake, Screen::SetSize.
 #include <string>
 #include <string_view>
 #include <vector>

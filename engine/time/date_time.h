@@ -1,6 +1,6 @@
 #pragma once
-// Calendar dates with times, as the device's clock shows them, and the text form in which the game stores
-// them.
+// Calendar dates with times, as the device's clock shows them,
+// and the text form in which the game stores them.
 #include <chrono>
 #include <compare>
 #include <cstdint>

@@ -1,6 +1,6 @@
 #pragma once
-// Values that move over time. Ready-made movements are in objects.h, interface.h and media.h beside this
-// file:
+// Values that move over time.
+// Ready-made movements are in objects.h, interface.h and media.h beside this file:
 //
 //   tween::Scale(panel, 1, 0.3f).Ease(Ease::OutBack).OnComplete([this] { Opened(); });
 //   Tween::To(label, 0, coins, 1, [label](int shown) { label->SetText(std::to_string(shown)); });
@@ -127,8 +127,8 @@ struct Tweens {
 };
 
 namespace tween {
-// Calls once after so many seconds, or again and again. Timers are tweens: they have ids and can run in real
-// time.
+// Calls once after so many seconds, or again and again.
+// Timers are tweens: they have ids and can run in real time.
 Tween After(Referable* owner, float seconds, std::function<void()> call);
 Tween Every(Referable* owner, float seconds, std::function<void()> call);
 }  // namespace tween

@@ -15,8 +15,8 @@ enum class TextWrap { Auto /* as the style says */, No, Yes };
 DESCRIBE_ENUM(TextWrap, Auto, No, Yes)
 
 // Shows a text in one of the styles of assets/look/text.json. A text that does not fit its element shrinks,
-// down to the least size; what still does not fit stands out. See engine/text/markup.h for what may stand in
-// it.
+// down to the least size; what still does not fit stands out.
+// See engine/text/markup.h for what may stand in it.
 class Label final : public Graphic {
  public:
   COMPONENT_TYPE(Label)
@@ -51,8 +51,8 @@ class Label final : public Graphic {
   void SetCurve(float radius);
 
   // These are right at once after any change.
-  // The size of the text with letters of full size: the width on one line, the height for the element's
-  // width.
+  // The size of the text with letters of full size:
+  // the width on one line, the height for the element's width.
   float PreferredWidth() const;
   float PreferredHeight() const;
   // Where each line starts as it is wrapped now, in bytes of the text without its markup.

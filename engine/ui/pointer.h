@@ -37,8 +37,8 @@ struct Pointer {
   static int Count();
   // Null for one that was never seen or has left.
   static const Pointer* Find(int id = 0);
-  // Whether it was pressed on the interface, or while it is up hovers over it: the world behind must not
-  // react.
+  // Whether it was pressed on the interface, or while it is up hovers over it:
+  // the world behind must not react.
   static bool IsOverInterface(int id = 0);
 
   // The foremost element at a place; null where the world is open.

@@ -138,8 +138,8 @@ class Rect final : public Component {
   void OnAttach() override;
   void OnEnable() override;
   void OnDisable() override;
-  // Works out the size and answers the pivot's place in the parent's space. The object asks when its place is
-  // stale.
+  // Works out the size and answers the pivot's place in the parent's space.
+  // The object asks when its place is stale.
   glm::vec2 Resolve();
   // Moves the pivot to a place in the parent's space.
   void PlaceAt(glm::vec2 local);

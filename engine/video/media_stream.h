@@ -9,8 +9,8 @@ struct AVFrame;
 
 namespace engine {
 
-// One stream of a file in memory, unpacked frame by frame. Throws std::runtime_error where the file is
-// damaged.
+// One stream of a file in memory, unpacked frame by frame.
+// Throws std::runtime_error where the file is damaged.
 class MediaStream {
  public:
   enum class Kind { Picture, Sound };

@@ -29,8 +29,8 @@ class QorvAdHelper : public engine::Component {
   // --- Start ---
   // The service runs, and ads are on their way.
   static inline bool isAdSDKInitilized = false;
-  // Starts the service as soon as the device is online, if the player has agreed to the game's privacy
-  // notice.
+  // Starts the service as soon as the device is online, if the player has agreed
+  // to the game's privacy notice.
   void InitializeIronSource();
   // The same after the consent platform was asked again, if it ever was.
   void InitSDK();

@@ -21,8 +21,8 @@ struct VideoOffer {
   std::optional<int> videoCount;
 };
 
-// Nothing is called once the owner is gone. While a video runs, another offer is ignored and answered with
-// false.
+// Nothing is called once the owner is gone.
+// While a video runs, another offer is ignored and answered with false.
 bool WatchVideo(engine::Referable* owner, VideoOffer offer);
 
 // For the popup that waits for an ad: plays one for the last offer, unless that has paid.

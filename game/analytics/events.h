@@ -105,8 +105,8 @@ class QorvFireBaseEvents {
   static inline bool alreadyTriggeredNoInternet = false;
   static inline bool EventforNetConnected = false;
 
-  // How the level reached its end: "tap_to_continue", "auto_time_over", "timer_over_close" or
-  // "timer_over_restyle".
+  // How the level reached its end: "tap_to_continue", "auto_time_over",
+  // "timer_over_close" or "timer_over_restyle".
   static inline std::string transitionToEndScreen = "tap_to_continue";
   static inline bool IsTimeOverForMultiplayer = false;
   // Levels abandoned in this run.
@@ -285,8 +285,8 @@ class QorvFireBaseEvents {
   static void FTUE_Level(Text eventId, int level, Text eventName);
   static void FTUE_Level(Text eventId, int level, Text eventName, GameAction action, bool needContent);
   static void LogChapterSelect(GameAction action, Text state, Text itemName, Text source);
-  // What is reported as the source of a level's start: the given source when there is one, else what the game
-  // noted.
+  // What is reported as the source of a level's start:
+  // the given source when there is one, else what the game noted.
   static std::string ResolveLevelStartSource(Text source);
   static void DisplayLevelInfoPopup(Text action, Text buttonName, Text source);
   static void OnTrousseauPopup(Text action);
@@ -536,8 +536,8 @@ class QorvFireBaseEvents {
 
   // ---- Start of the game, consent, sign-in, other apps
 
-  // Called for every loaded scene: reports the network's return, and leaves the mode when the game starts
-  // anew.
+  // Called for every loaded scene: reports the network's return,
+  // and leaves the mode when the game starts anew.
   static void TriggerInternetConnected(Text scene);
   static void Display_No_Internet_Start(Text source, Text action, int status, Text buttonName);
   static void GoogleCMPNativePopup(bool newUser);

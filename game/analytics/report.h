@@ -61,8 +61,8 @@ class Report {
   Report& LastPlayed();  // mode and level of the level played last
 
   // The name of the running special event or challenge; nothing in other modes. Events of the treat kind have
-  // a key of their own: the first form asks the special-event handler for the kind, the second one the game
-  // manager.
+  // a key of their own: the first form asks the special-event handler for the kind,
+  // the second one the game manager.
   Report& ModeName() { return ModeName(IsTreat(now)); }
   Report& ModeNameByManager() { return ModeName(now.specialEvent.treat); }
   // The special event's name alone: whatever the mode, or only in special events.

@@ -1,6 +1,6 @@
 #pragma once
-// The class of the screen, by which screens choose their layouts. It is decided once and stays for the whole
-// run.
+// The class of the screen, by which screens choose their layouts.
+// It is decided once and stays for the whole run.
 #include "engine/core/describe.h"
 
 struct Devices {

@@ -9,8 +9,8 @@
 enum class GameMode { NONE = -1, SinglePlayer, Multiplayer, SpecialEvents, SpecialChallenge, MakeYourDress };
 DESCRIBE_ENUM(GameMode, NONE, SinglePlayer, Multiplayer, SpecialEvents, SpecialChallenge, MakeYourDress)
 
-// A set of dress-up canvases, one bit each. The order is not that of the categories, and Beach's canvas is
-// Swim.
+// A set of dress-up canvases, one bit each.
+// The order is not that of the categories, and Beach's canvas is Swim.
 enum class ItemCanvas : std::uint64_t {
   None = 0,
   Accessory = 1ull << 0,

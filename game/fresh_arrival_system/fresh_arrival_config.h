@@ -1,6 +1,6 @@
 #pragma once
-// The items that are new in this version, some of them for the season. The game manager loads them at the start, as
-// `GameManager::freshArrivalConfig`.
+// The items that are new in this version, some of them for the season.
+// The game manager loads them at the start, as `GameManager::freshArrivalConfig`.
 #include <string>
 #include <vector>
 

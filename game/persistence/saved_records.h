@@ -1,6 +1,6 @@
 #pragma once
-// The two saved records of this run. They exist from the start and hold their first values until they are
-// loaded.
+// The two saved records of this run. They exist from the start and hold their first values
+// until they are loaded.
 #include "game/persistence/records/game_data.h"
 #include "game/persistence/records/player_state.h"
 

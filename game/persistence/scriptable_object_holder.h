@@ -29,8 +29,8 @@ class ScriptableObjectHolder : public engine::Component {
   static bool SavePlayerState(bool shouldSaveToCloud);
   static bool SaveGameData();
 
-  // Whether this installation has settled with the cloud which progress counts. Until then nothing is sent
-  // there.
+  // Whether this installation has settled with the cloud which progress counts.
+  // Until then nothing is sent there.
   static bool hasLoadedCloudSave();
   static void SetHasLoadedCloudSave(bool has);
 

@@ -1,6 +1,6 @@
 #pragma once
-// Shows ads of its own, without accounts and without a network to load them from. Settings to try other
-// cases:
+// Shows ads of its own, without accounts and without a network to load them from.
+// Settings to try other cases:
 //
 //   "ads.seconds": 5       until an ad can be closed
 //   "ads.fault": "start"   the service does not start

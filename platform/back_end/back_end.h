@@ -1,6 +1,6 @@
 #pragma once
-// The back end that the outside services stand on: it must be ready before any of them, and knows this
-// installation.
+// The back end that the outside services stand on:
+// it must be ready before any of them, and knows this installation.
 #include <memory>
 #include <string>
 

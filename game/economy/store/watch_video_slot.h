@@ -1,6 +1,6 @@
 #pragma once
-// The store's tile that gives coins or diamonds for videos, and the countdown that covers it while it cools
-// down.
+// The store's tile that gives coins or diamonds for videos, and the countdown
+// that covers it while it cools down.
 #include "engine/ui/image.h"
 #include "game/economy/store/store_slot.h"
 #include "game/foundation/vocabulary.h"

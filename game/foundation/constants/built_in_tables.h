@@ -16,7 +16,7 @@ struct BuiltInTables {
   static std::vector<int> GetIntList(const engine::Json& table, const std::string& key);
   static std::vector<std::string> GetStringList(const engine::Json& table, const std::string& key);
   static std::vector<float> GetFloatList(const engine::Json& table, const std::string& key);
-  // The "version" of a table, which is written as a text: 1 without one, 0 for anything but a number in a
-  // text.
+  // The "version" of a table, which is written as a text:
+  // 1 without one, 0 for anything but a number in a text.
   static float GetJsonVersion(const engine::Json& table);
 };

@@ -52,8 +52,8 @@ struct Tunables {
   static inline int SideCanvasScrollEnabled = 1;
   static inline int MandatoryFreeItemTrimEnabled = 1;
   static inline bool showSeasonal = true;
-  // Cards for "wear nothing": comma lists of modes, themes, level ids ("12" or "Multiplayer:12") and level
-  // types.
+  // Cards for "wear nothing": comma lists of modes, themes, level ids ("12" or "Multiplayer:12")
+  // and level types.
   static inline int NoneInTraysEnabled = 1;
   static inline std::string NoneInTraysModes = "SinglePlayer,Multiplayer,SpecialEvents,SpecialChallenge";
   static inline std::string NoneInTraysSubcats;  // empty: all

@@ -23,8 +23,8 @@ struct MultiplayerUnlockConfiguration {
 
   // Takes the kept rule, if there is one.
   bool Init();
-  // Takes a rule as JSON; what it does not name stays. One that is no JSON throws JsonError and changes
-  // nothing.
+  // Takes a rule as JSON; what it does not name stays.
+  // One that is no JSON throws JsonError and changes nothing.
   void Load(const std::string& jsonData, bool updateCache);
 
   // The level count of the last milestone; 0 without milestones.

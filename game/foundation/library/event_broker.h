@@ -1,6 +1,6 @@
 #pragma once
-// Named events between features that do not know each other. In use: "SpinWheel_Unlocked",
-// "SpinWheel_Rewarded".
+// Named events between features that do not know each other.
+// In use: "SpinWheel_Unlocked", "SpinWheel_Rewarded".
 #include <map>
 #include <string>
 

@@ -57,8 +57,8 @@ class BackButtonScript : public engine::Component {
   //   BackButtonScript::Answer(BackOrder::Store, this, [this] { Close(); return true; });
   static void Answer(BackOrder order, engine::Component* screen, std::function<bool()> back);
 
-  // For the device's key, and for buttons on the screen that do the same. The first-time flow blocks only the
-  // key.
+  // For the device's key, and for buttons on the screen that do the same.
+  // The first-time flow blocks only the key.
   static void backButtonPressed(bool isButtonPress);
   static bool IsFTUE_On();
   // Leaves the popup for the list of versus levels, by way of the home screen.

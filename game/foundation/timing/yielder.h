@@ -21,15 +21,15 @@ class Yielder : public engine::Component {
   static engine::Tween InvokeAfterYield(Action action, float delay);
   // Again and again in game time, for the first time after one full repeatRate.
   static void CreateRepeatingCall(Action action, float repeatRate, const std::string& id);
-  // The same, begun after so many real seconds. The beginning has the id too, unless it is that of one-shot
-  // calls.
+  // The same, begun after so many real seconds.
+  // The beginning has the id too, unless it is that of one-shot calls.
   static void InvokeRepeatingAfterYield(Action action, float initialDelay, float repeatRate,
                                         const std::string& id);
   // Ends every call and tween with the id, without a last call.
   static void CancelRepeatingCall(const std::string& id);
 
-  // Several one-shot calls. A delay counts from now where it is absolute, else on top of all delays before
-  // it.
+  // Several one-shot calls. A delay counts from now where it is absolute,
+  // else on top of all delays before it.
   static void MultiExecuteAfterYield(const std::vector<float>& delays,
                                      const std::vector<bool>& isDelayAbsolute,
                                      const std::vector<Action>& actions);

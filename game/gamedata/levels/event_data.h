@@ -52,8 +52,8 @@ struct EventData {
   std::vector<std::vector<std::string>> GetBestScore(int type) const;
   std::vector<std::string> GetMakeOverItems() const { return makeOverLook.best; }
 
-  // These only tell the log what is wrong with a level; VerifyModelName also completes a part of a model's
-  // code.
+  // These only tell the log what is wrong with a level;
+  // VerifyModelName also completes a part of a model's code.
   void VerifyEventData() const;
   void VerifyThemeName() const;
   void VerifyModelName();

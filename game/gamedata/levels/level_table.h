@@ -1,6 +1,6 @@
 #pragma once
-// The levels of one play mode, asked by the id of a level. A level that is not in the list answers like a new
-// one.
+// The levels of one play mode, asked by the id of a level.
+// A level that is not in the list answers like a new one.
 #include <string>
 #include <vector>
 

@@ -1,7 +1,7 @@
 #pragma once
 // A look: what a person wears in one level. The player's, an opponent's, a make-over and a design are all of
-// this kind; looks are held by std::shared_ptr, since a saved design and the running level may hold the same
-// one.
+// this kind; looks are held by std::shared_ptr, since a saved design
+// and the running level may hold the same one.
 #include <array>
 #include <cstdint>
 #include <functional>

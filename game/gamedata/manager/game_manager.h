@@ -61,8 +61,8 @@ class GameManager : public engine::Component {
   static int GetCurrentLevel();
   static bool IsSinglePlayer();
 
-  // Starts the level that the game's state points at, or shows what is in the way: missing content or a full
-  // storage.
+  // Starts the level that the game's state points at, or shows what is in the way:
+  // missing content or a full storage.
   static void StartLevel();
   // Resets what the game's state holds about the level before. The styling screen calls it first of all, so
   // that it holds for every way into a level. What was chosen on that way stays: level, model and opponent.
@@ -132,8 +132,8 @@ class GameManager : public engine::Component {
   static bool IsItemPartOfAiLook(const std::string& itemId);
 
   // --- The catalogue's screen ---
-  // Selects the entry of a catalogue that is shown first: the first of all, or the first dress or top of a
-  // group.
+  // Selects the entry of a catalogue that is shown first:
+  // the first of all, or the first dress or top of a group.
   static void InitCurrentSelectedCatalogItem(int catalogId, const std::string& defaultId);
   static inline const CatalogDataInfo* CurrentSelectedCatalogItem = nullptr;  // shown first, or selected
   static inline const CatalogDataInfo* CurrentSelectedCatalog_Analytics = nullptr;  // reported

@@ -33,8 +33,8 @@ struct StaticTables {
 // Reads all of them. Init does it once; measurements do it again and again.
 void ReadStaticTables();
 
-// Takes tables of a mode out of their text. One that is no such table is an error in the log and changes
-// nothing.
+// Takes tables of a mode out of their text.
+// One that is no such table is an error in the log and changes nothing.
 void TakeCoinMultipliers(const std::string& text, GameMode mode);
 void TakeScoreMultipliers(const std::string& text, GameMode mode);
 void TakeTaggedItems(const std::string& text, GameMode mode);

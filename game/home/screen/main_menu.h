@@ -174,8 +174,8 @@ class MainMenuScript : public HomeScreen {
   bool isCMPRequested_ = false, isCMPInitilized_ = false;
 };
 
-// Whether the player has still to receive the first coins and diamonds: the one rule behind the welcome
-// screen.
+// Whether the player has still to receive the first coins and diamonds:
+// the one rule behind the welcome screen.
 bool IsStartGrantOpen();
 // Settles the game's own privacy notice with the advertisements, when there is a network.
 void PrivacyPopupShown();

@@ -1,6 +1,6 @@
 #pragma once
-// What the home page shows: its sections and their tiles from "homescreen_config", and how a tile looks from
-// "HomeScreenCollection".
+// What the home page shows: its sections and their tiles from "homescreen_config",
+// and how a tile looks from "HomeScreenCollection".
 #include <glm/vec3.hpp>
 #include <string>
 #include <vector>

@@ -1,6 +1,6 @@
 #pragma once
-// Knows for the whole run which free rewards can be had now, and takes their intervals from the remote
-// configuration.
+// Knows for the whole run which free rewards can be had now, and takes their intervals
+// from the remote configuration.
 #include <vector>
 
 #include "engine/object/component.h"

@@ -58,8 +58,8 @@ struct QorvPlayerState : SavedProperties {
   // Free items of a level that a video opened.
   static bool IsItemUnlockedByVideo(const std::string& itemID);
   static void SetRelevantFreeunlockedByVideo(const std::string& itemID);
-  // Unlocks an item's row and adds its price to the worth of the closet. Whoever took money for it also calls
-  // SetItemUnlockedByCoin.
+  // Unlocks an item's row and adds its price to the worth of the closet.
+  // Whoever took money for it also calls SetItemUnlockedByCoin.
   static void UnlockItem(MyGame::Category category, const std::string& itemId, bool saveData);
   // Grants items of a category, and saves.
   static void UnlockItemPerCanvas(MyGame::Category category, const std::vector<std::string>& itemList,

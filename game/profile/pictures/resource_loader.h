@@ -1,6 +1,6 @@
 #pragma once
-// Sprites from picture files. Nothing is kept here: whoever asks owns the answer, which is null when there is no
-// picture.
+// Sprites from picture files. Nothing is kept here:
+// whoever asks owns the answer, which is null when there is no picture.
 #include <memory>
 #include <span>
 #include <string>

@@ -1,6 +1,6 @@
 #pragma once
-// Shows the progress in the cloud beside that of this device, and lets the player choose: the template
-// "ProgressFoundPopup".
+// Shows the progress in the cloud beside that of this device, and lets the player choose:
+// the template "ProgressFoundPopup".
 #include <functional>
 #include <optional>
 #include <string>

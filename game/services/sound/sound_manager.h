@@ -49,8 +49,8 @@ class SoundManager : public engine::Component {
   // --- The switch, which is saved in QorvGameConstants::IsSoundOn ---
   // After each change, with the new state.
   static inline engine::Event<bool> OnSoundToggled;
-  // Music goes on or pauses. Without saving, the player's choice stays as it is: that is for the time of a
-  // screen.
+  // Music goes on or pauses. Without saving, the player's choice stays as it is:
+  // that is for the time of a screen.
   void ToggleSound(bool turnOn, bool saveState, bool dontHandleMusicResumePause = false);
   // The same without touching the music.
   void ToggleSoundParamOnly(bool turnOn, bool saveState);

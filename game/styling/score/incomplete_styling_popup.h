@@ -1,6 +1,6 @@
 #pragma once
-// The look cannot be handed in: the canvases that the level insists on, each ticked off or missing (template
-// "styling/incomplete").
+// The look cannot be handed in: the canvases that the level insists on,
+// each ticked off or missing (template "styling/incomplete").
 #include <vector>
 
 #include "engine/object/component.h"

@@ -1,7 +1,7 @@
 #pragma once
 // The screen on which a chapter is chosen: open ones first, then those that were played through, in the order
-// of their completion. Its scene is the template "timed_modes/chapters-screen", its cards
-// "timed_modes/chapter-card".
+// of their completion. Its scene is the template "timed_modes/chapters-screen",
+// its cards "timed_modes/chapter-card".
 #include <string>
 #include <vector>
 

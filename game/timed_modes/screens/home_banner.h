@@ -1,7 +1,7 @@
 #pragma once
 // A banner of the older home layout, which shows when the page of sections cannot be built: a picture with a
-// title, and the time that is left, a lock, or the wait for the next chapter. Its template is
-// "timed_modes/banner".
+// title, and the time that is left, a lock, or the wait for the next chapter.
+// Its template is "timed_modes/banner".
 #include <string>
 #include <string_view>
 

@@ -36,8 +36,8 @@ class MileStoneRewardPopUp final : public engine::Component {
   Payout reward_, bonus_;
 };
 
-// The mega reward: claimed once, or twice for a video. Closing it pays what was not claimed, and leaves the
-// chapter.
+// The mega reward: claimed once, or twice for a video.
+// Closing it pays what was not claimed, and leaves the chapter.
 class MegaRewardPopup final : public engine::Component {
  public:
   COMPONENT_TYPE(MegaRewardPopup)

@@ -14,8 +14,8 @@ class HairCameraHandler : public engine::Component {
     float fieldOfView = 60;  // degrees
   };
   engine::Ref<engine::Camera> camera;  // none: that of the same object
-  // Of phones, tall phones and tablets. The last entry of a model counts; without one the camera stays as it
-  // is.
+  // Of phones, tall phones and tablets.
+  // The last entry of a model counts; without one the camera stays as it is.
   std::vector<HairCameraProps> phone, phoneTall, tab;
 
   void OnEnable() override;

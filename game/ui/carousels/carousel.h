@@ -7,8 +7,8 @@
 
 namespace QorvControls {
 
-// Where pages of one size stand in their content, and which of them a drag ends on. Lengths are interface
-// units.
+// Where pages of one size stand in their content, and which of them a drag ends on.
+// Lengths are interface units.
 struct CarouselPages {
   bool horizontal = true;
   int pageSize = 0;                      // the view's width, or its height when pages lie below each other
@@ -40,8 +40,8 @@ class Carousel : public engine::Component {
   float decelerationRate = 10;  // it glides so many times the way that is left in a second
   engine::Ref<engine::Button> prevButton, nextButton;
 
-  // Icons of the pages, if there is one for each: the row that holds them, and what is shown or hidden with
-  // it.
+  // Icons of the pages, if there is one for each:
+  // the row that holds them, and what is shown or hidden with it.
   engine::Ref<engine::Object> pages, pagination, pagePrefab;
   engine::Ref<engine::Sprite> unselectedPage, selectedPage;
   bool showPagination = false;

@@ -1,7 +1,7 @@
 #pragma once
 // The short message after a level, in a frame that fits its theme. There are two views: one with the mentor,
-// one that only says thank you. Both stay until their owner moves on, which it does when it hears of the Next
-// button.
+// one that only says thank you. Both stay until their owner moves on,
+// which it does when it hears of the Next button.
 #include <functional>
 #include <string>
 #include <vector>

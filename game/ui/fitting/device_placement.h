@@ -69,8 +69,8 @@ class AspectRatioHelper : public engine::Component {
   void OnStart() override;
 };
 
-// Places and scales a header bar. The plain values are those of tall phones, the others those of phones and
-// tablets.
+// Places and scales a header bar. The plain values are those of tall phones,
+// the others those of phones and tablets.
 class HUDHeaderHandler : public engine::Component {
  public:
   COMPONENT_TYPE(HUDHeaderHandler)

@@ -1,6 +1,6 @@
 #pragma once
-// Changes of one value that keep the others. Elements have more of them: Rect::SetAnchoredX, Rect::SetPreset,
-// Graphic::SetAlpha.
+// Changes of one value that keep the others.
+// Elements have more of them: Rect::SetAnchoredX, Rect::SetPreset, Graphic::SetAlpha.
 #include <string_view>
 
 #include "engine/ui/graphic.h"

@@ -19,8 +19,8 @@ struct SmallBoxMasonry {
   static constexpr float Gap = 16;           // between boxes and columns
   static constexpr float BlockSpacing = 20;  // between the columns and what else is in the list
 
-  // Tall, short, short, tall, and so on: the left column begins with a tall box, the right one with a short
-  // one.
+  // Tall, short, short, tall, and so on: the left column begins with a tall box,
+  // the right one with a short one.
   static SmallBoxVariant VariantForIndex(int index) {
     return index % 4 == 0 || index % 4 == 3 ? SmallBoxVariant::Tall : SmallBoxVariant::Short;
   }

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/ui/image.h"
 
-// A picture, or a button, that slides up and appears when it is wanted, and goes back down. It is hidden at
-// first.
+// A picture, or a button, that slides up and appears when it is wanted, and goes back down.
+// It is hidden at first.
 class AppearImageEffect : public engine::Component {
  public:
   COMPONENT_TYPE(AppearImageEffect)

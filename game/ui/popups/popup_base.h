@@ -1,6 +1,6 @@
 #pragma once
-// A popup that is shown by switching its canvas on: texts, and up to three buttons whose meaning the caller
-// gives.
+// A popup that is shown by switching its canvas on:
+// texts, and up to three buttons whose meaning the caller gives.
 //
 //   popup->SetActions(retry, leave, {}).Open("That took too long.");
 #include <functional>

@@ -3,8 +3,8 @@
 
 #include "engine/ui/label.h"
 
-// Explains the bonus on a reward. Each panel has a text of its own, which it keeps; the next panel has the
-// next.
+// Explains the bonus on a reward. Each panel has a text of its own, which it keeps;
+// the next panel has the next.
 class BonusInfoHandler : public engine::Component {
  public:
   COMPONENT_TYPE(BonusInfoHandler)
