@@ -92,6 +92,7 @@ bool Window::NeedContext() {
   if (context) return true;
   if (failed) return false;
   SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+  SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // nobody would read the request to quit
   failed = SDL_InitSubSystem(SDL_INIT_VIDEO) != 0 || !Create("", 16, 16, SDL_WINDOW_HIDDEN);
   if (failed) LogError("nothing can be drawn on this machine: {}", SDL_GetError());
   return !failed;
