@@ -133,8 +133,10 @@ void Object::Kill() {
   std::vector<Object*> all{this};
   for (std::size_t i = 0; i < all.size(); ++i)
     all.insert(all.end(), all[i]->children_.begin(), all[i]->children_.end());
+  // Else an OnDestroy could take one of them out of the tree, and nobody would delete it.
+  for (Object* object : all) object->dying_ = true;
   for (Object* object : all) {
-    object->dying_ = object->dead_ = true;
+    object->dead_ = true;
     for (std::size_t i = 0; i < object->components_.size(); ++i) {
       Component& component = *object->components_[i];
       if (component.created_) Guard(component.TypeName(), [&] { component.OnDestroy(); });
