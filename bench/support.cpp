@@ -91,7 +91,8 @@ struct Reporter : benchmark::ConsoleReporter {
 };
 
 void SetOption(std::string option) {
-  char* arguments[] = {option.data(), option.data()};
+  static char program[] = "prismavow_bench";  // the library keeps it
+  char* arguments[] = {program, option.data()};
   int count = 2;
   benchmark::Initialize(&count, arguments);
 }
