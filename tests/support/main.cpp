@@ -34,6 +34,7 @@ class Surroundings : public testing::Environment {
 // Losses in libraries that we cannot mend, for the leak check of the "sanitize" build.
 extern "C" const char* __lsan_default_suppressions() {
   return "leak:vorbis_info_init\n"  // libsndfile, on damaged Ogg files
+         "leak:libdbus\n"           // on a desktop without a session bus
          "leak:libfontconfig\n";
 }
 
