@@ -296,7 +296,7 @@ INSTANTIATE_TEST_SUITE_P(Seeds, Monkey,
 
 TEST_P(Monkey, BreaksNothing) {
   const int steps = Number("MONKEY_STEPS", "300");
-  const std::string folder = Places::Persistent() + "/player";
+  const std::string folder = fmt::format("{}/player-{}", Places::Persistent(), GetParam());
   Memory& memory = Memory::MakeShared();
   if (GetParam() % 2 == 0) journey::InAnEarlierRun(folder, journey::BecomeAdvanced);
   int result = 0;

@@ -1,0 +1,18 @@
+#include "game/foundation/scenes/gameplay_loading.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/scene/scenes.h"
+#include "engine/testing/playtest.h"
+#include "game/foundation/scenes/level_loader.h"
+
+using namespace engine;
+
+TEST(LoadingScreen, LeadsToItsSceneWhenAnOverlayIsOpenedInTheSameMoment) {
+  Playtest game;
+  for (const char* scene : {"Level", "Overlay"}) Scenes::Define(scene, [] {});
+  GameplayLoading::LoadScene("Level", "", {});
+  LevelLoader::LoadLevelAdditive("Overlay");
+  game.Wait(1);
+  EXPECT_TRUE(Scenes::IsOpen("Level"));
+}
