@@ -77,7 +77,7 @@ glm::vec2 Reach(const Object& object, bool toDrag = false) {
     bool free = !object.GetRect() ? !Pointer::ObjectAt(place)
                 : toDrag          ? IsInside(Pointer::ObjectAt(place), object)
                                   : wanted && Pointer::ClickTargetAt(place) == wanted;
-    if (free) return place;
+    if (free && Pointer::IsEnabled()) return place;
   }
   if (middle.x < 0 || middle.y < 0 || middle.x >= screen.x || middle.y >= screen.y)
     Fail("{} cannot be pressed: it is outside the screen, at {:.0f} {:.0f}", object.Path(), middle.x,

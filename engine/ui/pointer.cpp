@@ -6,6 +6,7 @@
 
 #include "engine/core/log.h"
 #include "engine/render/screen.h"
+#include "engine/scene/scenes.h"
 #include "engine/time/clock.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/clip.h"
@@ -72,11 +73,17 @@ void MoveTo(Track& track, glm::vec2 position) {
   track.position = position;
 }
 
+// A scene goes only between two frames: until then a second finger, or a quick second tap, still finds it.
+bool IsLeaving(const PointerTarget& target) {
+  const std::string& scene = target.GetObject()->GetScene()->name;
+  return Scenes::IsOpen(scene) && !Scenes::WillBeOpen(scene);
+}
+
 void LetGo(Track& track, bool click) {
   track.down = false;
   auto clicked = std::exchange(track.click, {});
   Tell(clicked, [&](PointerTarget& target) { target.OnRelease(track); });
-  if (click && clicked && clicked->IsUsable())
+  if (click && clicked && clicked->IsUsable() && !IsLeaving(*clicked))
     Tell(clicked, [&](PointerTarget& target) { target.OnClick(track); });
   auto dragged = std::exchange(track.drag, {});
   if (std::exchange(track.dragging, false))

@@ -10,11 +10,11 @@
 
 namespace QorvPlugin::STD {
 
-void OpenGame() {
+void OpenGame(engine::Referable* opener) {
   // A record from a version with more levels would ask for pictures that there are not.
   if (CurrentLevel() < 1 || CurrentLevel() > LevelsConfig::Get().levelInfo.Count()) ResetLevel(1);
   STDLevelBundleLoader& loader = *STDLevelBundleLoader::instance;
-  loader.Request(&loader, CurrentLevel(), [&loader](int fetched) {
+  loader.Request(opener, CurrentLevel(), [&loader](int fetched) {
     ResetLevel(fetched);
     RunState::currentMiniGame = MyGame::CurrentMiniGame::spot_the_difference;
     RunState::isMiniGame = RunState::isSTDOpened = QorvAdHelper::isIngameTimeStarted = true;

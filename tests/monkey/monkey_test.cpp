@@ -1,11 +1,12 @@
 // A monkey plays the game from its first scene, by touch only. It knows no screen: it finds what a finger can
 // reach, so it serves for whatever is built.
-// It fails on a logged exception, a crash, a dead end and a negative balance.
+// It fails on a logged exception, a crash, a dead end, a negative balance and money that a restart changes.
 //
 //   MONKEY_SEED    the first seed (1)           MONKEY_SEEDS   how many, one test each (2)
 //   MONKEY_STEPS   steps for each seed (300)    MONKEY_DRAW    draws the screen every so many steps (25; 0: never)
 //   MONKEY_SCENE   where it starts (Preloader)  MONKEY_SHOTS   a folder for a picture of each failure
 //   MONKEY_TRACE   1: prints every step at once, which a crash needs
+//   MONKEY_CONTROLS  1: lists all that it has tapped
 //
 // A seed also chooses the device and the player: odd ones begin as a new player, even ones as one for whom every
 // mode is open. When the game ends itself, or the monkey closes or kills it, it is started anew, in a new
@@ -32,6 +33,9 @@
 #include "engine/time/clock.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/keyboard.h"
+#include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
 #include "game/persistence/saved_records.h"
 #include "tests/monkey/memory.h"
 #include "tests/monkey/reach.h"
@@ -65,7 +69,10 @@ class Run {
     Device::Facts().diagonal = screens[seed % 3].inches;
     Device::Facts().language = homes[seed % 4].language;
     Device::Facts().locale = homes[seed % 4].locale;
-    Scenes::loaded.Add([this](const std::string& name, LoadMode) { memory_.Note("scene", name); });
+    Scenes::loaded.Add([this](const std::string& name, LoadMode) { NoteScene(name); });
+    Scenes::unloaded.Add([this](const std::string& name) {
+      if (name == Strings::SCENE_PRELOADER) CountTheMoney();
+    });
   }
 
   // Empty when all went well.
@@ -98,6 +105,26 @@ class Run {
   glm::vec2 Anywhere() { return {Below(Screen::Size().x), Below(Screen::Size().y)}; }
   Control SomePlace(const std::vector<Control>& all) {
     return all.empty() || Below(4) == 0 ? Control{"anywhere", Anywhere()} : OneOf(all);
+  }
+
+  // With its panel or its mode, where it has several.
+  void NoteScene(const std::string& name) {
+    const bool isLevel = name == Strings::SCENE_IN_GAME || name == Strings::SCENE_SCORE_SCENE;
+    memory_.Note("scene", name == Strings::SCENE_POPUP ? name + ":" + LevelLoader::activePanel
+                          : isLevel ? fmt::format("{}:{}", name, NameOf(CurrentLevel::mode))
+                                    : name);
+    memory_.results += name == Strings::SCENE_SCORE_SCENE;
+  }
+
+  static Purse Money() {
+    return {SavedRecords::PlayerState().CoinBalance, SavedRecords::PlayerState().DiamondBalance};
+  }
+  // However the last run has ended, this one begins with its money.
+  void CountTheMoney() {
+    isLoaded_ = true;
+    if (memory_.purse && memory_.purse != Money())
+      fault_ = fmt::format("The last run ended with {} coins and diamonds, this one begins with {}",
+                           fmt::join(*memory_.purse, " and "), fmt::join(Money(), " and "));
   }
 
   // A window draws only what changes from frame to frame. That must give the whole picture.
@@ -184,6 +211,7 @@ class Run {
       Pointer::Press(2, other.place);
       game_.Frame();
       Pointer::Release(1, control.place);
+      game_.Wait(Below(3) / 60.0);
       Pointer::Release(2, other.place);
       game_.Frame();
     }
@@ -262,8 +290,10 @@ class Run {
     for (const auto& lines = game_.LogLines(); read_ < lines.size(); ++read_) {
       if (lines[read_].level == LogLevel::Exception) fault_ = "Exception: " + lines[read_].text;
       if (lines[read_].level == LogLevel::Error) memory_.Note("error", lines[read_].text);
+      if (lines[read_].level == LogLevel::Warning) memory_.Note("warning", lines[read_].text);
     }
     const auto& state = SavedRecords::PlayerState();
+    if (isLoaded_) memory_.purse = Money();
     memory_.mostCoins = std::max(memory_.mostCoins, state.CoinBalance);
     if (state.CoinBalance < 0 || state.DiamondBalance < 0)
       fault_ =
@@ -275,7 +305,7 @@ class Run {
   Memory& memory_;
   std::mt19937 dice_;
   const bool isTraced_ = Number("MONKEY_TRACE", "0");
-  bool isClosed_ = false;
+  bool isLoaded_ = false, isClosed_ = false;
   std::size_t read_ = 0;
   int sameFor_ = 0;  // steps
   std::ptrdiff_t depth_ = 0;
@@ -317,10 +347,14 @@ TEST_P(Monkey, BreaksNothing) {
     if (!fault.empty()) std::puts(fault.c_str());
     std::exit(!fault.empty());
   }
-  fmt::print("Seed {}: {} steps in {} runs, {} different controls, at most {} coins\nScenes: {}\n",
-             GetParam(), memory.steps, memory.runs, memory.All("control").size(), memory.mostCoins,
-             fmt::join(memory.All("scene"), " "));
-  for (const std::string& error : memory.All("error")) fmt::print("Logged error: {}\n", error);
+  fmt::print(
+      "Seed {}: {} steps in {} runs, {} different controls, {} results, at most {} coins\nScenes: {}\n",
+      GetParam(), memory.steps, memory.runs, memory.All("control").size(), memory.results, memory.mostCoins,
+      fmt::join(memory.All("scene"), " "));
+  for (const char* kind : {"warning", "error"})
+    for (const std::string& line : memory.All(kind)) fmt::print("Logged {}: {}\n", kind, line);
+  if (Number("MONKEY_CONTROLS", "0"))
+    fmt::print("Tapped: {}\n", fmt::join(memory.All("control"), "\nTapped: "));
   EXPECT_FALSE(WIFSIGNALED(result)) << "crashed with signal " << WTERMSIG(result)
                                     << "; MONKEY_TRACE=1 shows the way";
   EXPECT_EQ(result, 0);

@@ -48,7 +48,7 @@ constexpr glm::vec2 kDiamondsAlone{-44, 9.4f}, kDiamondsBeside{-107.5f, 9.4f};
 void DailyRewardsScene::OnCreate() {
   Instance = this;
   BackButtonScript::Answer(BackOrder::DailyRewards, this, [this] {
-    if (Scenes::IsOpen(Strings::SCENE_NO_INTERNET) || Scenes::IsOpen(Strings::SCENE_STORE)) return false;
+    if (LevelLoader::PopupScene() != Strings::SCENE_DAILY_REWARDS) return false;
     OnClickCloseButton();
     return true;
   });

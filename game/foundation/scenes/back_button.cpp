@@ -5,6 +5,7 @@
 
 #include "engine/core/log.h"
 #include "engine/ui/keyboard.h"
+#include "engine/ui/pointer.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -36,12 +37,18 @@ constexpr FTUEStates kBlocking[] = {FTUEStates::Start,           FTUEStates::Wel
                                     FTUEStates::FTUE2Start,      FTUEStates::FTUE2WelcomeScreen,
                                     FTUEStates::FTUE2Level};
 
+// The key is off whenever taps are: while a level is prepared, and on a screen that has been asked to go.
+bool TakesInput() {
+  const engine::Scene* screen = engine::Scenes::Active();
+  return engine::Pointer::IsEnabled() && (!screen || engine::Scenes::WillBeOpen(screen->name));
+}
+
 }  // namespace
 
 void BackButtonScript::OnCreate() { BecomeTheOne(instance, this); }
 
 void BackButtonScript::OnUpdate() {
-  if (engine::Keyboard::BackPressed()) backButtonPressed(true);
+  if (engine::Keyboard::BackPressed() && TakesInput()) backButtonPressed(true);
 }
 
 void BackButtonScript::Answer(BackOrder order, Component* screen, std::function<bool()> back) {

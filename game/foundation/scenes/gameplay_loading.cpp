@@ -17,13 +17,6 @@ using namespace engine;
 COMPONENT(GameplayLoading, (progress), ())
 COMPONENT(LoadingAnim, (ring, turning, speed, turnSpeed), ())
 
-namespace {
-
-// Kept apart from LevelLoader::CurrentScene, which a second tap in the same moment would change.
-std::string wantedScene;
-
-}  // namespace
-
 void GameplayLoading::LoadScene(const std::string& currentScene, const std::string& prevScene,
                                 std::function<void()> OnFinishedLoading) {
   if (!ComingOutOFGameplay) {
@@ -33,7 +26,7 @@ void GameplayLoading::LoadScene(const std::string& currentScene, const std::stri
   }
   LevelLoader::activePanel.clear();
   LevelLoader::LoadLevel(Strings::SCENE_GAMEPLAY_LOADER, prevScene);
-  LevelLoader::CurrentScene = wantedScene = currentScene;
+  LevelLoader::CurrentScene = destination_ = currentScene;
   OnLoadingDone = std::move(OnFinishedLoading);
 }
 
@@ -44,8 +37,7 @@ Routine GameplayLoading::Run() {
   if (WaitForPrecacheBeforeIngameLoad) co_await Until(isDone);
   // What an earlier scene left there would end this transition too early.
   else CurrentLevel::isLoadingDone = false;
-  if (!wantedScene.empty()) LevelLoader::CurrentScene = std::exchange(wantedScene, {});
-  co_await Scenes::Load(LevelLoader::CurrentScene, LoadMode::Additive);
+  co_await Scenes::Load(destination_, LoadMode::Additive);
   Tween::To(progress.Get(), 0.f, 0.9f, 0.3f, [this](float value) { progress->SetValue(value); });
   if (!ComingOutOFGameplay && !WaitForPrecacheBeforeIngameLoad) co_await Until(isDone);
   ComingOutOFGameplay = WaitForPrecacheBeforeIngameLoad = false;

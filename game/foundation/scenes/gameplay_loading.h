@@ -29,6 +29,7 @@ class GameplayLoading : public engine::Component {
 
  private:
   engine::Routine Run();
+  static inline std::string destination_;
   static inline std::function<void()> OnLoadingDone;
 };
 

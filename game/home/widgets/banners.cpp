@@ -35,7 +35,7 @@ void MainMenuMiniGameHandler::OpenGame() {
   if (miniGameIndex == 0) return MainMenuScript::instance->OpenGame();
   if (!NetworkChecks::NetworkAvailable(true)) return;
   QorvFireBaseEvents::MinigamePopupSource = GameScreen::home_banner;
-  QorvPlugin::STD::OpenGame();
+  QorvPlugin::STD::OpenGame(this);
 }
 
 void ModeSceneImageHandler::FlipImage(bool isChanged) {

@@ -49,7 +49,7 @@ void OpenPlayAndEarn(MiniGameOpener opener, Object* parent) {
 void StartMiniGame(const std::string& key, MiniGameOpener opener, Object* popupParent) {
   if (key == "play_and_earn") return OpenPlayAndEarn(opener, popupParent);
   if (!NetworkChecks::NetworkAvailable(true)) return;
-  if (key == "spot_the_difference") return QorvPlugin::STD::OpenGame();
+  if (key == "spot_the_difference") return QorvPlugin::STD::OpenGame(popupParent);
   const Start* start = std::ranges::find(kStarts, key, &Start::key);
   if (start == std::end(kStarts)) return LogError("[MiniGameSlot:] There is no mini-game {}", key);
 

@@ -10,6 +10,7 @@
 #include "game/foundation/styling/companions.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/results/opponent/bot_preloader_assets.h"
 
@@ -26,6 +27,13 @@ constexpr Box kFace{{-0.95f, 3.3f}, {0.95f, 7.2f}};
 constexpr float kFloor = -7.1f;
 constexpr float modelOffsetXPos = 14;
 
+// Until her look brings its own. A tone belongs to one model; the level's own always fits.
+std::string OpponentsSkin() {
+  const std::string tone = "skintone_" + std::to_string(RunState::CurrentSkintone);
+  const OutfitInfo* layout = GameDataManager::GetOutfitInfo(MyGame::Category::Skintone, tone);
+  return layout && layout->GetCoordinates(RunState::CurrentModelName) ? tone : GameDatas::defaultSkintone;
+}
+
 }  // namespace
 
 void LookStage::InitCharacterModel() {
@@ -37,8 +45,7 @@ void LookStage::InitCharacterModel() {
 
   model_ = CharacterModel::Make(RunState::CurrentModelName, figures.Get(), isPlayer);
   model_->LoadModelSkin(RunState::CurrentModelName);
-  model_->LoadModelPose(isPlayer ? GameDatas::defaultSkintone
-                                 : "skintone_" + std::to_string(RunState::CurrentSkintone));
+  model_->LoadModelPose(isPlayer ? GameDatas::defaultSkintone : OpponentsSkin());
   model_->HandleDefaultHairVisibility();
   // Also under a look: one that lacks a garment must not leave her bare.
   model_->LoadInnerwear(RunState::CurrentInnerWear);

@@ -70,9 +70,14 @@ void STDLevelBundleLoader::Request(Referable* owner, int levelId, std::function<
   StartDownload();
 }
 
-void STDLevelBundleLoader::StartDownload() {
+void STDLevelBundleLoader::Withdraw() {
   running_.Stop();
   if (currentRequest) std::exchange(currentRequest, {})->Abort();
+  HandleUI(DISBALE_ALL);
+}
+
+void STDLevelBundleLoader::StartDownload() {
+  Withdraw();
   running_ = StartRoutine(!Device::IsOnline() ? WaitForNetwork()
                           : !HasStorage()     ? WaitForStorage()
                                               : LoadLevelBundle());
@@ -173,17 +178,14 @@ void STDLevelBundleLoader::HandleUI(STD_DOWNLOAD_UI_STATE state) {
 
 void STDLevelBundleLoader::OnCancelDownloadButton() {
   if (running_.IsRunning() && currentRequest) {
-    running_.Stop();
-    std::exchange(currentRequest, {})->Abort();
     LogInfo("Download cancelled by user.");
     Report(GameAction::failed, retryData.levelNumber, false, "Canceled");
   }
-  HandleUI(DISBALE_ALL);
+  Withdraw();
 }
 
 void STDLevelBundleLoader::OnClickRetryOk() {
   ReportRetry(GameAction::retry);
-  HandleUI(DISBALE_ALL);
   StartDownload();
 }
 

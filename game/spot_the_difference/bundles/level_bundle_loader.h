@@ -24,6 +24,8 @@ class STDLevelBundleLoader : public engine::Component {
   // The level that was held stays until the new one is there; an owner that is gone by then is not told.
   // The owner is told which level it got: a player whom the server fails may start over with the first.
   void Request(engine::Referable* owner, int levelId, std::function<void(int fetched)> onSuccess);
+  // Ends the last request; its owner is not told.
+  void Withdraw();
   // Copies a level into the storage, unseen. After the last one comes the first.
   void StartDownloadNextLevel(int nextLevelId);
   // Null unless that level is held.

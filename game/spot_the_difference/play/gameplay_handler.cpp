@@ -132,7 +132,6 @@ void GameplayHandler::SkipLevel() {
   Report("skip", level_, "skip_level");
   const int next = level_ < Levels().Count() ? level_ + 1 : 1;
   Loader().Request(this, next, [this](int fetched) {
-    if (gamePlayState == GamePlayState::End) return;  // it was played to its end meanwhile
     CompleteLevel(Levels().Count());
     ResetLevel(fetched);
     LoadLevel();
@@ -183,6 +182,7 @@ void GameplayHandler::SpawnWrongSpot(glm::vec2 place) {
 
 // One find is enough to go on, also without lives.
 void GameplayHandler::GameOver() {
+  Loader().Withdraw();  // a skip that is still on its way would take this level's pictures
   CancelCalls("GoOn");
   gamePlayState = GamePlayState::End;
   if (foundDifferences > 0)

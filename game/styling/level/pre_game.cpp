@@ -2,6 +2,7 @@
 
 #include "engine/core/log.h"
 #include "engine/time/clock.h"
+#include "engine/ui/pointer.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/content/promotions/promo_caching.h"
 #include "game/foundation/constants/level_rules.h"
@@ -40,9 +41,14 @@ void EnterTheLevel() {
 
 Routine PreGameScript::DoPrecaching(bool loadSceneAfter, bool skipInitialUnload) {
   if (std::exchange(isPreaching, true)) co_return;
+  // The screen stays for some frames yet. A tap on it would choose another mode under this level's feet.
+  Pointer::SetEnabled(false);
   // Also when a step throws, or the caller ends first: otherwise no level would ever start again.
   struct Release {
-    ~Release() { isPreaching = RunState::isLoading = false; }
+    ~Release() {
+      isPreaching = RunState::isLoading = false;
+      Pointer::SetEnabled(true);
+    }
   } release;
 
   if (PromoCaching::promoCaching) PromoCaching::promoCaching->StopPromotionDataCoroutine();

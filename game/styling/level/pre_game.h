@@ -4,7 +4,7 @@
 #include "engine/object/routine.h"
 
 struct PreGameScript {
-  // While one runs, another does nothing.
+  // While one runs, another does nothing, and no screen takes input.
   static engine::Routine DoPrecaching(bool loadSceneAfter = true, bool skipInitialUnload = false);
   static bool IsPreparing() { return isPreaching; }
   // The next design is prepared behind the loading screen, which waits for it.

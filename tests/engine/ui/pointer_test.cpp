@@ -149,6 +149,19 @@ TEST_F(PointerTest, AListTakesTheFingerFromItsButtonsAndGlidesOn) {
   EXPECT_NEAR(content.AnchoredPosition().y, -300, 0.5f);
 }
 
+TEST_F(PointerTest, ASceneThatWasAskedToGoTakesNoMoreClicks) {
+  Scenes::Define("Menu", [this] {
+    canvas = Object::Make("canvas");
+    canvas->Add<Canvas>();
+    AddButton(canvas, "leave", {0, 0}, {100, 100}).clicked.Add([] { Scenes::Unload("Menu"); });
+    AddButton(canvas, "other", {100, 0}, {100, 100});
+  });
+  Scenes::Load("Menu");
+  World::EndFrame();
+  EXPECT_EQ(Tap({50, 50}), "leave");
+  EXPECT_EQ(Tap({150, 50}), "");
+}
+
 TEST_F(PointerTest, SlidersFollowTheFinger) {
   auto* slider = Add(canvas, "slider", {100, 0}, {200, 50}).GetObject()->Add<Slider>();
   slider->SetRange(0, 10);

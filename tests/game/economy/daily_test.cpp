@@ -3,6 +3,7 @@
 #include "engine/files/places.h"
 #include "engine/net/http.h"
 #include "game/economy/daily/daily_rewards_manager.h"
+#include "game/economy/store/store_scene.h"
 #include "game/foundation/clock/server_time_manager.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "tests/game/economy/player.h"
@@ -99,6 +100,25 @@ TEST(DailyReward, ClosingPaysWhatWasAskedForLastAndUsesTheDayUp) {
   StayAway(game, -100);
   Open(game, "Places/Daily");
   EXPECT_FALSE(IsPopupOpen());
+}
+
+TEST(DailyReward, StaysBelowTheMiniGames) {
+  Playtest game;
+  ComeHome(game);
+  Open(game, "Places/Daily");
+  Open(game, "Flight/Top/Currency/Coins");
+  game.Drag("Shelves", {0, 700});
+  game.Wait(1);
+  Open(game, "MoreGames/Games");
+  StoreScene::Open("hub");
+  game.Wait(0.6);
+  game.PressBack();
+  game.Wait(0.6);
+  EXPECT_THROW(game.Tap("Offer/Collect"), PlayerError);
+  game.PressBack();
+  game.Wait(0.6);
+  EXPECT_FALSE(Scenes::IsOpen("MiniGameLevelSelect"));
+  EXPECT_TRUE(IsPopupOpen());
 }
 
 TEST(DailyReward, GoesByTheTimeFeedAndOutlivesADamagedFile) {

@@ -84,6 +84,26 @@ TEST(SpotTheDifference, ALostLevelIsPlayedAgainOrGoesOnForAVideo) {
   EXPECT_EQ(game.Errors(), "");
 }
 
+TEST(SpotTheDifference, ALevelLostWhileASkipIsOnItsWayIsPlayedAgainWithItsOwnPictures) {
+  Playtest game;
+  ComeHome(game);
+  ResetLevel(40);
+  OpenTheDifferences(game);
+  TapInVain(game, 2);
+  game.Wait(1.5);
+  Device::Facts().network = Reachability::None;
+  game.Tap("Play/Skip");
+  TapInVain(game, 1);
+  Http::Fake(kServer, FromTheServer);
+  Device::Facts().network = Reachability::LocalNetwork;
+  game.Wait(2);
+  WaitForTheResult(game);
+  Open(game, "Again");
+  EXPECT_EQ(game.TextOf("Status/Level"), "Level 40");
+  FindDifferences(game, 0, 1);
+  EXPECT_EQ(game.Errors(), "");
+}
+
 TEST(SpotTheDifference, AKillBeforeTheClaimLosesNothing) {
   const std::string folder = Places::Persistent() + "/player";
   journey::InAnEarlierRun(folder, [](Playtest& game) {

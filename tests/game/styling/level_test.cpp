@@ -5,6 +5,9 @@
 #include "engine/files/files.h"
 #include "engine/render/sprite_renderer.h"
 #include "engine/resources/resources.h"
+#include "engine/scene/scenes.h"
+#include "engine/ui/pointer.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/character/character_model.h"
 #include "game/character/filters/post_effects.h"
 #include "game/character/ring_mode.h"
@@ -20,6 +23,7 @@
 #include "game/styling/level/pre_game.h"
 #include "game/styling/pictures/picture_files.h"
 #include "game/styling/views/full_screen.h"
+#include "tests/support/design.h"
 #include "tests/support/journey.h"
 #include "tests/support/styling.h"
 
@@ -195,6 +199,20 @@ TEST(StylingLevel, ADuelWaitsForTheNetworkAndAsksWhileMuchTimeIsLeft) {
   EXPECT_NE(LevelStars(GameDatas::myCurrentScore), LevelStars(GameDatas::botScore));
   EXPECT_GT(InGameScript::myEvent().getDressIndex(Category::Shoes), 0) << "the comparison wears the look";
   EXPECT_TRUE(Files::Exists(LookPictures::creationName()));
+}
+
+TEST(StylingLevel, TheScreenTakesNoInputWhileALevelIsPrepared) {
+  Playtest game;
+  journey::PlayFirstRun(game);
+  MYDManager::ProgressData().FtueDone = true;
+  journey::TapTile(game, "tile_make_your_dress");
+  ASSERT_TRUE(PreGameScript::IsPreparing());
+  EXPECT_THROW(game.Tap("Places/Store"), PlayerError);
+  game.PressBack();
+  EXPECT_FALSE(Scenes::IsOpen("PopUp"));
+  designing::AwaitLevel(game);
+  EXPECT_TRUE(Pointer::IsEnabled());
+  EXPECT_EQ(game.Errors(), "");
 }
 
 TEST(StylingLevel, APreparationThatLosesItsCallerBlocksNoLaterLevel) {
