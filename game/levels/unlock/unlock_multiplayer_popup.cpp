@@ -2,7 +2,6 @@
 
 #include "engine/core/event.h"
 #include "engine/core/log.h"
-#include "engine/core/text.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/level_rules.h"
@@ -43,8 +42,15 @@ struct Price {
   bool IsAffordable() const { return currency != CurrencyType::None && Balance() >= amount; }
 };
 
-std::string Formatted(const char* key, int number, const std::string& word = {}) {
-  return TextLocalization::Format(TextLocalization::GetText(key), {std::to_string(number), word});
+// Whole sentences for each currency: its name cannot simply be put in, since most languages inflect it.
+struct Wording {
+  const char *balance, *offer, *tooDear;
+};
+constexpr Wording kInCoins{"you_have_coins", "usecash", "needcash"};
+constexpr Wording kInDiamonds{"you_have_diamonds", "usediamonds", "needdiamonds"};
+
+std::string Formatted(const char* key, int number) {
+  return TextLocalization::Format(TextLocalization::GetText(key), {std::to_string(number)});
 }
 
 }  // namespace
@@ -71,15 +77,9 @@ void UnlockMultiplayerPopup::ShowOffer(bool isMore) {
 
   const Price price;
   const bool isAffordable = price.IsAffordable();
-  if (isMore && !price.IsCoins()) {
-    walletValue->SetText(Formatted("you_have_diamonds", price.Balance()));
-    bottomDescriptionText->SetText(Formatted(isAffordable ? "usediamonds" : "needdiamonds", price.amount));
-  } else {
-    const std::string word =
-        Lower(TextLocalization::GetText(price.IsCoins() ? "coin_label_text" : "diamonds_label_text"));
-    walletValue->SetText(Formatted("youhavediamonds_text", price.Balance()) + " " + word + ".");
-    bottomDescriptionText->SetText(Formatted(isAffordable ? "usecash" : "needcash", price.amount, word));
-  }
+  const Wording& wording = price.IsCoins() ? kInCoins : kInDiamonds;
+  walletValue->SetText(Formatted(wording.balance, price.Balance()));
+  bottomDescriptionText->SetText(Formatted(isAffordable ? wording.offer : wording.tooDear, price.amount));
   unlockNowButton->SetActive(isAffordable);
   buyNowButton->SetActive(!isAffordable);
   if (isAffordable) return TriggerEventSufficentCurrency(GameAction::shown, price.currency, price.amount);

@@ -12,6 +12,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
+#include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/cloud/social.h"
 #include "game/persistence/saved_properties.h"
@@ -75,7 +76,12 @@ void ReportSettingTap(std::string_view action, std::string_view buttonName) {
 void Settings::OnCreate() {
   instance = this;
   GameDatas::isSetting = false;
-  m_userIDText->SetText("User ID: " + RunState::FirebaseUserID);
+  const auto showUserId = [this] {
+    m_userIDText->SetText(
+        TextLocalization::Format(TextLocalization::Get("settings_player_id"), {RunState::FirebaseUserID}));
+  };
+  showUserId();
+  TextLocalization::LocalizationChanged.Add(this, showUserId);
   userIDLine->SetActive(!RunState::FirebaseUserID.empty());
   if (std::exchange(Saved::FTUESettings, 1) != 1) Report("ftue_setting").Add("tap", "tap").Send();
   SoundManager::OnSoundToggled.Add(this, [this](bool on) { soundToggle->SetOnQuietly(on); });
