@@ -1,11 +1,10 @@
 #!/usr/bin/python3
-"""Proves that the built content is sound: check.py DIR. Each fault is one line: its place and what is
-wrong."""
+"""Proves that the built content is sound: check.py DIR. Each fault is a line: its place and what is wrong."""
 import sys
 from pathlib import Path
 
 from checks import bundles, economy, items, levels, play, texts
-from checks.content import Content
+from checks.content import COUNT, Content
 
 NOTHING_BUILT = 77
 
@@ -25,7 +24,7 @@ def main():
             for place, fault in topic.check(content)
         )
     )
-    print("\n".join(faults) if faults else f"{len(content.rows)} items and 252 levels are sound")
+    print("\n".join(faults) if faults else f"{len(content.rows)} items and {sum(COUNT.values())} levels are sound")
     sys.exit(bool(faults))
 
 

@@ -44,8 +44,7 @@ class Game:
         )
 
     def place(self, id, model=None):
-        """Where the item lies on a model, in units, y upwards. A ring is shown on a large hand, which never
-        moves."""
+        """Where the item lies on a model, in units, y upwards. A ring's large hand never moves."""
         record = self.pictures[id]
         return self._middle(self.frame(id), (0, 0) if record["worn"] else record["moves"].get(model, (0, 0)))
 

@@ -50,8 +50,7 @@ class Level:
 
     @cached_property
     def bundles(self):
-        """The content bundles that the level needs, a canvas's own before those of canvases that contain its
-        name."""
+        """The bundles that the level needs. A canvas comes before those whose names contain its own."""
         trays = (*self.pieces.values(), self.innerwear, self.gown)
         names = {piece.bundle: piece.category for tray in trays for piece in tray}
         return sorted(names, key=lambda name: (len(names[name]), name))
@@ -68,8 +67,7 @@ class Level:
         return tagged
 
     def look(self, rank, seed):
-        """A whole outfit for this level's model. Rank 0 has the best items of each tray, higher ones plainer
-        items."""
+        """A whole outfit for the level's model: the best items of each tray at rank 0, plainer ones above."""
         outfit = []
         for word, pieces in self.pieces.items():
             tray = [piece for piece in pieces if not piece.is_nothing]

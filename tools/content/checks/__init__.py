@@ -1,2 +1,1 @@
-"""What has to be true of the built content. Each module has check(content), which gives (place, fault)
-pairs."""
+"""What has to be true of the built content. Each module has check(content), which yields (place, fault)."""

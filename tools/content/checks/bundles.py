@@ -1,5 +1,4 @@
-"""Bundles: names that cannot be mistaken for another canvas, checksums, and what the game looks for
-inside."""
+"""Bundles: names that no other canvas could take for its own, checksums, and what the game needs inside."""
 import json
 from zipfile import BadZipFile, ZipFile
 from zlib import crc32

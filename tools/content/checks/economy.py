@@ -3,6 +3,8 @@ import re
 
 from rows import DESIGN, read
 
+from .content import COUNT
+
 PLACE = "assets/resources/{}.json"
 SERVICES = {
     "App": ["Name", "FeedbackUrl", "WorldClockUrl", "WorldClockUrlJSON", "Android", "GameIdAndroid"],
@@ -114,10 +116,10 @@ def of_unlocks(content):
             not steps
             or levels != sorted(set(levels))
             or opened != sorted(set(opened))
-            or levels[-1] > 78
-            or opened[-1] > 174
+            or levels[-1] > COUNT["single player"]
+            or opened[-1] != COUNT["versus"]
         ):
-            yield PLACE.format(path), "the milestones have to rise and end within the levels there are"
+            yield PLACE.format(path), "the milestones have to rise, and the last has to open all versus levels"
 
 
 def of_scoring(content):

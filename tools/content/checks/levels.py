@@ -4,10 +4,9 @@ from xml.etree import ElementTree
 from rows import ROOT
 from vocabulary import LEVEL_CANVASES, LEVEL_THEMES, MODELS, THEMES
 
-from .content import MODES, word_of
+from .content import COUNT, COUNT_NAME, LEVEL_RULES, MODES, word_of
 from .trays import MUST_FILL, must_fill, offered, shop
 
-COUNT = {"single player": 78, "versus": 174}
 ORDER = {
     "single player": ("LevelOrder/single_player_level_order", 0),
     "versus": ("LevelOrder/multi_player_level_order", 1),
@@ -28,7 +27,7 @@ def check(content):
         levels = content.levels(mode)
         place = f"assets/design/{MODES[mode][1]}-levels.tsv"
         if len(levels) != COUNT[mode]:
-            yield place, f"{len(levels)} {mode} levels instead of {COUNT[mode]}"
+            yield place, f"it has {len(levels)} levels, but {COUNT_NAME[mode]} in {LEVEL_RULES} is {COUNT[mode]}"
         path, first = ORDER[mode]
         order = content.load(path)["event_no"]
         if sorted(order) != [level["id"] + first for level in levels]:

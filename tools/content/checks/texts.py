@@ -1,8 +1,18 @@
-"""Texts: complete tables without doubles, and every text that the game builds a key for."""
+"""Texts: complete tables without doubles, every text that the game asks for, and all their translations."""
+import re
+
+import translations
+from game import Game
+from rows import ROOT
 from vocabulary import LANGUAGES, THEMES
 
 CONTEXTS = ["appreciation", "encourage", "motivation", "thankyouNote"]
 FIGURES = ["brd", "bms", "mob", "brdxl"]
+# Folders, their files, and how a key is written out in them.
+KEYS_IN = [
+    ("assets", "*.xml", r'[ .-]key="([^"{]+)"'),
+    ("game", "*.cpp", r'(?:TextLocalization::Get(?:Text)?|SetKey)\("([^"]+)"[,)]'),
+]
 
 
 def check(content):
@@ -19,6 +29,27 @@ def check(content):
     for key in needed(content):
         if key not in content.texts:
             yield "assets/texts", f"{key} is missing"
+    for place, key in written():
+        if key not in content.texts:
+            yield place, f"there is no text {key}"
+    yield from untranslated(content)
+
+
+def written():
+    """Keys that stand in layouts and in the code, also on screens that no test opens."""
+    for folder, files, pattern in KEYS_IN:
+        for path in sorted((ROOT / folder).rglob(files)):
+            for key in re.findall(pattern, path.read_text(encoding="utf-8")):
+                yield path.relative_to(ROOT), key
+
+
+def untranslated(content):
+    """The built tables do not show these: they have English in their place."""
+    found = translations.sources(Game(content.out / "art"))
+    for language in LANGUAGES[1:]:
+        if keys := list(translations.lacking(found, language).values()):
+            more = f" and {len(keys) - 1} more" if len(keys) > 1 else ""
+            yield f"assets/texts/translations/{language}.tsv", f"it lacks {keys[0]}{more}"
 
 
 def needed(content):

@@ -1,2 +1,1 @@
-"""The game's generated tables, a module a topic. Each has make(game), which gives resource path ->
-content."""
+"""The generated tables, a module a topic. Each has make(game), which gives resource path -> content."""

@@ -25,8 +25,7 @@ def make(game):
 
 
 def owned_at_start(piece):
-    """Free things belong to the player, but for the outfits themselves: those are for the taking in each
-    level."""
+    """Free things belong to the player. The outfits themselves do not: every level offers them."""
     return not piece.price and piece.category not in MANDATORY
 
 

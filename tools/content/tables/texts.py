@@ -1,5 +1,4 @@
-"""The text tables: authored ones completed to all languages, and texts that belong to levels, finales and
-epilogues."""
+"""The text tables in all languages: the authored ones, and those of levels, finales and epilogues."""
 import csv
 import io
 
@@ -117,8 +116,7 @@ def finale_texts():
 
 
 def complete(table):
-    """A text table as the game reads it: every language filled, with English where nobody has translated
-    yet."""
+    """A text table as the game reads it: every language filled, with English where a translation lacks."""
     out = io.StringIO()
     writer = csv.writer(out, lineterminator="\n")
     writer.writerow(["KEY", *LANGUAGES])
