@@ -33,7 +33,7 @@ struct Home {
 constexpr std::string_view kForDevelopers[] = {
     "ByteBufferTest", "Effects",         "FittingRoom",       "Kit",
     "OutfitTool",     "Popups",          "Promotions",        "ResultEffects",
-    "Rewards",        "STD_LevelEditor", "WordConnectCheats", "WordConnectSample"};
+    "STD_LevelEditor", "WordConnectCheats", "WordConnectSample"};
 
 class EveryScreen : public testing::TestWithParam<Home> {
  protected:
@@ -84,6 +84,15 @@ class EveryScreen : public testing::TestWithParam<Home> {
     }
   }
 
+  // Also those that only a rare moment makes.
+  void ReadTheTemplates() {
+    for (const std::string& path : Layouts::Templates()) {
+      if (path.starts_with("developer/") || path.starts_with("effects/")) continue;
+      if (const Object* layout = Layouts::Template(path)) proofreader.ReadLayout(*layout, path);
+    }
+    game.Wait(0.1);
+  }
+
   Playtest game;
   Proofreader proofreader;
 };
@@ -104,5 +113,25 @@ TEST_P(EveryScreen, ShowsNoKeyAndNoTextThatStandsOut) {
   OpenEveryPanel();
   OpenTheOtherScenes();
   MakeThePopups();
+  ReadTheTemplates();
   EXPECT_TRUE(proofreader.Faults().empty()) << proofreader.Faults();
+}
+
+TEST(Proofreader, FindsKeysAndTextsThatStandOutAlsoWhereTheyAreHidden) {
+  Playtest game;
+  Layouts::Define("scenes/Proofs", R"(<scene><canvas name="Canvas">
+    <text name="Sound" key="letsgo" at="0 0 400 100"/>
+    <text name="Key" key="no_such_text" at="0 100 800 100"/>
+    <text name="Place" text="Level {0}" at="0 200 800 100"/>
+    <text name="Long" text="Far too many words for so small a box" at="0 300 100 40"/>
+    <box active="no">
+      <use template="kit/button" name="Hidden" text="Hochzeitskleiderschneiderei" at="0 400 200 128"/>
+    </box>
+  </canvas></scene>)");
+  Scenes::Load("Proofs");
+  Proofreader proofreader;
+  game.Wait(1);
+  for (const char* found : {"Key shows a key", "Place has a place", "Long needs", "Hidden/Content/Label"})
+    EXPECT_NE(proofreader.Faults().find(found), std::string::npos) << found;
+  EXPECT_EQ(proofreader.Faults().find("Sound"), std::string::npos);
 }

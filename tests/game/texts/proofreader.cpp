@@ -4,11 +4,13 @@
 
 #include <algorithm>
 #include <cctype>
+#include <utility>
 
 #include "engine/scene/scenes.h"
 #include "engine/time/clock.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/image.h"
 #include "engine/ui/label.h"
 #include "engine/ui/layout.h"
 #include "game/foundation/texts/text_localization.h"
@@ -55,16 +57,65 @@ std::string FaultOf(const Label& label) {
   return "";
 }
 
+bool IsElement(const Component* component) {
+  return dynamic_cast<const Rect*>(component) || dynamic_cast<const Canvas*>(component) ||
+         dynamic_cast<const Label*>(component) || dynamic_cast<const Image*>(component) ||
+         dynamic_cast<const Button*>(component) || dynamic_cast<const LayoutGroup*>(component) ||
+         dynamic_cast<const LayoutElement*>(component) || dynamic_cast<const Fitter*>(component);
+}
+
+// With the label and what is around it shown for the moment. Its neighbours stay as they are, since of those in
+// a row often only one shows at a time.
+std::string FaultWhenShown(Label& label) {
+  std::vector<Object*> hidden;
+  for (Object* at = label.GetObject(); at; at = at->Parent())
+    if (!at->IsActive()) hidden.push_back(at);
+  for (Object* object : hidden) object->SetActive(true);
+  Layout::RebuildNow(*label.GetInParents<Canvas>()->GetObject()->GetRect());
+  const std::string fault = FaultOf(label);
+  for (Object* object : hidden) object->SetActive(false);
+  return fault;
+}
+
 }  // namespace
 
 Proofreader::Proofreader()
     : listener_(World::beforeUpdate.Add([this] {
+        ReadCopies();
         if (Time::Frame() % kEvery == 0) Read();
       })) {}
 Proofreader::~Proofreader() { World::beforeUpdate.Remove(listener_); }
 
+void Proofreader::ReadLayout(const Object& original, const std::string& name) {
+  Object* holder = Object::Make(name, nullptr, false);
+  holder->MoveTo(World::Templates());  // where the game does not find it
+  if (!original.Get<Canvas>()) holder->Add<Canvas>();
+  for (Component* component : Object::Copy(&original, holder)->GetAllInChildren<Component>())
+    if (!IsElement(component)) component->GetObject()->Remove(component);
+  copies_.push_back(holder);
+}
+
+void Proofreader::ReadCopies() {
+  for (const Ref<Object>& holder : std::exchange(copies_, {})) {
+    holder->SetActive(true);
+    for (Label* label : holder->GetAllInChildren<Label>()) {
+      label->Translate();
+      // Places are filled, and half a key is completed, by whoever uses the layout.
+      const std::string& text = label->Text();
+      if (text.empty() || IsKey(text) || text.find("{0}") != text.npos) continue;
+      if (const std::string fault = FaultWhenShown(*label); !fault.empty())
+        faults_.emplace(text, fmt::format("{} {}: {}", label->GetObject()->Path(), fault, text));
+    }
+    holder->DestroyNow();
+  }
+}
+
 void Proofreader::Read() {
-  for (const Scene* scene : Scenes::Open()) scenes_.insert(scene->name);
+  for (const Scene* scene : Scenes::Open()) {
+    if (!scenes_.insert(scene->name).second) continue;
+    const std::vector<Object*> roots = scene->Roots();  // a copy begins as one more of them
+    for (const Object* root : roots) ReadLayout(*root, scene->name);
+  }
   std::set<std::string> suspected;
   for (Label* label : Object::FindAll<Label>(true)) {
     if (!label->IsActiveAndEnabled()) label->Translate();
