@@ -30,10 +30,12 @@ struct Home {
 };
 
 // Developers' scenes speak English.
-constexpr std::string_view kForDevelopers[] = {
-    "ByteBufferTest", "Effects",         "FittingRoom",       "Kit",
-    "OutfitTool",     "Popups",          "Promotions",        "ResultEffects",
-    "STD_LevelEditor", "WordConnectCheats", "WordConnectSample"};
+constexpr std::string_view kForDevelopers[] = {"ByteBufferTest",   "Effects",
+                                               "FittingRoom",      "Kit",
+                                               "OutfitTool",       "Popups",
+                                               "Promotions",       "ResultEffects",
+                                               "STD_LevelEditor",  "WordConnectCheats",
+                                               "WordConnectSample"};
 
 class EveryScreen : public testing::TestWithParam<Home> {
  protected:
