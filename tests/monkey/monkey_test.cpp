@@ -1,5 +1,5 @@
-// A monkey plays the game from its first scene, by touch only. It knows no screen: it finds what a finger can
-// reach, so it serves for whatever is built.
+// A monkey plays the game from its first scene, by touch only. It finds what a finger can reach, so it serves
+// for whatever is built.
 // It fails on a logged exception, a crash, a dead end, a negative balance and money that a restart changes.
 //
 //   MONKEY_SEED    the first seed (1)           MONKEY_SEEDS   how many, one test each (2)
@@ -9,15 +9,17 @@
 //   MONKEY_CONTROLS  1: lists all that it has tapped
 //
 // A seed also chooses the device and the player: odd ones begin as a new player, even ones as one for whom every
-// mode is open. When the game ends itself, or the monkey closes or kills it, it is started anew, in a new
-// process, on the same data folder. Spells of mischief take turns with spells in which it wants to get on: by
-// chance alone it would never finish a level.
+// mode is open, and every fourth is rich. When the game ends itself, or the monkey closes or kills it, it is started anew, in a new
+// process, on the same data folder. Spells of mischief take turns with spells in which it explores, and with
+// spells in which it plays levels: by chance alone it would never finish one.
 #include <fmt/format.h>
 #include <gtest/gtest.h>
+#include <sys/prctl.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <algorithm>
+#include <csignal>
 #include <deque>
 #include <random>
 #include <set>
@@ -29,6 +31,7 @@
 #include "engine/files/places.h"
 #include "engine/render/screen.h"
 #include "engine/scene/scenes.h"
+#include "engine/settings/settings.h"
 #include "engine/testing/playtest.h"
 #include "engine/time/clock.h"
 #include "engine/ui/canvas.h"
@@ -36,6 +39,7 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
+#include "game/persistence/payout.h"
 #include "game/persistence/saved_records.h"
 #include "tests/monkey/memory.h"
 #include "tests/monkey/reach.h"
@@ -48,7 +52,39 @@ using namespace monkey;
 namespace {
 
 constexpr int kPatience = 120;  // seconds without a change that make a dead end
-constexpr int kSpell = 250;     // steps
+
+enum class Spell { Mischief, Exploring, Playing };
+
+// Parts of the paths of what leads into a level, through it and to the next. The earlier is tapped first.
+constexpr const char* kOnward[] = {"Ad/Close",
+                                   "Terms/Accept",
+                                   "/Begin",
+                                   "Tips/Continue",
+                                   "FirstCard/First",
+                                   "Main/Cool",
+                                   "Main/Start",
+                                   "StartToast",
+                                   "ToastBack",
+                                   "ClosetTip",
+                                   "CompanionWord",
+                                   "FilterHelp",
+                                   "/Ok",
+                                   "SubmitNow",
+                                   "Choices/Submit",
+                                   "Onwards",
+                                   "ToCompanion",
+                                   "ToFilter",
+                                   "DoneButtons/Next",
+                                   "BackToCanvases",
+                                   "THUMBS_CONTAINER",
+                                   "Buttons/Next",
+                                   "Canvas/Continue",
+                                   "/Take",
+                                   "Navigation/Next",
+                                   "/Onward",
+                                   "List/Levels/",
+                                   "List/Chapters/",
+                                   "Sections/Modes/"};
 
 // One run of the game, from its start to its end.
 class Run {
@@ -113,6 +149,8 @@ class Run {
     memory_.Note("scene", name == Strings::SCENE_POPUP ? name + ":" + LevelLoader::activePanel
                           : isLevel ? fmt::format("{}:{}", name, NameOf(CurrentLevel::mode))
                                     : name);
+    // What only playing leads to gets its share of mischief.
+    if (spell_ == Spell::Playing && Below(8) == 0) Begin(Spell::Mischief, 30);
     memory_.results += name == Strings::SCENE_SCORE_SCENE;
   }
 
@@ -181,16 +219,50 @@ class Run {
     game_.Wait(0.6);
   }
 
+  void PlayOn(const std::vector<Control>& controls, const std::vector<Control>& before) {
+    for (const char* name : kOnward) {
+      std::vector<Control> found = controls;
+      std::erase_if(found, [&](const Control& one) { return one.path.find(name) == std::string::npos; });
+      if (found.empty() || Below(10) == 0) continue;
+      const Control control = Choose(found);
+      Say("play on with " + control.path);
+      game_.TapAt(control.place);
+      return game_.Wait(0.5);
+    }
+    if (Below(2)) return GetOn(controls, before);
+    if (Scenes::Open().size() == 1) return game_.Wait(0.5);
+    Say("back");
+    game_.PressBack();
+    game_.Wait(0.5);
+  }
+
+  // Brings any button of a list that a finger can move into view: blind drags seldom reach a list's end.
+  void Scroll() {
+    const std::vector<const Object*> buttons = InTheLists();
+    if (buttons.empty()) return;
+    const Object& button = *OneOf(buttons);
+    Say("scroll to " + button.Path());
+    game_.ScrollTo(button);
+  }
+
+  void Begin(Spell spell, int mostSteps) {
+    spell_ = spell;
+    spellLeft_ = 5 + Below(mostSteps);
+  }
+
   void Step() {
+    if (--spellLeft_ < 0) Begin(OneOf<Spell>({Spell::Mischief, Spell::Exploring, Spell::Playing}), 150);
+    if (Below(25) == 0) Scroll();
     const std::vector<Control> controls = Reachable(PointerTarget::Clicks);
     if (!controls.empty()) LearnTheWay();
     const std::vector<Control> before = std::exchange(controls_, controls);
     const std::string view = View();
     sameFor_ = view == std::exchange(view_, view) ? sameFor_ + 1 : 0;
     if (sameFor_ >= 25 || (controls.empty() && Below(4) == 0)) return SeekAWayOn(controls);
-    if (memory_.steps / kSpell % 2 == 1) {
+    if (spell_ != Spell::Mischief) {
       if (!Device::IsOnline()) SetOnline(true);
-      return controls.empty() ? game_.Wait(0.5) : GetOn(controls, before);
+      if (controls.empty()) return game_.Wait(0.5);
+      return spell_ == Spell::Playing ? PlayOn(controls, before) : GetOn(controls, before);
     }
     if (controls.empty()) return Disturb();
     const int roll = Below(100);
@@ -246,6 +318,10 @@ class Run {
       WallClock::Set(WallClock::UtcMicroseconds() + seconds * 1'000'000);
       SetResting(false);
       game_.Frame(0.25);
+    } else if (roll < 92) {
+      const std::string fault = OneOf<std::string>({"", "", "", "", "load", "show", "reward"});
+      Say("let ads fail at: " + fault);
+      Settings::SetText("ads.fault", fault);
     } else if (roll < 99) {
       SetOnline(!Device::IsOnline() || Below(2));
     } else if (Below(2)) {
@@ -307,7 +383,8 @@ class Run {
   const bool isTraced_ = Number("MONKEY_TRACE", "0");
   bool isLoaded_ = false, isClosed_ = false;
   std::size_t read_ = 0;
-  int sameFor_ = 0;  // steps
+  Spell spell_ = Spell::Mischief;
+  int spellLeft_ = 0, sameFor_ = 0;  // steps
   std::ptrdiff_t depth_ = 0;
   std::string fault_, view_, lastTap_;
   std::vector<Control> controls_;
@@ -315,6 +392,11 @@ class Run {
   std::set<std::string> tapped_;
   std::set<std::pair<std::string, std::string>> walked_;  // taps that followed each other
 };
+
+void BecomeRich(Playtest& game) {
+  journey::StartAgain(game);
+  Payout({.coins = 500'000, .diamonds = 5000}).Claim();
+}
 
 class Monkey : public testing::TestWithParam<int> {};
 INSTANTIATE_TEST_SUITE_P(Seeds, Monkey,
@@ -329,6 +411,7 @@ TEST_P(Monkey, BreaksNothing) {
   const std::string folder = fmt::format("{}/player-{}", Places::Persistent(), GetParam());
   Memory& memory = Memory::MakeShared();
   if (GetParam() % 2 == 0) journey::InAnEarlierRun(folder, journey::BecomeAdvanced);
+  if (GetParam() % 4 == 0) journey::InAnEarlierRun(folder, BecomeRich);
   int result = 0;
   while (result == 0 && memory.steps < steps) {
     ++memory.runs;
@@ -337,6 +420,7 @@ TEST_P(Monkey, BreaksNothing) {
       waitpid(game, &result, 0);
       continue;
     }
+    prctl(PR_SET_PDEATHSIG, SIGKILL);  // or it would play on after a test that was ended from outside
     Log::enabled = Number("MONKEY_TRACE", "0");
     std::string fault;
     {

@@ -4,7 +4,9 @@
 #include "engine/render/screen.h"
 #include "engine/render/sprite_renderer.h"
 #include "engine/scene/scenes.h"
+#include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/scroll_view.h"
 
 using namespace engine;
 
@@ -55,6 +57,15 @@ std::vector<Control> InTheWorld() {
       if (IsOnTheScreen(place) && !Pointer::ObjectAt(place))
         found.push_back({sprite->GetObject()->Path(), place});
     }
+  return found;
+}
+
+std::vector<const Object*> InTheLists() {
+  std::vector<const Object*> found;
+  for (const Control& control : Reachable(PointerTarget::Drags))
+    if (const auto* list = Pointer::ObjectAt(control.place)->GetInParents<ScrollView>())
+      for (const Button* button : list->GetObject()->GetAllInChildren<Button>(false))
+        found.push_back(button->GetObject());
   return found;
 }
 

@@ -16,6 +16,8 @@ struct Control {
 std::vector<Control> Reachable(engine::PointerTarget::Kind kind);
 // The sprites of the world that no interface covers. Whether they answer a touch is not known.
 std::vector<Control> InTheWorld();
+// The buttons of all lists that a finger can move, also those that are out of view.
+std::vector<const engine::Object*> InTheLists();
 
 // "MainMenu+Store".
 std::string OpenScenes();
