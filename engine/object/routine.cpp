@@ -139,9 +139,13 @@ RoutineHandle Routines::Start(Component* owner, Routine routine) {
 }
 
 void Routines::StopAll(const Component* owner) {
+  const auto isMeant = [owner](const Running& running) { return !owner || running.owner == owner; };
+  // One that waits for another of them must not take that one's end for a failure, and go on.
+  for (const auto& running : all)
+    if (isMeant(*running)) running->wait = nullptr;
   for (std::size_t i = 0; i < all.size(); ++i) {
     auto running = all[i];
-    if (running->owner == owner) running->Stop();
+    if (isMeant(*running)) running->Stop();
   }
 }
 

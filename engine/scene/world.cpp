@@ -112,6 +112,7 @@ void World::Close(Scene& scene) {
 void World::Quit() {
   CallEverywhere([](Component& component) { component.OnQuit(); });
   resting.Raise();
+  Routines::StopAll(nullptr);  // of all owners at once
   Scenes::CloseAll();
   Close(Persistent());
   Clean();

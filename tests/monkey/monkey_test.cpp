@@ -121,6 +121,10 @@ class Run {
       if (draw > 0 && memory_.steps % draw == 0) Draw();
       Judge();
     }
+    if (fault_.empty()) {
+      World::Quit();
+      Judge();
+    }
     if (fault_.empty()) return {};
     if (std::string shots = Text("MONKEY_SHOTS", ""); !shots.empty())
       game_.SaveLook(fmt::format("{}/monkey-{}.png", shots, seed_));

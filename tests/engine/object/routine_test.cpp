@@ -64,6 +64,16 @@ TEST(Routine, StoppedOneCleansUpAndItsWaiterGoesOn) {
   EXPECT_EQ(Told(), "done cleaned finished ");
 }
 
+TEST(Routine, ThoseThatEndTogetherDoNotHearOfEachOther) {
+  Host *host = MakeHost(), *other = MakeHost();
+  host->StartRoutine(Waiter(host->StartRoutine(Timed(1, "never "))));
+  host->StopRoutines();
+  EXPECT_EQ(Told(), "cleaned ");
+  other->StartRoutine(Waiter(host->StartRoutine(Timed(1, "never "))));
+  World::Quit();
+  EXPECT_EQ(Told(), "cleaned ");
+}
+
 Routine HideMe(Host* host) {
   host->GetObject()->SetActive(false);
   story += "still here ";
