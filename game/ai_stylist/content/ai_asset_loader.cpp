@@ -11,6 +11,7 @@
 #include "game/ai_stylist/content/video_cache.h"
 #include "game/content/content_server.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 
 using namespace engine;
 
@@ -35,9 +36,8 @@ Routine DownloadVideo(std::string address, std::string path, AIAssetLoader::Prog
   const Http::Request request = Http::Get(address, {.timeout = kLongestDownload});
   onProgress(0, TextLocalization::Get("ai_video_starting_download"));
   for (co_await NextFrame(); !request->IsDone(); co_await NextFrame()) {
-    const std::string percent = std::to_string(static_cast<int>(request->Progress() * 100));
-    onProgress(request->Progress(),
-               ReplaceAll(TextLocalization::Get("ai_video_download_percent"), "{0}", percent));
+    const int percent = static_cast<int>(request->Progress() * 100);
+    onProgress(request->Progress(), Translated("ai_video_download_percent", percent));
   }
   if (request->Result() != HttpRequest::State::Success) {
     LogError("[AIAssetLoader] Download error: {} for URL: {}", request->Error(), address);

@@ -9,7 +9,7 @@
 #include "game/ai_stylist/panel/ui_manager.h"
 #include "game/ai_stylist/video/video_manager.h"
 #include "game/analytics/events.h"
-#include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/persistence/saved_properties.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/tray/card_picture.h"
@@ -46,8 +46,7 @@ void AIItemThumbnailScript::Show(const AIVideoInfos& level, const AILevelInfos& 
   thumbTagTitle->SetKey(TagTitleOf(aiLookName));
   playMark->SetActive(!isFromOtherLevel && !level.is2DAILook);
   otherLevelMark->SetActive(isFromOtherLevel);
-  otherLevelText->SetText(
-      ReplaceAll(TextLocalization::Get("ai_other_level"), "{0}", std::to_string(levelNumber + 1)));
+  otherLevelText->SetText(Translated("ai_other_level", levelNumber + 1));
   SetSelected(aiLookName == AIStylistManager::CurrentLook());
 }
 

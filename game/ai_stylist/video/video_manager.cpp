@@ -17,6 +17,7 @@
 #include "game/ai_stylist/panel/ui_manager.h"
 #include "game/analytics/events.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/persistence/saved_properties.h"
 #include "game/styling/in_game_script.h"
 
@@ -107,8 +108,7 @@ Routine AIStylistVideoManager::Prepare(std::string address) {
       co_return LogError("[VideoPlayer] Video preparation timed out");
     }
     const float bar = 0.7f + 0.2f * share;
-    UpdateLoadingProgress(bar, ReplaceAll(TextLocalization::Get("ai_video_preparing_percent"), "{0}",
-                                          std::to_string(static_cast<int>(bar * 100))));
+    UpdateLoadingProgress(bar, Translated("ai_video_preparing_percent", static_cast<int>(bar * 100)));
   }
   // A damaged copy would stand in the way of a new download for ever.
   const std::string cached = VideoCache::PathOf(currentTheme, currentModel, currentVideoName);

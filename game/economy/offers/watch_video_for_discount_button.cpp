@@ -18,6 +18,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/gamedata/items/price_table.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/player/qorv_player_state.h"
@@ -87,9 +88,8 @@ const DiscountLayout* WatchVideoForDiscountButton::ShowOffer(std::optional<int> 
 void WatchVideoForDiscountButton::ShowTag(const DiscountLayout& layout, bool isSale) {
   const std::string percent = fmt::format("{}%", discountForEvent);
   if (!layout.saleText)
-    return layout.discountText->SetText(
-        isSale ? TextLocalization::GetText("saleTextCaps")
-               : TextLocalization::Format(TextLocalization::GetText("upto_text"), {percent}));
+    return layout.discountText->SetText(isSale ? TextLocalization::GetText("saleTextCaps")
+                                               : Translated("upto_text", percent));
   layout.discountText->SetText(" " + percent);
   layout.discountText->GetObject()->SetActive(!isSale);
   layout.offText->GetObject()->SetActive(!isSale);

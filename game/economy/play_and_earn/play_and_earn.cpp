@@ -6,7 +6,7 @@
 #include "game/economy/play_and_earn/play_and_earn_thumbnail.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/strings.h"
-#include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/gamedata/tables/reward_tables.h"
 #include "game/persistence/saved_properties.h"
 
@@ -61,8 +61,7 @@ void PlayAndEarn::ManageText() {
   rewards->Show(each);
   if (each.coins == 0) return;
   const char* key = each.diamonds > 0 ? "getCoins_Diamonds_EachAds" : "getCoinsEachAds";
-  descriptionText->SetText(TextLocalization::Format(
-      TextLocalization::GetText(key), {std::to_string(each.coins), std::to_string(each.diamonds)}));
+  descriptionText->SetText(Translated(key, each.coins, each.diamonds));
   Reports::TriggerAdStartingSoon(CurrencyType::Coin, each.coins, GameAction::none);
 }
 

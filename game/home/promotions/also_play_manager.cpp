@@ -16,6 +16,7 @@
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/devices.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/home/promotions/other_games.h"
 #include "game/home/promotions/sequence.h"
 #include "game/mini_games/promotions/endscreen_banner.h"
@@ -137,7 +138,7 @@ bool AlsoPlayManager::ShowGame(const AlsoPlayEntry& game) {
 
 void AlsoPlayManager::ShowTitle() {
   const std::string title = TextLocalization::GetText(OtherGames::Get().OfCampaign(campaign).titleKey);
-  m_alsoPlayText->SetText(TextLocalization::Format(TextLocalization::GetText("also_play_call"), {title}));
+  m_alsoPlayText->SetText(Translated("also_play_call", title));
 }
 
 void AlsoPlayManager::ReportShown() const {

@@ -15,6 +15,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/fresh_arrival_system/fresh_arrival_config.h"
 #include "game/fresh_arrival_system/fresh_arrival_popup.h"
 #include "game/gamedata/state/game_datas.h"
@@ -94,8 +95,7 @@ void MainMenuScript::AskForDailyReward() {
   DailyRewardsManager* manager = DailyRewardsManager::Instance.Get();
   if (manager && manager->OpenOnRequest()) return;
   const auto wait = manager ? manager->TimeToNextReward() : std::nullopt;
-  Say(wait ? TextLocalization::Format(TextLocalization::GetText("daily_next_in"), {CountdownText(*wait)})
-           : TextLocalization::GetText("daily_none"));
+  Say(wait ? Translated("daily_next_in", CountdownText(*wait)) : TextLocalization::GetText("daily_none"));
 }
 
 bool MainMenuScript::IsUpdatePanelActive() const {

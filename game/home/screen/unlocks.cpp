@@ -6,7 +6,7 @@
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
-#include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/state/game_datas.h"
@@ -60,7 +60,7 @@ void MainMenuScript::ShowVersusDistance() {
   const char* key = played < 1  ? "play_levels_lb_unlock"
                     : left == 1 ? "play_to_unlock_mp_cs1"
                                 : "play_to_unlock_mp_cs";
-  mpUnlockText = TextLocalization::Format(TextLocalization::GetText(key), {std::to_string(left)});
+  mpUnlockText = Translated(key, left);
 }
 
 // A mark on the catalogue, until the player has looked, for those who know it.

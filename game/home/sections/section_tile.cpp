@@ -9,6 +9,7 @@
 #include "engine/ui/layout.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/home/screen/main_menu.h"
 #include "game/home/sections/home_screen_manager.h"
 #include "game/home/sections/section_row.h"
@@ -75,8 +76,7 @@ void SectionItemUI::ShowLine(const std::string& titleKey) {
   if (currentData_.ModeOption == MODEOPTION::StyleDiary) {
     const int levels = LevelRules::SINGLE_PLAYER_MAX_LEVEL;
     const int next = std::min(SavedProperties::LevelsPlayed + 1, levels);
-    lineText->SetText(TextLocalization::Format(TextLocalization::Get("level_x_of_y"),
-                                               {std::to_string(next), std::to_string(levels)}));
+    lineText->SetText(Translated("level_x_of_y", next, levels));
   } else if (TextLocalization::Exists(key)) {
     lineText->SetKey(key);
   } else {

@@ -5,7 +5,7 @@
 #include <utility>
 
 #include "game/analytics/events.h"
-#include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
@@ -45,8 +45,7 @@ void LevelButton::ShowLock(bool isLocked) {
   letsPlay->SetActive(!isLocked && isNext);
   playAgain->SetActive(!isLocked && !isNext);
   txtDescription->GetObject()->SetActive(!isLocked);
-  lockText->SetText(
-      TextLocalization::Format(TextLocalization::GetText("finish_level_to_open"), {std::to_string(id)}));
+  lockText->SetText(Translated("finish_level_to_open", id));
 }
 
 void LevelButton::Choose() const {

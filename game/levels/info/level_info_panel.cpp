@@ -10,6 +10,7 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
@@ -183,8 +184,7 @@ Routine LevelInfoPanel::Close() {
 // --- The clock of a duel ---
 
 void LevelInfoPanel::ShowTimeDescription(int timeRemaining) {
-  m_tipPanelTimeDetails->SetText(TextLocalization::Format(TextLocalization::GetText("time_left_seconds"),
-                                                          {std::to_string(timeRemaining)}));
+  m_tipPanelTimeDetails->SetText(Translated("time_left_seconds", timeRemaining));
 }
 
 void LevelInfoPanel::SetActiveTipBatch(bool active) {

@@ -9,7 +9,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
-#include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/state/game_datas.h"
@@ -49,10 +49,6 @@ struct Wording {
 constexpr Wording kInCoins{"you_have_coins", "usecash", "needcash"};
 constexpr Wording kInDiamonds{"you_have_diamonds", "usediamonds", "needdiamonds"};
 
-std::string Formatted(const char* key, int number) {
-  return TextLocalization::Format(TextLocalization::GetText(key), {std::to_string(number)});
-}
-
 }  // namespace
 
 void UnlockMultiplayerPopup::ShowPanel() {
@@ -73,13 +69,13 @@ void UnlockMultiplayerPopup::ShowOffer(bool isMore) {
   ShowOnly(unlockPanel.Get());
   const MainMenuScript* home = MainMenuScript::instance.Get();
   const int milestone = GameDatas::MPUnlockConfig.GetNextMilestoneLevel(Saved::LevelsPlayed);
-  topDescriptionText->SetText(home && !isMore ? home->mpUnlockText : Formatted("Unlock_more_mp", milestone));
+  topDescriptionText->SetText(home && !isMore ? home->mpUnlockText : Translated("Unlock_more_mp", milestone));
 
   const Price price;
   const bool isAffordable = price.IsAffordable();
   const Wording& wording = price.IsCoins() ? kInCoins : kInDiamonds;
-  walletValue->SetText(Formatted(wording.balance, price.Balance()));
-  bottomDescriptionText->SetText(Formatted(isAffordable ? wording.offer : wording.tooDear, price.amount));
+  walletValue->SetText(Translated(wording.balance, price.Balance()));
+  bottomDescriptionText->SetText(Translated(isAffordable ? wording.offer : wording.tooDear, price.amount));
   unlockNowButton->SetActive(isAffordable);
   buyNowButton->SetActive(!isAffordable);
   if (isAffordable) return TriggerEventSufficentCurrency(GameAction::shown, price.currency, price.amount);

@@ -7,6 +7,7 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/mini_games/hub/starts.h"
@@ -48,8 +49,7 @@ void MiniGameEndscreenUI::Setup(const MiniGameSO& miniGame) {
   banner->SetSprite(Resources::Get<Sprite>(miniGame.endScreenImage));
   title_key->SetKey(miniGame.name);
   description_key->SetKey(miniGame.description);
-  reward_text->SetText(TextLocalization::Format(TextLocalization::GetText("play_win_rewards"),
-                                                {TextLocalization::GetText(miniGame.name)}));
+  reward_text->SetText(Translated("play_win_rewards", TextLocalization::GetText(miniGame.name)));
   bannerButton->clicked.Add(this, [key = miniGame.name] { OnMiniGameClicked(key); });
 }
 

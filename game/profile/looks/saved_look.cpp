@@ -9,6 +9,7 @@
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
@@ -52,7 +53,7 @@ std::string SavedLook::NameKey() const {
 }
 
 std::string SavedLook::ScoreText(const std::string& suffix) const {
-  return TextLocalization::Format(TextLocalization::Get("scoretext"), {std::to_string(score) + suffix});
+  return Translated("scoretext", std::to_string(score) + suffix);
 }
 
 // Other programs get a copy, under a name that they take for a picture.

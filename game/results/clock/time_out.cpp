@@ -5,7 +5,7 @@
 #include "game/foundation/game_constants.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
-#include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/spending.h"
@@ -50,8 +50,7 @@ void TimeKeeper::OfferExtraTime() {
   const bool hasVideo = Constants::ShowWatchVideoTimeup == 1;
   const std::string seconds = std::to_string(Constants::AdditionalMultiplayerSeconds);
   const std::string cost = std::to_string(Constants::AdditionalMultiplayerTimeCost);
-  timeUpText->SetText(TextLocalization::Format(
-      TextLocalization::GetText(hasVideo ? "timepurchasenew" : "timepurchase"), {seconds, cost, seconds}));
+  timeUpText->SetText(Translated(hasVideo ? "timepurchasenew" : "timepurchase", seconds, cost, seconds));
   m_CoinAmmount->SetText(cost);
   WatchVideoButton->GetObject()->SetActive(hasVideo);
   WatchVideoButton->GetObject()->SetSiblingIndex(Constants::WatchVideoButtonPos ? -1 : 0);
@@ -115,8 +114,7 @@ void TimeKeeper::GrantExtraTime() {
   CancelCalls(kResponseTicks);
   timeOutPopup->SetActive(false);
   QorvFireBaseEvents::IsTimeOverForMultiplayer = false;
-  extraTimeText->SetText(TextLocalization::Format(TextLocalization::GetText("extra_time"),
-                                                  {std::to_string(Constants::AdditionalMultiplayerSeconds)}));
+  extraTimeText->SetText(Translated("extra_time", Constants::AdditionalMultiplayerSeconds));
   purchaseSuccessPopup->SetActive(true);
 }
 

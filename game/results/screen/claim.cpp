@@ -4,6 +4,7 @@
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/reward_tables.h"
 #include "game/persistence/player/qorv_player_state.h"
@@ -40,8 +41,7 @@ void ScoreHandlerScript::ShowMultiplierTexts() {
   const bool isSurprise = QorvPlayerState::CanShowSurpriseGift();
   m_multiplyRewardsText->SetText(isSurprise
                                      ? TextLocalization::GetText("special_reward")
-                                     : TextLocalization::Format(TextLocalization::GetText("get_x_rewards"),
-                                                                {fmt::format("{}x", rewardSequenceCount)}));
+                                     : Translated("get_x_rewards", fmt::format("{}x", rewardSequenceCount)));
   m_rewardsClaimedText->SetKey(isSurprise ? "special_reward_claimed" : "rewards_claimed");
   m_rewardMultiplyText->SetKey(rewardSequenceCount > 2 ? "reward_tripled" : "reward_doubled");
 }

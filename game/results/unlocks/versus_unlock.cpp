@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "engine/core/text.h"
-#include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 
 std::optional<VersusUnlock> VersusUnlock::At(const MultiplayerUnlockConfiguration& rule, int played, int open,
                                              int allLevels) {
@@ -21,5 +21,5 @@ std::string VersusUnlock::Text() const {
                     : kind == Kind::More ? "moreMPchallenge"
                                          : "Mp_unlocked";
   const std::string count = kind == Kind::More ? std::to_string(after - before) : "";
-  return std::string(engine::Trim(TextLocalization::Format(TextLocalization::GetText(key), {count})));
+  return std::string(engine::Trim(Translated(key, count)));
 }

@@ -13,6 +13,7 @@
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/cloud/social.h"
 #include "game/persistence/saved_properties.h"
@@ -77,8 +78,7 @@ void Settings::OnCreate() {
   instance = this;
   GameDatas::isSetting = false;
   const auto showUserId = [this] {
-    m_userIDText->SetText(
-        TextLocalization::Format(TextLocalization::Get("settings_player_id"), {RunState::FirebaseUserID}));
+    m_userIDText->SetText(Translated("settings_player_id", RunState::FirebaseUserID));
   };
   showUserId();
   TextLocalization::LocalizationChanged.Add(this, showUserId);

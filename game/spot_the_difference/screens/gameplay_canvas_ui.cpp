@@ -8,7 +8,7 @@
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
-#include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/home/screen/main_menu.h"
 #include "game/mini_games/hub/mini_game_level_select.h"
 #include "game/spot_the_difference/levels/progression.h"
@@ -53,8 +53,7 @@ void GameplayCanvasUI::OnCreate() {
 // --- Counters ---
 
 void GameplayCanvasUI::ShowLevel() {
-  levelText->SetText(TextLocalization::Format(TextLocalization::GetText("std_level"),
-                                              {std::to_string(Game().CurrentLevelForEvents())}));
+  levelText->SetText(Translated("std_level", Game().CurrentLevelForEvents()));
   UpdateLives(Game().GetCurrentLives(), false);
   ShowCount();
 }

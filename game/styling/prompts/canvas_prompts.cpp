@@ -9,6 +9,7 @@
 #include "game/foundation/services/player_prefs.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/gamedata/items/table.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/results/clock/time_keeper.h"
@@ -213,8 +214,7 @@ void CanvasPrompts::showPurchaseCoinPopup() {
   const int price = Hub::AdditionalMultiplayerTimeCost, seconds = Hub::AdditionalMultiplayerSeconds;
   Events::InSufficentCurrency(GameAction::shown, GameScreen::ingame, "buy_coins", "time", "time", "buy_time",
                               MyGame::CurrencyType::Coin, price, 0);
-  PurchaseCoinText->SetText(TextLocalization::Format(TextLocalization::GetText("youneedtime"),
-                                                     {std::to_string(price), std::to_string(seconds)}));
+  PurchaseCoinText->SetText(Translated("youneedtime", price, seconds));
   PurchaseCoinPopup->SetActive(true);
 }
 

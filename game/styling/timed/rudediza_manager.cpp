@@ -12,7 +12,7 @@
 #include "game/foundation/devices.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/strings.h"
-#include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/styling/cycle/sections.h"
@@ -120,8 +120,7 @@ void RudedizaManager::KillThrob() {
 
 void RudedizaManager::OnTimerExpired() {
   _timerRunning = false;
-  reviveText->SetText(
-      TextLocalization::Format(TextLocalization::Get("extra_time"), {std::to_string(ReviveSeconds)}));
+  reviveText->SetText(Translated("extra_time", ReviveSeconds));
   timeUpPopup->SetActive(true);
   Events::Display_Times_up_popup();
 }

@@ -1,6 +1,6 @@
 #include "game/styling/timed/timer_level_info.h"
 
-#include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/styling/cycle/sections.h"
 
@@ -8,7 +8,5 @@ COMPONENT(RudeDizaTimerLevelInfoManager, (timerInfo, text), ())
 
 void RudeDizaTimerLevelInfoManager::OnEnable() {
   timerInfo->SetActive(IsTimedLevel());
-  if (IsTimedLevel())
-    text->SetText(TextLocalization::Format(TextLocalization::Get("rudediza_timer_info"),
-                                           {std::to_string(QorvPlayerState::GetRudeDizaTimer())}));
+  if (IsTimedLevel()) text->SetText(Translated("rudediza_timer_info", QorvPlayerState::GetRudeDizaTimer()));
 }

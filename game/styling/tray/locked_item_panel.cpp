@@ -7,6 +7,7 @@
 #include "game/foundation/game_constants.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/gamedata/items/price_table.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
@@ -99,13 +100,11 @@ void LockedItemPanel::displayLockedScreen(int price, bool isAffordable) {
   const bool offersVideo = Hub::HandleOutfitUnlockByViedo == 1 &&
                            Hub::UnlockItemVideoThreshold(item.currencyValue, item.currencyType);
   const auto [key, amount] = PromptFor(item, price, offersVideo);
-  lockedText->SetText(TextLocalization::Format(TextLocalization::GetText(key), {std::to_string(amount)}));
+  lockedText->SetText(Translated(key, amount));
   lockedItemCostText->SetText(std::to_string(price));
   currencyIcon->SetSprite(item.IsCoin() ? coin.Get() : diamond.Get());
   const int missing = price - QorvPlayerState::GetCurrencyBalance(item.currencyType);
-  lockedScoreTxt->SetText(isAffordable ? ""
-                                       : TextLocalization::Format(TextLocalization::GetText("locked_missing"),
-                                                                  {std::to_string(missing)}));
+  lockedScoreTxt->SetText(isAffordable ? "" : Translated("locked_missing", missing));
   discountButton->SetActive(offersVideo);
   if (offersVideo) discountButton->InitDiscountVideoButton();
   if (IsDiscountRVRelayActive()) m_ingameRVRelayPanel->Display();

@@ -6,6 +6,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/sections/home_screen_manager.h"
@@ -32,7 +33,7 @@ std::string ModeHandler::UnlockText() const {
   const char* key = left == configSet.unlocksAfterLevel ? "se_playXlevels"
                     : left >= 2                         ? "se_playXmorelevels"
                                                         : "se_play1morelevel";
-  return TextLocalization::Format(TextLocalization::GetText(key), {std::to_string(left)});
+  return Translated(key, left);
 }
 
 LevelsData* ModeHandler::GetLevelsData() const { return Selected() ? Selected()->levelsData.get() : nullptr; }

@@ -4,7 +4,7 @@
 #include "game/ads/watch_video.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/placements.h"
-#include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/timed_modes/screens/progress_block.h"
 #include "game/ui/popups/popup_transaction.h"
 
@@ -33,10 +33,6 @@ void ReportVideo(const char* placement, Payout::Amounts amounts) {
   Reports::RewardsByWatchVideo(placement, 0, amounts.coins, amounts.coins, amounts.diamonds, 2, true);
 }
 
-std::string WithStars(const char* key, int stars) {
-  return TextLocalization::Format(TextLocalization::GetText(key), {std::to_string(stars)});
-}
-
 }  // namespace
 
 // --- An ordinary milestone ---
@@ -47,7 +43,7 @@ void MileStoneRewardPopUp::openPopup(ProgressBlock& block, int index) {
   bonus_ = Payout(reward_.Offered());
   GetObject()->SetActive(true);
   reason->SetText(
-      WithStars("milestone_reached", block.Mode().Config().milestoneRewards[index].starsRequired));
+      Translated("milestone_reached", block.Mode().Config().milestoneRewards[index].starsRequired));
   rewards->Show(reward_.Offered());
   doubled->Show(Twice(reward_.Offered()));
   claimButton->SetActive(!opensByItself);
@@ -172,7 +168,7 @@ void MegaRewardInfoPopup::openMegaRewardInfoPopup(const EventMilestoneRewards& m
   if (GetObject()->IsActive()) return;
   GetObject()->SetActive(true);
   rewards->Show(mega.Amounts());
-  goal->SetText(WithStars("mega_reward_goal", mega.starsRequired));
+  goal->SetText(Translated("mega_reward_goal", mega.starsRequired));
   Reports::DisplaySuperPrizePopup(GameScreen::level_select, "", GameAction::shown);
 }
 

@@ -12,7 +12,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
-#include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/state/game_datas.h"
@@ -36,14 +36,8 @@ namespace {
 
 constexpr const char* kHomeScreen = "home_screen";
 
-std::string Formatted(const char* key, std::vector<std::string> values) {
-  return TextLocalization::Format(TextLocalization::Get(key), values);
-}
-
 // The text of a key with the balance and a price.
-std::string WithPrice(const char* key, int price) {
-  return Formatted(key, {std::to_string(Saved::CoinBalance), std::to_string(price)});
-}
+std::string WithPrice(const char* key, int price) { return Translated(key, Saved::CoinBalance, price); }
 
 // So many levels open the mode that the player asked for; none when only coins do.
 std::optional<int> LevelsToOpen() {
@@ -74,7 +68,7 @@ void NotEnoughCoinPanel::OnEnable() {
   const std::optional<int> levels = LevelsToOpen();
   styleEventText1->GetObject()->SetActive(!levels);
   styleEventText2->GetObject()->SetActive(levels.has_value());
-  if (levels) styleEventText2->SetText(Formatted("notenoughcoin", {std::to_string(*levels)}));
+  if (levels) styleEventText2->SetText(Translated("notenoughcoin", *levels));
   notEnoughCoinText->SetText(WithPrice("coinsnotenough", GameManager::coinAmount));
 }
 

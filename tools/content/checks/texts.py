@@ -11,7 +11,7 @@ FIGURES = ["brd", "bms", "mob", "brdxl"]
 # Folders, their files, and how a key is written out in them.
 KEYS_IN = [
     ("assets", "*.xml", r'[ .-]key="([^"{]+)"'),
-    ("game", "*.cpp", r'(?:TextLocalization::Get(?:Text)?|SetKey)\("([^"]+)"[,)]'),
+    ("game", "*.cpp", r'(?:TextLocalization::Get(?:Text)?|SetKey|Translated)\("([^"]+)"[,)]'),
 ]
 
 

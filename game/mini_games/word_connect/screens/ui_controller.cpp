@@ -7,6 +7,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/scroll_view.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 
 using namespace engine;
 
@@ -29,12 +30,6 @@ T& PartOf(Object& item, const char* name) {
 
 }  // namespace
 
-std::string Say(const std::string& key, std::initializer_list<int> numbers) {
-  std::vector<std::string> values;
-  for (int number : numbers) values.push_back(std::to_string(number));
-  return TextLocalization::Format(TextLocalization::Get(key), values);
-}
-
 void UIController::Initialise(IMiniGameHandler& miniGameHandler) {
   host_ = &miniGameHandler;
   gameController->Initialise(miniGameHandler);
@@ -54,7 +49,7 @@ void UIController::OnNewLevelStarted() {
   const LevelPlace& place = gameController->CurrentActiveLevel()->place;
   selectedPackInfo_ = place.packInfo;
   selectedCategoryInfo_ = place.categoryInfo;
-  topBarLevelText->SetText(Say("wc_level", {place.GameLevelNumber}));
+  topBarLevelText->SetText(Translated("wc_level", place.GameLevelNumber));
   topBarGameScreenPackText->SetKey(place.packInfo->packName);
   if (const auto* backgrounds = Resources::Get<BackgroundConfig>(BackgroundConfig::ASSET_PATH))
     SetBackground(backgrounds->GetBackgroundSprite(place.GameLevelNumber));
@@ -74,7 +69,7 @@ void UIController::SetBackground(Sprite* sprite) {
 void UIController::UpdatePackListItems() {
   const int next = gameController->LastCompletedLevelNumber + 1;
   playButton->SetActive(next <= gameController->Levels().levelCount);
-  playButtonText->SetText(Say("wc_play_level", {next}));
+  playButtonText->SetText(Translated("wc_play_level", next));
   DestroyChildren(*packListContainer);
   for (const PackInfo& pack : gameController->Levels().packInfos) {
     Object& item = *Object::Copy(packItemUIPrefab.Get(), packListContainer.Get());
@@ -92,7 +87,8 @@ void UIController::AddCategory(Object& list, const PackInfo& pack, const Categor
   item.name = category.displayName;
   PartOf<Label>(item, "Name").SetKey(category.displayName);
   PartOf<Label>(item, "Levels")
-      .SetText(Say(hasLevels ? "wc_levels" : "wc_no_levels", {category.firstLevel, category.LastLevel()}));
+      .SetText(
+          Translated(hasLevels ? "wc_levels" : "wc_no_levels", category.firstLevel, category.LastLevel()));
   item.FindDeep(isLocked ? "Locked" : isCompleted ? "Completed" : "Play")->SetActive(true);
   if (!isLocked) PartOf<Image>(item, "Disc").SetColor(pack.Colour());
   item.Get<Button>()->clicked.Add(this, [this, &pack, &category] { OnCategorySelected(pack, category); });
@@ -121,7 +117,7 @@ void UIController::AddLevel(const LevelPlace& place) {
   const int level = place.GameLevelNumber;
   Object& item = *Object::Copy(levelItemUIPrefab.Get(), levelListContainer.Get());
   item.name = fmt::format("Level{}", level);
-  PartOf<Label>(item, "Name").SetText(Say("wc_level", {level}));
+  PartOf<Label>(item, "Name").SetText(Translated("wc_level", level));
   item.Get<Button>()->clicked.Add(this, [this, level] { OnLevelSelected(level); });
   if (gameController->IsLevelLocked(level)) return item.FindDeep("Locked")->SetActive(true);
 

@@ -41,7 +41,4 @@ class UIController : public engine::Component {
   const CategoryInfo* selectedCategoryInfo_ = nullptr;
 };
 
-// The text of a key with numbers in its places.
-std::string Say(const std::string& key, std::initializer_list<int> numbers);
-
 }  // namespace QorvPlugin::WordConnect

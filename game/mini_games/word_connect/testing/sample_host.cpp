@@ -3,6 +3,7 @@
 #include "engine/resources/resources.h"
 #include "engine/tween/interface.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 
 using namespace engine;
 
@@ -19,8 +20,8 @@ void LevelCompletePopup::Fill(const LevelCompleteData& data) {
   const LevelPlace& place = data.level.place;
   const int level = place.GameLevelNumber, extra = data.level.puzzle.Progress().extraWords;
   packNameText->SetKey(place.packInfo->packName);
-  levelText->SetText(Say("wc_level_completed", {level}));
-  nextLevelButtonText->SetText(Say(data.isLastLevel ? "wc_home" : "wc_play_level", {level + 1}));
+  levelText->SetText(Translated("wc_level_completed", level));
+  nextLevelButtonText->SetText(Translated(data.isLastLevel ? "wc_home" : "wc_play_level", level + 1));
   gamePointsText->SetText(std::to_string(data.currentGamePoints));
   categoryText->GetObject()->SetActive(!data.wasCompletedBefore);
   categoryProgressSlider->GetObject()->SetActive(!data.wasCompletedBefore);
