@@ -19,9 +19,9 @@ namespace {
 // The next number of a round from 1 to count.
 int NextOfRound(int& last, int count) { return last = last % count + 1; }
 
-struct Length {
+struct Duration {
   std::int64_t days, hours, minutes, seconds;
-  explicit Length(std::int64_t milliseconds)
+  explicit Duration(std::int64_t milliseconds)
       : days(milliseconds / 86'400'000),
         hours(milliseconds / 3'600'000 % 24),
         minutes(milliseconds / 60'000 % 60),
@@ -103,13 +103,13 @@ std::string Formats::TimeHelper::EpochToTime(std::int64_t seconds) {
   return DateTime::FromUnix(std::chrono::seconds(seconds)).Text("%-m/%-d/%Y");
 }
 std::string Formats::TimeHelper::EpochToTimeString(std::int64_t milliseconds) {
-  Length time(milliseconds);
+  Duration time(milliseconds);
   return fmt::format("Days: {} Hours: {} Minutes: {} Seconds: {}", time.days, time.hours, time.minutes,
                      time.seconds);
 }
 std::string Formats::TimeHelper::formatEpochTime(std::int64_t milliseconds) {
   if (milliseconds < 0) return "";
-  Length time(milliseconds);
+  Duration time(milliseconds);
   return fmt::format(" {:02}d:{:02}h:{:02}m:{:02}s", time.days, time.hours, time.minutes, time.seconds);
 }
 

@@ -22,7 +22,7 @@ namespace {
 
 glm::vec2 ScreenSize() { return Screen::Size(); }
 
-void Fit(Canvas& canvas) {
+void FitToScreen(Canvas& canvas) {
   if (auto reference = CanvasScaling::Reference(ScreenSize(), Device::Dpi(), canvas.Reference().x))
     canvas.SetScaling(ScaleMode::Match, *reference, 1);
 }
@@ -45,14 +45,14 @@ void QorvCanvasManager::OnCreate() {
 void QorvCanvasManager::OnUpdate() {
   if (std::exchange(screen_, ScreenSize()) == screen_) return;
   for (const auto& canvas : fitted_)
-    if (canvas) Fit(*canvas);
+    if (canvas) FitToScreen(*canvas);
 }
 
 void QorvCanvasManager::ApplyToAll() {
   std::erase_if(fitted_, [](const Ref<Canvas>& canvas) { return !canvas; });
   for (Canvas* canvas : Object::FindAll<Canvas>(true)) {
     if (&canvas->Root() != canvas || canvas->Match() == 1 || HasItsOwnRule(*canvas->GetObject())) continue;
-    Fit(*canvas);
+    FitToScreen(*canvas);
     if (canvas->Match() == 1) fitted_.push_back(canvas);
   }
 }
@@ -74,5 +74,5 @@ void QorvCanvasManager3::OnStart() {
 
 void QorvCanvasManager4::OnCreate() {
   LogInfo("QorvCanvasManager4 IsTablet : {}", CanvasScaling::Aspect(ScreenSize()));
-  if (Canvas& canvas = *Get<Canvas>(); canvas.Match() != 1) Fit(canvas);
+  if (Canvas& canvas = *Get<Canvas>(); canvas.Match() != 1) FitToScreen(canvas);
 }

@@ -1,0 +1,36 @@
+# What makes building quick. None of it changes what is built.
+
+# Most of a file's compile time goes to headers that nearly every file includes, so these are compiled once.
+# The sanitizers' preset builds without them, which shows that each file still includes what it uses.
+set(COMMON_LIBRARY_HEADERS
+  <algorithm> <array> <chrono> <cmath> <coroutine> <deque> <filesystem> <functional> <map> <memory> <optional>
+  <ranges> <set> <span> <string> <unordered_map> <variant> <vector>
+  <fmt/format.h> <glm/mat4x4.hpp> <nlohmann/json.hpp>)
+set(COMMON_GAME_HEADERS
+  engine/render/sprite_renderer.h engine/scene/scenes.h engine/tween/tween.h
+  engine/ui/button.h engine/ui/image.h engine/ui/label.h
+  game/analytics/events.h game/analytics/state.h game/gamedata/manager/game_manager.h
+  game/gamedata/state/game_datas.h game/persistence/saved_properties.h)
+list(TRANSFORM COMMON_GAME_HEADERS PREPEND ${CMAKE_SOURCE_DIR}/)
+
+# The compiler walks through much memory, and is a fifth quicker with large pages.
+set(CMAKE_CXX_COMPILER_LAUNCHER env GLIBC_TUNABLES=glibc.malloc.hugetlb=1)
+
+find_program(CCACHE ccache)
+if(CCACHE)
+  if(CMAKE_DISABLE_PRECOMPILE_HEADERS)
+    # Paths count from the root of the tree, so that all work trees share what one of them has compiled.
+    # A precompiled header names its own tree: whoever builds in several does better with this switch on.
+    set(cache_settings CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1)
+    add_compile_options(-ffile-compilation-dir=build)
+  else()
+    set(cache_settings CCACHE_SLOPPINESS=pch_defines,time_macros)
+    add_compile_options("$<$<CXX_COMPILER_ID:Clang>:SHELL:-Xclang -fno-pch-timestamp>")
+  endif()
+  list(APPEND CMAKE_CXX_COMPILER_LAUNCHER ${cache_settings} CCACHE_DEPEND=1 CCACHE_INODECACHE=1 CCACHE_MAXSIZE=20G ${CCACHE})
+endif()
+
+find_program(MOLD mold)
+if(MOLD)
+  add_link_options(-fuse-ld=mold)
+endif()
