@@ -4,8 +4,8 @@
 #include <thread>
 
 #include "bench/support.h"
-#include "engine/bundles/bundle.h"
 #include "engine/render/camera.h"
+#include "engine/render/packed_texture.h"
 #include "game/character/character_model.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/game_variables.h"
@@ -86,7 +86,7 @@ void TryOnEveryItem(benchmark::State& state) {
       bench::Frame();
     } while (level.model->IsDressing());
     longestWait = std::max(longestWait, MillisecondsSince(start));
-    peak = std::max(peak, double(Bundle::UnpackedBytes()));
+    peak = std::max(peak, double(PackedTexture::UnpackedBytes()));
   }
   state.counters["longest wait ms"] = longestWait;
   state.counters["peak MB"] = peak / (1 << 20);

@@ -20,6 +20,10 @@ void Engine::Start() {
   mallopt(M_MMAP_THRESHOLD, 256 << 10);
   // Else each thread that has decoded a picture keeps that much for itself.
   mallopt(M_ARENA_MAX, 1);
+  // The holes that a screen leaves count as the game's until they are handed to the system.
+  Scenes::loaded.Add([](const std::string&, LoadMode mode) {
+    if (mode == LoadMode::Single) malloc_trim(0);
+  });
 #endif
   Layouts::Install();
 }

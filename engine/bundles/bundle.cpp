@@ -2,16 +2,15 @@
 
 #include <zip.h>
 
-#include <algorithm>
+#include <functional>
 #include <nlohmann/json.hpp>
 
 #include "engine/audio/sound_clip.h"
 #include "engine/core/json.h"
 #include "engine/core/log.h"
+#include "engine/render/packed_texture.h"
 #include "engine/render/picture_size.h"
 #include "engine/scene/background.h"
-#include "engine/scene/scenes.h"
-#include "engine/time/clock.h"
 
 namespace engine {
 
@@ -28,25 +27,9 @@ std::string_view ShortName(std::string_view path) {
   return path.substr(0, path.rfind('.'));
 }
 
-// Those that were asked for a picture. Until then a bundle touches nothing shared, so any thread may open one.
-std::vector<Bundle*>& AllBundles() {
-  static auto* all = new std::vector<Bundle*>;
-  return *all;
-}
-
 struct BadBundle : std::runtime_error {
   using std::runtime_error::runtime_error;
 };
-
-std::unique_ptr<Bundle> UnlessDamaged(const std::string& name,
-                                      const std::function<std::unique_ptr<Bundle>()>& open) {
-  try {
-    return open();
-  } catch (const std::exception& error) {
-    LogError("The bundle {} cannot be read: {}", name, error.what());
-    return nullptr;
-  }
-}
 
 }  // namespace
 
@@ -103,29 +86,31 @@ struct Bundle::Archive {
   }
 };
 
-Bundle::Bundle(std::unique_ptr<Archive> archive) : archive_(std::move(archive)) { archive_->Verify(); }
-Bundle::~Bundle() {
-  if (!pages_.empty()) std::erase(AllBundles(), this);
+Bundle::~Bundle() = default;
+
+// It touches nothing shared, so any thread may do it.
+template <class Content>
+std::unique_ptr<Bundle> Bundle::Read(Content content, const std::string& source) {
+  try {
+    std::unique_ptr<Bundle> bundle(new Bundle);
+    bundle->archive_ = std::make_unique<Archive>(std::move(content));
+    bundle->archive_->Verify();
+    bundle->ReadManifest(source);
+    return bundle;
+  } catch (const std::exception& error) {
+    LogError("The bundle {} cannot be read: {}", source, error.what());
+    return nullptr;
+  }
 }
 
 std::unique_ptr<Bundle> Bundle::Open(Bytes content, const std::string& name) {
-  return UnlessDamaged(name, [&] {
-    std::unique_ptr<Bundle> bundle(new Bundle(std::make_unique<Archive>(std::move(content))));
-    bundle->ReadManifest(name);
-    return bundle;
-  });
+  return Read(std::move(content), name);
 }
 
 std::unique_ptr<Bundle> Bundle::Open(const std::string& path) {
-  if (!Files::Exists(path)) {
-    LogError("There is no bundle {}", path);
-    return nullptr;
-  }
-  return UnlessDamaged(path, [&] {
-    std::unique_ptr<Bundle> bundle(new Bundle(std::make_unique<Archive>(path)));
-    bundle->ReadManifest(path);
-    return bundle;
-  });
+  if (Files::Exists(path)) return Read(path, path);
+  LogError("There is no bundle {}", path);
+  return nullptr;
 }
 
 std::shared_ptr<Bundle::Request> Bundle::Load(const std::string& path) {
@@ -174,102 +159,38 @@ Bundle::Entry* Bundle::Find(std::string_view asset, bool picture) {
   return nullptr;
 }
 
-// --- Pages ---
-
-Bundle::Page& Bundle::Ask(const std::string& file) {
-  // A screen that closes leaves pictures unused, whether or not the next one unpacks any.
-  [[maybe_unused]] static const int tidying = World::afterUpdate.Add([] {
-    if (Time::Frame() % 15 == 0) KeepToLimit();
-  });
-  if (pages_.empty()) AllBundles().push_back(this);
-  Page& page = pages_[file];
-  page.lastAsked = Time::Frame();
-  return page;
-}
-
-// What it answers needs the bundle no more, and may run on any thread.
-std::function<Pixels()> Bundle::Decoder(const std::string& file) const {
-  Bytes packed;
-  const bool isSound = Guard(name, [&] {
-    packed = archive_->Read(file);
-    const std::uint64_t claimed = PixelsClaimed(packed);
-    if (claimed > pixelsOfAPage || unpacked_ + claimed > pixelsOfABundle)
+Texture* Bundle::Page(const std::string& file) {
+  auto [page, isNew] = pages_.try_emplace(file);
+  if (!isNew) return page->second.get();
+  Guard(name, [&] {
+    const auto size = SizeClaimed(archive_->Read(file));
+    if (!size) throw BadBundle(file + " is no picture");
+    const std::uint64_t pixels = std::uint64_t(size->x) * size->y;
+    if (pixels > pixelsOfAPage || pixelsOfPages_ + pixels > pixelsOfABundle)
       throw BadBundle(file + " is too large");
+    pixelsOfPages_ += pixels;
+    page->second = std::make_unique<PackedTexture>(name + "/" + file, *size, [this, file] {
+      Bytes content;
+      Guard(name, [&] { content = archive_->Read(file); });
+      return content;
+    });
   });
-  if (!isSound) return [] { return Pixels(); };
-  return [packed = std::move(packed), path = name + "/" + file] { return Pixels::Decode(packed, path); };
-}
-
-void Bundle::Keep(const std::string& file, Pixels pixels) {
-  Page& page = Ask(file);
-  page.unpacking = nullptr;
-  if (page.texture) return;
-  page.isDamaged = pixels.Empty();
-  if (page.isDamaged) return;
-  unpacked_ += pixels.rgba.size() / 4;
-  page.texture = Texture::Make(std::move(pixels), name + "/" + file);
-  KeepToLimit();
+  return page->second.get();
 }
 
 std::shared_ptr<Completion> Bundle::Unpack(std::string_view asset) {
   const Entry* entry = Find(asset, true);
-  if (!entry) return nullptr;
-  Page& page = Ask(entry->file);
-  if (page.texture || page.isDamaged) return nullptr;
-  if (!page.unpacking) {
-    auto pixels = std::make_shared<Pixels>();
-    page.unpacking = Background::Run([pixels, decode = Decoder(entry->file)] { *pixels = decode(); },
-                                     [pixels, self = Ref<Bundle>(this), file = entry->file] {
-                                       if (self) self->Keep(file, std::move(*pixels));
-                                     });
-  }
-  return page.unpacking;
+  Texture* page = entry ? Page(entry->file) : nullptr;
+  return page ? page->Unpack() : nullptr;
 }
-
-bool Bundle::IsInUse(const std::string& file) const {
-  return std::ranges::any_of(entries_, [&](const auto& named) {
-    const Entry& entry = named.second;
-    return entry.sprite && entry.file == file && entry.sprite->IsReferredTo();
-  });
-}
-
-void Bundle::GiveUp(const std::string& file) {
-  for (auto& [path, entry] : entries_)
-    if (entry.file == file) entry.sprite.reset();
-  std::unique_ptr<Texture>& texture = pages_.at(file).texture;
-  unpacked_ -= std::uint64_t(texture->width) * texture->height;
-  texture.reset();
-}
-
-std::uint64_t Bundle::UnpackedBytes() {
-  std::uint64_t pixels = 0;
-  for (const Bundle* bundle : AllBundles()) pixels += bundle->unpacked_;
-  return 4 * pixels;
-}
-
-void Bundle::KeepToLimit() {
-  if (UnpackedBytes() <= unpackedLimit) return;
-  // What was asked for in this frame may be held without a Ref.
-  std::multimap<std::int64_t, std::pair<Bundle*, std::string>> unused;
-  for (Bundle* bundle : AllBundles())
-    for (const auto& [file, page] : bundle->pages_)
-      if (page.texture && page.lastAsked < Time::Frame() && !bundle->IsInUse(file))
-        unused.emplace(page.lastAsked, std::pair(bundle, file));
-  for (auto oldest = unused.begin(); oldest != unused.end() && UnpackedBytes() > unpackedLimit; ++oldest)
-    oldest->second.first->GiveUp(oldest->second.second);
-}
-
-// --- Assets ---
 
 Ref<Sprite> Bundle::GetSprite(std::string_view asset) {
   Entry* entry = Find(asset, true);
-  if (!entry) return nullptr;
-  const Page& asked = Ask(entry->file);
-  if (!asked.texture && !asked.isDamaged) Keep(entry->file, Decoder(entry->file)());
+  Texture* page = entry ? Page(entry->file) : nullptr;
+  if (!page) return nullptr;
+  page->Unpack();
   if (!entry->sprite) {
-    Texture* page = asked.texture.get();
     auto [x, y, width, height] = entry->rect;
-    if (!page) return nullptr;
     if (x < 0 || y < 0 || width <= 0 || height <= 0 || x > page->width - width || y > page->height - height) {
       LogError("{}: {} lies outside its page", name, asset);
       return nullptr;

@@ -5,8 +5,7 @@
 //   co_await load;
 //   if (load->result) model->Wear(load->result->GetSprite("dress_12"));
 //
-// A bundle is a zip with a manifest; tools/content packs them. What it carries is unpacked when it is first asked for.
-#include <functional>
+// A bundle is a zip with a manifest; tools/content packs them. Its pictures lie on pages, each a PackedTexture.
 #include <map>
 #include <memory>
 #include <optional>
@@ -45,13 +44,8 @@ class Bundle : public Referable {
   Ref<Sprite> GetSprite(std::string_view asset);
   Ref<SoundClip> GetSound(std::string_view asset);
   std::optional<std::string> GetText(std::string_view asset);
-  // Unpacks a picture beside the game, so that GetSprite holds up no frame. Null when there is nothing to do.
+  // Unpacks a picture beside the game, so that showing it holds up no frame. Null when there is nothing to do.
   std::shared_ptr<Completion> Unpack(std::string_view asset);
-
-  // The bytes of unpacked pictures in all bundles. Above the limit, those are given up that nobody refers to and
-  // that were asked for longest ago; they are unpacked again when they are wanted.
-  static std::uint64_t UnpackedBytes();
-  static inline std::uint64_t unpackedLimit = 40 << 20;
 
   ~Bundle() override;
 
@@ -65,28 +59,19 @@ class Bundle : public Referable {
     std::unique_ptr<Sprite> sprite;
     std::unique_ptr<SoundClip> sound;
   };
-  struct Page {
-    std::unique_ptr<Texture> texture;
-    std::shared_ptr<Completion> unpacking;
-    bool isDamaged = false;      // it is not tried again for each of its pictures
-    std::int64_t lastAsked = 0;  // the frame
-  };
-  explicit Bundle(std::unique_ptr<Archive> archive);
+  Bundle() = default;
+  template <class Content>
+  static std::unique_ptr<Bundle> Read(Content content, const std::string& source);
   void ReadManifest(const std::string& source);
   Entry* Find(std::string_view asset, bool picture);
-  Page& Ask(const std::string& file);
-  std::function<Pixels()> Decoder(const std::string& file) const;
-  void Keep(const std::string& file, Pixels pixels);
-  bool IsInUse(const std::string& file) const;
-  void GiveUp(const std::string& file);
-  static void KeepToLimit();
+  Texture* Page(const std::string& file);
 
   std::unique_ptr<Archive> archive_;
   std::vector<std::string> paths_;
   std::map<std::string, Entry, std::less<>> entries_;                // by path
   std::multimap<std::string, std::string, std::less<>> shortNames_;  // last part without extension -> path
-  std::map<std::string, Page, std::less<>> pages_;
-  std::uint64_t unpacked_ = 0;  // pixels of these
+  std::map<std::string, std::unique_ptr<Texture>> pages_;            // by file; none for a damaged one
+  std::uint64_t pixelsOfPages_ = 0;
 };
 
 }  // namespace engine

@@ -8,6 +8,8 @@ namespace engine {
 
 namespace {
 
+constexpr std::size_t kMostEarlyBytes = 64 << 10;  // a file may never be opened
+
 struct Output {
   std::recursive_mutex mutex;  // lines come from several threads; a listener may log too
   std::FILE* file = nullptr;
@@ -35,7 +37,7 @@ void Log::Write(LogLevel level, std::string_view text) {
   if (out.file) {
     std::fwrite(line.data(), 1, line.size(), out.file);
     std::fflush(out.file);
-  } else {
+  } else if (out.early.size() < kMostEarlyBytes) {
     out.early += line;
   }
   if (enabled && level >= filter) std::fwrite(line.data(), 1, line.size(), stderr);
@@ -44,6 +46,7 @@ void Log::Write(LogLevel level, std::string_view text) {
 
 void Log::OpenFile(const std::string& path) {
   Output& out = Out();
+  const std::lock_guard lock(out.mutex);
   if (out.file) std::fclose(out.file);
   out.file = std::fopen(path.c_str(), "w");
   if (!out.file) {
@@ -55,6 +58,7 @@ void Log::OpenFile(const std::string& path) {
 }
 
 void Log::Listen(std::function<void(LogLevel, std::string_view)> listener) {
+  const std::lock_guard lock(Out().mutex);
   Out().listeners.push_back(std::move(listener));
 }
 

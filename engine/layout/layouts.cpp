@@ -93,11 +93,6 @@ Object* Layouts::Template(const std::string& path) {
   return built;
 }
 
-void Layouts::Forget(const std::string& folder) {
-  for (const auto& [path, built] : TheState().templates)
-    if (built && path.starts_with(folder + "/")) built->DestroyNow();
-}
-
 Object* Layouts::Make(const std::string& path, Object* parent) {
   Object* original = Resources::Get<Object>(path);
   return original ? Object::Copy(original, parent) : nullptr;

@@ -21,8 +21,6 @@ struct Layouts {
   static Object* Make(const std::string& path, Object* parent = nullptr);
   // The template itself, to be copied: it is asleep and in no scene.
   static Object* Template(const std::string& path);
-  // Lets go of the templates in a folder, and so of their pictures. They are built again when they are wanted.
-  static void Forget(const std::string& folder);
   // The paths of all templates: under assets/templates/ without that folder, and "panels/..." .
   static std::vector<std::string> Templates();
 

@@ -28,24 +28,28 @@ const char* FormatOf(SDL_RWops* source) {
 // before anything is decoded.
 constexpr std::uint64_t mostPixels = 64 << 20;
 
-std::uint64_t PixelsClaimed(std::span<const std::uint8_t> bytes, std::string_view format) {
+std::optional<glm::ivec2> SizeClaimed(std::span<const std::uint8_t> bytes, std::string_view format) {
+  auto size = [](std::uint64_t width, std::uint64_t height) -> std::optional<glm::ivec2> {
+    if (width * height == 0 || width * height > mostPixels) return {};
+    return glm::ivec2(width, height);
+  };
   auto number = [&](std::size_t at, int length) {
     std::uint64_t value = 0;
     for (int i = 0; i < length; ++i) value = value << 8 | (at + i < bytes.size() ? bytes[at + i] : 0);
     return value;
   };
-  if (format == "PNG") return number(16, 4) * number(20, 4);
+  if (format == "PNG") return size(number(16, 4), number(20, 4));
   if (format == "WEBP") {
     int width = 0, height = 0;
-    return WebPGetInfo(bytes.data(), bytes.size(), &width, &height) ? std::uint64_t(width) * height : 0;
+    return WebPGetInfo(bytes.data(), bytes.size(), &width, &height) ? size(width, height) : std::nullopt;
   }
   // JPEG: the size is in the first segment of this kind.
   for (std::size_t at = 2; at + 9 < bytes.size(); at += 2 + number(at + 2, 2)) {
     std::uint8_t kind = bytes[at + 1];
     if (kind >= 0xc0 && kind <= 0xcf && kind != 0xc4 && kind != 0xc8 && kind != 0xcc)
-      return number(at + 5, 2) * number(at + 7, 2);
+      return size(number(at + 7, 2), number(at + 5, 2));
   }
-  return 0;
+  return {};
 }
 
 std::uint8_t Times(int part, int alpha) { return static_cast<std::uint8_t>((part * alpha + 127) / 255); }
@@ -127,12 +131,12 @@ Pixels DecodeWebp(std::span<const std::uint8_t> bytes, const std::string& name) 
 
 }  // namespace
 
-std::uint64_t PixelsClaimed(std::span<const std::uint8_t> bytes) {
+std::optional<glm::ivec2> SizeClaimed(std::span<const std::uint8_t> bytes) {
   SDL_RWops* source = SDL_RWFromConstMem(bytes.data(), int(bytes.size()));
-  if (!source) return 0;
+  if (!source) return {};
   const char* format = FormatOf(source);
   SDL_RWclose(source);
-  return format ? PixelsClaimed(bytes, format) : 0;
+  return format ? SizeClaimed(bytes, format) : std::nullopt;
 }
 
 Pixels Pixels::Blank(int width, int height) {
@@ -147,8 +151,8 @@ Pixels Pixels::Decode(std::span<const std::uint8_t> bytes, const std::string& na
     LogError("picture {}: neither PNG, JPEG nor WebP", name);
     return {};
   }
-  if (PixelsClaimed(bytes, format) > mostPixels) {
-    LogError("picture {}: is too large", name);
+  if (!SizeClaimed(bytes, format)) {
+    LogError("picture {}: is too large, or names no size", name);
     return {};
   }
   if (format == std::string_view("WEBP")) return DecodeWebp(bytes, name);

@@ -59,6 +59,7 @@ void Rehearsal::Draw(const DrawList& list, const glm::mat4& projection) {
 
   const std::uint64_t view = Fingerprint(projection, part);
   for (const DrawBatch& batch : list.batches) {
+    if (batch.texture) batch.texture->NoteUse();
     const Material* material = batch.material.Get();
     const std::uint64_t paint =
         Fingerprint(view, batch.texture.Get(), material, material ? material->Version() : 0, batch.clip,

@@ -1,59 +1,63 @@
 #include "engine/render/texture.h"
 
-#ifdef __linux__
-#  include <malloc.h>
-#endif
-
 #include <algorithm>
 #include <cstring>
+#include <utility>
 
 #include "engine/app/window.h"
 #include "engine/render/device.h"
 
 namespace engine {
 
-// Pictures leave holes in the heap, which count as the game's until they are handed to the system.
-static void CountAsGone(int pixels) {
-  constexpr int kWorthHandingBack = 1'000'000;
-  static int gone = 0;
-  if ((gone += pixels) < kWorthHandingBack) return;
-  gone = 0;
-#ifdef __linux__
-  malloc_trim(0);
-#endif
+Texture::Texture(std::string name, int width, int height, int smallerCopies)
+    : name(std::move(name)), width(width), height(height) {
+  ++device::textureChanges;
+  while (smallerCopies_ < smallerCopies && std::min(width, height) >> (smallerCopies_ + 1) > 0)
+    ++smallerCopies_;
 }
 
+Texture::~Texture() { Release(); }
+
 std::unique_ptr<Texture> Texture::Make(Pixels pixels, std::string name) {
-  auto texture = MakeBlank(pixels.width, pixels.height, std::move(name), 3);
-  texture->waiting_.push_back({0, 0, std::move(pixels)});
+  auto texture = MakeBlank(pixels.width, pixels.height, std::move(name), usualSmallerCopies);
+  texture->Fill(std::move(pixels));
   return texture;
 }
 
 std::unique_ptr<Texture> Texture::MakeBlank(int width, int height, std::string name, int smallerCopies) {
-  std::unique_ptr<Texture> texture(new Texture(std::move(name), width, height));
-  ++device::textureChanges;
-  while (texture->smallerCopies_ < smallerCopies &&
-         std::min(width, height) >> (texture->smallerCopies_ + 1) > 0)
-    ++texture->smallerCopies_;
+  return std::unique_ptr<Texture>(new Texture(std::move(name), width, height, smallerCopies));
+}
+
+std::unique_ptr<Texture> Texture::MakeWhite(int width, int height, std::string name) {
+  auto texture = MakeBlank(width, height, std::move(name));
+  texture->isWhite_ = true;
   return texture;
 }
 
-Texture::~Texture() {
+void Texture::Fill(Pixels pixels) { waiting_.push_back({0, 0, std::move(pixels)}); }
+
+void Texture::Release() {
   waiting_.clear();
-  if (handle_) {
-    device::ForgetTexture(handle_);
-    glDeleteTextures(1, &handle_);
+  if (const GLuint handle = std::exchange(handle_, 0)) {
+    device::ForgetTexture(handle);
+    glDeleteTextures(1, &handle);
   }
-  CountAsGone(width * height);
+}
+
+void Texture::Upload(int x, int y, int partWidth, int partHeight, const std::uint8_t* rgba) const {
+  device::BindTexture(device::uploadUnit, handle_);
+  if (!isWhite_)
+    return glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, partWidth, partHeight, GL_RGBA, GL_UNSIGNED_BYTE, rgba);
+  std::vector<std::uint8_t> opacity(std::size_t(partWidth) * partHeight);
+  for (std::size_t i = 0; i < opacity.size(); ++i) opacity[i] = rgba[4 * i + 3];
+  glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+  glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, partWidth, partHeight, GL_RED, GL_UNSIGNED_BYTE, opacity.data());
 }
 
 void Texture::Update(int x, int y, int partWidth, int partHeight, const std::uint8_t* rgba) {
   ++device::textureChanges;
   // A video does this in every frame: no copy of it is made.
-  if (handle_ && waiting_.empty() && smallerCopies_ == 0) {
-    device::BindTexture(device::uploadUnit, handle_);
-    return glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, partWidth, partHeight, GL_RGBA, GL_UNSIGNED_BYTE, rgba);
-  }
+  if (handle_ && waiting_.empty() && smallerCopies_ == 0) return Upload(x, y, partWidth, partHeight, rgba);
   Pixels part{partWidth, partHeight, {rgba, rgba + std::size_t(partWidth) * partHeight * 4}};
   bool whole = partWidth == width && partHeight == height;
   if (whole) waiting_.clear();
@@ -65,7 +69,10 @@ unsigned Texture::Handle() {
   if (!handle_) {
     glGenTextures(1, &handle_);
     device::BindTexture(device::uploadUnit, handle_);
-    glTexStorage2D(GL_TEXTURE_2D, 1 + smallerCopies_, GL_RGBA8, width, height);
+    glTexStorage2D(GL_TEXTURE_2D, 1 + smallerCopies_, isWhite_ ? GL_R8 : GL_RGBA8, width, height);
+    if (isWhite_)
+      for (GLenum colour : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
+        glTexParameteri(GL_TEXTURE_2D, colour, GL_RED);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER,
                     smallerCopies_ > 0 ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
@@ -73,10 +80,7 @@ unsigned Texture::Handle() {
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
   }
   if (!waiting_.empty()) {
-    device::BindTexture(device::uploadUnit, handle_);
-    for (const Patch& patch : waiting_)
-      glTexSubImage2D(GL_TEXTURE_2D, 0, patch.x, patch.y, patch.pixels.width, patch.pixels.height, GL_RGBA,
-                      GL_UNSIGNED_BYTE, patch.pixels.rgba.data());
+    for (const auto& [x, y, pixels] : waiting_) Upload(x, y, pixels.width, pixels.height, pixels.rgba.data());
     waiting_.clear();
     waiting_.shrink_to_fit();
     if (smallerCopies_ > 0) glGenerateMipmap(GL_TEXTURE_2D);

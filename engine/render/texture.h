@@ -12,6 +12,8 @@
 
 namespace engine {
 
+class Completion;
+
 // A picture on the graphics device. It is uploaded when it is first drawn, so making one needs no device.
 class Texture : public Referable {
  public:
@@ -20,6 +22,8 @@ class Texture : public Referable {
   // Smaller copies keep it smooth where it is drawn far smaller than it is;
   // they are made anew with each update.
   static std::unique_ptr<Texture> MakeBlank(int width, int height, std::string name, int smallerCopies = 0);
+  // A blank one for white shapes, such as letters: it keeps only their opacity, in a quarter of the memory.
+  static std::unique_ptr<Texture> MakeWhite(int width, int height, std::string name);
   ~Texture() override;
 
   const std::string name;
@@ -28,12 +32,25 @@ class Texture : public Referable {
   // Replaces a part; rows from top to bottom, without gaps.
   void Update(int x, int y, int width, int height, const std::uint8_t* rgba);
   // What it shows now, fetched from the device if need be: not for every frame.
-  Pixels Read();
+  virtual Pixels Read();
   // The device's number for it; uploads what is new.
-  unsigned Handle();
+  virtual unsigned Handle();
+
+  // Gets it ready beside the game, so that showing it holds up no frame. Null when it is ready, as all but a
+  // PackedTexture always are.
+  virtual std::shared_ptr<Completion> Unpack() { return nullptr; }
+  // It is on the screen in this frame, drawn anew or not.
+  virtual void NoteUse() {}
+
+ protected:
+  static constexpr int usualSmallerCopies = 3;
+  Texture(std::string name, int width, int height, int smallerCopies);
+  // These two give it its pixels, and take them away with all their memory.
+  void Fill(Pixels pixels);
+  void Release();
 
  private:
-  Texture(std::string name, int width, int height) : name(std::move(name)), width(width), height(height) {}
+  void Upload(int x, int y, int width, int height, const std::uint8_t* rgba) const;
 
   struct Patch {
     int x, y;
@@ -42,6 +59,7 @@ class Texture : public Referable {
   std::vector<Patch> waiting_;  // until it is drawn
   unsigned handle_ = 0;
   int smallerCopies_ = 0;
+  bool isWhite_ = false;
 };
 
 // A rectangle of a texture. Whoever loaded it owns it (a resource, a bundle, a screen); all others hold

@@ -1,6 +1,4 @@
 // Loads pictures as textures and sprites.
-#include "engine/resources/pictures.h"
-
 #include <algorithm>
 #include <filesystem>
 #include <map>
@@ -8,12 +6,10 @@
 
 #include "engine/core/log.h"
 #include "engine/files/files.h"
-#include "engine/files/places.h"
 #include "engine/render/atlas.h"
-#include "engine/resources/preload.h"
+#include "engine/render/packed_texture.h"
+#include "engine/render/picture_size.h"
 #include "engine/resources/resources.h"
-#include "engine/scene/background.h"
-#include "engine/time/clock.h"
 
 namespace engine {
 
@@ -46,74 +42,63 @@ PictureFacts FactsOf(const std::string& file) {
   return {};
 }
 
-struct Picture {
-  Pixels pixels;
-  PictureFacts facts;
+// A picture's file, not yet decoded.
+struct PictureFile {
+  std::string path;
+  Bytes content;
+  glm::ivec2 size;
+
+  explicit PictureFile(const std::string& resource)
+      : path(Resources::Find(resource, {".png", ".webp", ".jpg"})) {
+    if (path.empty()) throw ResourceError::Missing("picture", resource);
+    content = Files::Read(path).value_or(Bytes());
+    const auto claimed = SizeClaimed(content);
+    if (!claimed) throw ResourceError(path + " is damaged");
+    size = *claimed;
+  }
+
+  std::unique_ptr<Texture> AsTexture() const {
+    return std::make_unique<PackedTexture>(path, size,
+                                           [path = path] { return Files::Read(path).value_or(Bytes()); });
+  }
 };
-
-std::string FileOf(const std::string& path) { return Resources::Find(path, {".png", ".webp", ".jpg"}); }
-Pixels Decode(const std::string& file) { return Pixels::Decode(Files::Read(file).value_or(Bytes()), file); }
-
-Picture Read(const std::string& path) {
-  std::string file = FileOf(path);
-  if (file.empty()) throw ResourceError::Missing("picture", path);
-  Pixels pixels = Decode(file);
-  if (pixels.Empty()) throw ResourceError(file + " is damaged");
-  return {std::move(pixels), FactsOf(file)};
-}
-
-std::unique_ptr<Sprite> MakeSprite(const std::string& path, const Picture& picture) {
-  auto sprite = Atlas::Add(picture.pixels, std::filesystem::path(path).filename().generic_string(),
-                           picture.facts.pixelsPerUnit);
-  sprite->border = picture.facts.slices;
-  sprite->pivot = picture.facts.pivot;
-  return sprite;
-}
 
 struct LoadedSprite {
+  std::unique_ptr<Texture> own;  // small pictures share theirs
   std::unique_ptr<Sprite> sprite;
-  std::int64_t lastAsked = 0;  // the frame
 };
-using LoadedSprites = std::map<std::string, LoadedSprite>;
 
-LoadedSprites& Sprites() {
-  static auto* loaded = new LoadedSprites;
-  return *loaded;
-}
-
-// Of the large pictures that nobody refers to, only those asked for last are kept.
-void GiveUpUnused(int keptPixels) {
-  LoadedSprites& loaded = Sprites();
-  constexpr int kFramesWithoutRef = 30;  // a request holds its result so for a while
-  std::multimap<std::int64_t, LoadedSprites::iterator, std::greater<>> unused;
-  for (auto one = loaded.begin(); one != loaded.end(); ++one) {
-    const auto& [sprite, lastAsked] = one->second;
-    if (std::max(sprite->width, sprite->height) > Atlas::largestShared && !sprite->IsReferredTo() &&
-        lastAsked + kFramesWithoutRef < Time::Frame())
-      unused.emplace(lastAsked, one);
+LoadedSprite ReadSprite(const std::string& path) {
+  const PictureFile file(path);
+  const PictureFacts facts = FactsOf(file.path);
+  const std::string name = std::filesystem::path(path).filename().generic_string();
+  LoadedSprite loaded;
+  if (std::max(file.size.x, file.size.y) > Atlas::largestShared) {
+    loaded.own = file.AsTexture();
+    loaded.sprite = Sprite::Whole(*loaded.own, name, facts.pixelsPerUnit);
+  } else {
+    loaded.sprite = Atlas::Add(Pixels::Decode(file.content, file.path), name, facts.pixelsPerUnit);
+    if (!loaded.sprite) throw ResourceError(file.path + " is damaged");
   }
-  std::int64_t pixels = 0;
-  for (auto [lastAsked, one] : unused)
-    if ((pixels += one->second.sprite->width * one->second.sprite->height) > keptPixels) loaded.erase(one);
-}
-
-void Keep(const std::string& path, const Picture& picture) {
-  constexpr int kKeptPixels = 2'000'000;
-  GiveUpUnused(kKeptPixels);
-  Sprites().emplace(path, LoadedSprite{MakeSprite(path, picture), Time::Frame()});
+  loaded.sprite->border = facts.slices;
+  loaded.sprite->pivot = facts.pivot;
+  return loaded;
 }
 
 Referable* LoadSprite(const std::string& path) {
-  if (!Sprites().contains(path)) Keep(path, Read(path));
-  auto found = Sprites().find(path);
-  found->second.lastAsked = Time::Frame();
-  return found->second.sprite.get();
+  static auto& loaded = *new std::map<std::string, LoadedSprite>;
+  auto found = loaded.find(path);
+  if (found == loaded.end()) found = loaded.emplace(path, ReadSprite(path)).first;
+  Sprite* sprite = found->second.sprite.get();
+  sprite->texture->Unpack();
+  return sprite;
 }
 
 Referable* LoadTexture(const std::string& path) {
   static auto& loaded = *new std::map<std::string, std::unique_ptr<Texture>>;
   auto found = loaded.find(path);
-  if (found == loaded.end()) found = loaded.emplace(path, Texture::Make(Read(path).pixels, path)).first;
+  if (found == loaded.end()) found = loaded.emplace(path, PictureFile(path).AsTexture()).first;
+  found->second->Unpack();
   return found->second.get();
 }
 
@@ -121,18 +106,5 @@ const bool registered =
     Resources::Register(typeid(Sprite), &LoadSprite) && Resources::Register(typeid(Texture), &LoadTexture);
 
 }  // namespace
-
-std::shared_ptr<Completion> PreloadPicture(const std::string& path) {
-  const std::string file = FileOf(path);
-  if (file.empty() || Sprites().contains(path)) return nullptr;
-  auto pixels = std::make_shared<Pixels>();
-  return Background::Run([=] { *pixels = Decode(file); },
-                         [=] {
-                           if (!pixels->Empty() && !Sprites().contains(path))
-                             Keep(path, {std::move(*pixels), FactsOf(file)});
-                         });
-}
-
-void GiveUpUnusedPictures() { GiveUpUnused(0); }
 
 }  // namespace engine

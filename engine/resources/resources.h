@@ -27,13 +27,6 @@ struct ResourceRequest : Completion {
   T* result = nullptr;  // null also for what is missing
 };
 
-class Sprite;
-
-// A picture that stays in memory only while somebody holds this. It is there when the loan is done.
-struct PictureLoan : Completion {
-  std::shared_ptr<Sprite> sprite;  // none also for what is missing
-};
-
 struct ResourceError : std::runtime_error {
   using std::runtime_error::runtime_error;
   // "There is no picture kit/coim; did you mean kit/coin?"
@@ -43,15 +36,13 @@ struct ResourceError : std::runtime_error {
 struct Resources {
   // A picture, a sound, a template, or a described record. It is loaded once and stays; a record is shared by
   // all who ask for it. Null, with an error in the log, when it is missing or damaged.
+  // A large picture is a PackedTexture: it is decoded beside the frames, and takes memory only while it is of use.
   template <class T>
   static T* Get(const std::string& path);
 
   // The same without a stop: one resource a frame is loaded, in the order of the requests.
   template <class T>
   static std::shared_ptr<ResourceRequest<T>> Load(const std::string& path);
-
-  // For large pictures of which there are many: it is decoded beside the frames, and is there in a second at the latest.
-  static std::shared_ptr<PictureLoan> Borrow(const std::string& path);
 
   // A text file as it is; none, without an error, when there is none.
   static std::optional<std::string> Text(const std::string& path);

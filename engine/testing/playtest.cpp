@@ -57,4 +57,6 @@ std::string Playtest::Errors() {
   return errors;
 }
 
+void Playtest::ForgetLog() { Lines().clear(); }
+
 }  // namespace engine

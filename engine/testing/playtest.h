@@ -38,6 +38,8 @@ class Playtest : public Player {
   static bool HasLogged(std::string_view part);
   // Errors and exceptions, one a line: EXPECT_EQ(game.Errors(), "").
   static std::string Errors();
+  // For a long run, whose lines would fill the memory.
+  static void ForgetLog();
 
  private:
   std::string folder_;

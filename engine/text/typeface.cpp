@@ -18,7 +18,7 @@ namespace engine {
 namespace {
 
 constexpr int pageSize = 1024;
-constexpr std::size_t mostPages = 6;  // 24 MB
+constexpr std::size_t mostPages = 6;  // 6 MB
 
 // Pictures side by side in rows, each as high as its first picture.
 struct Page {
@@ -72,7 +72,7 @@ Texture& FindRoom(int width, int height, int& x, int& y) {
     ++store.generation;
   }
   Page& page = store.pages.emplace_back();
-  page.texture = Texture::MakeBlank(pageSize, pageSize, "letters");
+  page.texture = Texture::MakeWhite(pageSize, pageSize, "letters");
   page.Place(width + 2, height + 2, x, y);
   return *page.texture;
 }

@@ -1,6 +1,5 @@
 // Where the content takes part in what other parts of the game begin.
-#include "engine/files/files.h"
-#include "engine/render/atlas.h"
+#include "engine/render/texture.h"
 #include "engine/resources/resources.h"
 #include "game/analytics/state.h"
 #include "game/content/asset_bundle_api.h"
@@ -19,17 +18,6 @@ content::Owners& content::Ask() {
 
 namespace {
 
-// Hundreds of headers ship with the game, and they are large: each takes the place of the one before.
-engine::Sprite* HeaderOfChosenLevel(const std::string& resource) {
-  using namespace engine;
-  static auto& kept = *new std::unique_ptr<Sprite>;
-  if (kept && kept->name == resource) return kept.get();
-  const std::string file = Resources::Find(resource, {".webp"});
-  const Pixels pixels = Pixels::Decode(Files::Read(file).value_or(Bytes()), resource);
-  kept = pixels.Empty() ? nullptr : Atlas::Add(pixels, resource);
-  return kept.get();
-}
-
 [[maybe_unused]] const bool isConnected = [] {
   Qorv::Ask().hasContent = AssetBundleAPIBehaviour::CheckAssetBundleContent;
   Qorv::Ask().loadBackground = [](const BGData& background, std::function<void(engine::Sprite*)> callback) {
@@ -41,7 +29,7 @@ engine::Sprite* HeaderOfChosenLevel(const std::string& resource) {
   Qorv::Ask().loadLevelHeader = [](int level, GameMode mode, std::function<void(engine::Sprite*)> callback) {
     auto header = EventHeaders::HeaderBundle::Of(level, mode);
     if (const std::string shipped = header.ShippedPicture(); !shipped.empty())
-      return callback(HeaderOfChosenLevel(shipped));
+      return callback(engine::Resources::Get<engine::Sprite>(shipped));
     EventHeaders::EventHeadersHandler::LoadEventHeader(
         header.name, header.mode,
         [callback](const std::string&, engine::Sprite* picture) { callback(picture); });

@@ -97,6 +97,7 @@ class Robot : public testing::Test {
     game.Look();
     Until([] { return CanTap("Navigation/Next"); }, {"Take"});
     if (!game.Errors().empty()) throw PlayerError(game.Errors());
+    game.ForgetLog();
     memory = Megabytes();
     if (++played == 10) memoryAfterTen = memory;
     if (played % 10 == 0)

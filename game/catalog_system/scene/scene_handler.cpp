@@ -4,12 +4,12 @@
 #include <utility>
 
 #include "engine/core/log.h"
-#include "engine/resources/preload.h"
 #include "engine/tween/tween.h"
 #include "game/analytics/events.h"
 #include "game/catalog_system/data/catalog_config.h"
 #include "game/catalog_system/scene/panel.h"
 #include "game/character/character_model.h"
+#include "game/character/model/unpack_figure.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/scenes/back_button.h"
@@ -129,8 +129,7 @@ Routine CatalogSceneHandler::LoadAsync(const CatalogDataInfo& first) {
   mainCameraHandler->SetCameraOrtho(first.model, Devices::deviceType());
   mainCameraHandler->SetCameraPosition(false, first.model, Devices::deviceType());
 
-  // Her own skin and hair are large: decoded here, they would stop the game for a fifth of a second.
-  const RoutineHandle figure = StartRoutine(PreloadPicturesOf("All_Character/Prefab/Player/" + pose));
+  const RoutineHandle figure = StartRoutine(UnpackFigure(pose));
   auto& content = AssetBundleAPIBehaviour::Instance();
   if (const CatalogDataStore* store = data.GetCatalogDataStore(first.catalogid))
     co_await content.LoadCatalogBundle(canvas_, store->name);

@@ -4,6 +4,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/resources/resources.h"
 #include "engine/tween/interface.h"
 #include "game/analytics/events.h"
 #include "game/catalog_system/data/catalog_config.h"
@@ -54,11 +55,11 @@ std::string CatalogTile::PicturePath() const { return Config().GetTileImage(cata
 
 Routine CatalogTile::LoadPicture() {
   const std::string path = PicturePath();
-  if (path.empty()) co_return;
-  picture_ = Resources::Borrow(path);
-  co_await picture_;
+  Sprite* picture = path.empty() ? nullptr : Resources::Get<Sprite>(path);
+  if (!picture) co_return;
+  co_await picture->texture->Unpack();
   m_thumbImage->SetFraming({.covers = true});
-  m_thumbImage->SetSprite(picture_->sprite.get());
+  m_thumbImage->SetSprite(picture);
   m_thumbImage->SetAlpha(0);
   tween::Fade(m_thumbImage.Get(), 1, 0.15f);
 }

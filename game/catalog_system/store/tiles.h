@@ -1,9 +1,7 @@
 #pragma once
 // A catalogue as something to tap: in the store's list, in its carousel, and in the strip of an open catalogue.
-#include <memory>
 #include <string>
 
-#include "engine/resources/resources.h"
 #include "engine/ui/label.h"
 #include "game/styling/tray/card_picture.h"
 
@@ -27,7 +25,6 @@ class CatalogTile : public engine::Component {
   engine::Routine LoadPicture();
 
   int catalogId = 0;
-  std::shared_ptr<engine::PictureLoan> picture_;  // large: it goes with the tile
 };
 
 class CatalogStoreThumbData final : public CatalogTile {

@@ -1,5 +1,7 @@
 #include "game/content/headers/header_picture.h"
 
+#include "engine/resources/resources.h"
+
 using namespace engine;
 using namespace EventHeaders;
 
@@ -7,12 +9,12 @@ COMPONENT(EventHeaderPicture, (picture, loadingPatch), ())
 
 void EventHeaderPicture::Show(int level, GameMode mode) {
   HeaderBundle header = HeaderBundle::Of(level, mode);
-  if (loan_ && header.name == header_.name) return;
+  if (shipped_ && header.name == header_.name) return;
   Begin(std::move(header));
   const std::string shipped = header_.ShippedPicture();
   if (shipped.empty()) return LoadEventHeader();
-  loan_ = Resources::Borrow(shipped);
-  if (IsActiveAndEnabled()) StartRoutine(ShowLoan());
+  shipped_ = Resources::Get<Sprite>(shipped);
+  if (shipped_ && IsActiveAndEnabled()) StartRoutine(ShowShipped());
 }
 
 void EventHeaderPicture::Show(Sprite* other) {
@@ -28,16 +30,16 @@ void EventHeaderPicture::Begin(HeaderBundle header) {
   header_ = std::move(header);
   Display(nullptr);
   StopRoutines();
-  loan_ = nullptr;
+  shipped_ = nullptr;
 }
 
 void EventHeaderPicture::OnEnable() {
-  if (loan_) StartRoutine(ShowLoan());
+  if (shipped_) StartRoutine(ShowShipped());
 }
 
-Routine EventHeaderPicture::ShowLoan() {
-  co_await loan_;
-  Display(loan_->sprite.get());
+Routine EventHeaderPicture::ShowShipped() {
+  co_await shipped_->texture->Unpack();
+  Display(shipped_.Get());
 }
 
 void EventHeaderPicture::LoadEventHeader() {

@@ -3,7 +3,6 @@
 // layout gave it. An AspectFitter on the image follows the shape of what is shown.
 #include <string>
 
-#include "engine/resources/resources.h"
 #include "engine/ui/image.h"
 #include "game/content/headers/event_headers.h"
 
@@ -23,12 +22,12 @@ class EventHeaderPicture : public engine::Component {
  private:
   void Begin(EventHeaders::HeaderBundle header);
   void LoadEventHeader();
-  engine::Routine ShowLoan();
+  engine::Routine ShowShipped();
   void OnBundleDownloadedEvent(const std::string& bundleName);
   void Display(engine::Sprite* header);
 
   EventHeaders::HeaderBundle header_;
   engine::Ref<engine::Sprite> cachedPlaceHolder_;
-  std::shared_ptr<engine::PictureLoan> loan_;  // a list passes through more headers than memory should hold
+  engine::Ref<engine::Sprite> shipped_;  // the header, where it ships with the game
   bool wasShown_ = false;
 };

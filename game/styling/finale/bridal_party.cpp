@@ -3,9 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/random.h"
-#include "engine/layout/layouts.h"
 #include "engine/render/camera.h"
-#include "engine/resources/pictures.h"
 #include "engine/resources/resources.h"
 #include "engine/time/clock.h"
 #include "engine/tween/objects.h"
@@ -14,6 +12,7 @@
 #include "game/character/character_model.h"
 #include "game/character/companions/non_playing_character_model.h"
 #include "game/character/filters/post_effects.h"
+#include "game/character/model/unpack_figure.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/finale_transition.h"
@@ -69,13 +68,10 @@ std::vector<std::string> InviteCompanions() {
 
 }  // namespace
 
-void BridalParty::Expect() {
-  for (const Companion& companion : PartyLevel().bridalPartyCompanions)
-    for (const std::string& model : companion.variations)
-      Layouts::Template("All_Character/Prefab/Player/" + model);
-}
-
 void BridalParty::Begin() {
+  if (!Level().IsCompanionMode)
+    for (const Companion& companion : PartyLevel().bridalPartyCompanions)
+      for (const std::string& model : companion.variations) StartRoutine(UnpackFigure(model));
   StartRoutine(ShowBridalPartyTransition(0.05f));
   StartRoutine(StartBridalParty());
 }
@@ -126,8 +122,6 @@ Routine BridalParty::StartBridalParty() {
                                     : UpdateBridalPartyLayout(companions, PartyLevel().bridalPartyLayoutName);
   });
   co_await Seconds(std::max(seconds, transitionDuration - bridalPartySetupDelay + 0.2f));
-  Layouts::Forget("All_Character");
-  GiveUpUnusedPictures();
 
   confettiManager->PlayRandomConfetti();
   nextButton->EnablePanel([this](bool isOpen) {

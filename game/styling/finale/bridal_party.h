@@ -15,8 +15,6 @@ struct Entrance;
 class BridalParty : public engine::Component {
  public:
   COMPONENT_TYPE(BridalParty)
-  // Reads the figures of the party while the loading screen still hides the stop that this takes.
-  static void Expect();
   void Begin();
   void OnClickNextFromBridal();
 

@@ -2,8 +2,6 @@
 // they came in, inside its mask, and the first ones outside of it.
 #include "engine/layout/layouts.h"
 #include "engine/render/sprite_renderer.h"
-#include "engine/resources/pictures.h"
-#include "engine/scene/scenes.h"
 #include "engine/tween/tween.h"
 #include "game/ai_stylist/level/look_handler.h"
 #include "game/boutique_gameplay/model/design_on_model.h"
@@ -17,7 +15,6 @@
 #include "game/styling/cycle/sections.h"
 #include "game/styling/finale/bridal_party.h"
 #include "game/styling/in_game_script.h"
-#include "game/styling/level/level_facts.h"
 #include "game/styling/timed/start_toast.h"
 #include "game/styling/views/zoom_controller.h"
 #include "game/ui/comparison/change_mask_interaction.h"
@@ -73,9 +70,6 @@ Routine InGameScript::LoadModel() {
   if (IsTimedLevel()) RudeDizaToastManager::instance->ShowToast("rudediza_start_timer", "game_start");
   co_await Seconds(0.5);
   if (!IsDesignMode()) LoadDuplicateModel();
-  if (LevelFacts::IsPlayedAlone() && !IsCompanionMode) BridalParty::Expect();
-  co_await Until([] { return !Scenes::IsOpen(Strings::SCENE_GAMEPLAY_LOADER); });
-  GiveUpUnusedPictures();  // those of the way here
 }
 
 void InGameScript::LoadDuplicateModel() {

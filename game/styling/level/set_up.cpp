@@ -1,5 +1,4 @@
 // From the chosen level to a screen that can be played.
-#include "engine/layout/layouts.h"
 #include "engine/render/camera.h"
 #include "engine/render/sprite_renderer.h"
 #include "engine/ui/button.h"
@@ -87,7 +86,6 @@ void InGameScript::OnCreate() {
   });
 
   GameManager::ForgetLastLevel();
-  Layouts::Forget("All_Character");  // each of its figures holds a whole skin
   GameManager::ItemCategory.clear();
   QorvPlayerState::ClearIrrelevantItemCache();
   for (QorvPlugin::Scoring* scoring :

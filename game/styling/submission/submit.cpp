@@ -76,8 +76,6 @@ void InGameScript::OnClickSubmit() {
   if (LevelFacts::IsPlayedAlone()) {
     RudedizaManager::Instance->StopTimerForLevelComplete();
     bridalParty->Begin();
-    // Behind the curtain "before" goes for good, and the guests need the room.
-    CallLater("ForgetBefore", bridalParty->bridalPartySetupDelay, [this] { duplicateBG->sprite = nullptr; });
   } else {
     SendToClient();
   }

@@ -100,7 +100,7 @@ void ThumbnailScript::OnEnable() {
   if (table) StartRoutine(LoadPicture());
 }
 
-// The pictures of all of a level's trays would take more memory than its figures.
+// A hidden picture may be packed away. Waiting for it anew holds up no frame, as showing it at once would.
 void ThumbnailScript::OnDisable() {
   TrayCard::OnDisable();
   if (image) image->SetSprite(nullptr);

@@ -62,24 +62,7 @@ TEST(Bundle, UnpacksBesideTheGame) {
   Background::Finish();
   World::Step(0.01);
   EXPECT_TRUE(unpacking->Done() && inVain->Done());
-  EXPECT_EQ(Bundle::UnpackedBytes(), 8u * 4 * 4);
   EXPECT_FALSE(bundle->Unpack("dress_1"));
-}
-
-TEST(Bundle, GivesUpThePicturesThatNobodyUsesOldestFirst) {
-  Bundle::unpackedLimit = 3 * (8 * 4 * 4);
-  std::vector<std::unique_ptr<Bundle>> bundles;
-  Ref<Sprite> worn;
-  for (int i = 0; i < 4; ++i) {
-    Ref<Sprite> sprite = bundles.emplace_back(Bundle::Open(Sample(), "sample"))->GetSprite("dress_1");
-    if (i == 0) worn = sprite;
-    World::Step(0.01);
-  }
-  EXPECT_EQ(Bundle::UnpackedBytes(), Bundle::unpackedLimit);
-  EXPECT_TRUE(worn && worn->texture);
-  EXPECT_FALSE(bundles[2]->Unpack("dress_1"));
-  EXPECT_TRUE(bundles[1]->Unpack("dress_1"));
-  EXPECT_TRUE(bundles[1]->GetSprite("dress_1")) << "also while it is on its way";
 }
 
 TEST(Bundle, DamageReadsAsNone) {
