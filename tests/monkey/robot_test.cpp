@@ -2,6 +2,7 @@
 // special event and every challenge. It fails on an error in the log, a dead end and memory that grows.
 //
 //   ROBOT_LEVELS   at most so many levels of each list (1)
+//   ROBOT_DRAW     1 draws after every step, as a window would; otherwise twice a level (0)
 //   ROBOT_SHOTS    a folder for a picture of each look, and of the failure
 #include <fmt/format.h>
 #include <gtest/gtest.h>
@@ -12,6 +13,9 @@
 #include <functional>
 #include <vector>
 
+#include "engine/app/engine.h"
+#include "engine/render/atlas.h"
+#include "engine/render/packed_texture.h"
 #include "engine/render/screen.h"
 #include "engine/scene/scenes.h"
 #include "game/foundation/constants/level_rules.h"
@@ -61,6 +65,7 @@ class Robot : public testing::Test {
       if (tries == 300) throw PlayerError("a dead end; a finger reaches:" + Controls());
       if (!styling::TapAny(game, buttons) && tries % 5 == 4) ClearTheWay();
       game.Wait(0.3);
+      if (drawsAlways) Screen::DrawChanges(&Engine::Draw);
     }
   }
   static std::string Controls() {
@@ -100,9 +105,10 @@ class Robot : public testing::Test {
     game.ForgetLog();
     memory = Megabytes();
     if (++played == 10) memoryAfterTen = memory;
-    if (played % 10 == 0)
-      fmt::print("{} levels, {} MB, at most {} MB\n", played, memory, Megabytes("VmHWM")),
-          std::fflush(stdout);
+    if (played % 10 != 0) return;
+    fmt::print("{} levels, {} MB ({} of large pictures, {} pages of small ones), at most {} MB\n", played,
+               memory, PackedTexture::UnpackedBytes() >> 20, Atlas::Pages(), Megabytes("VmHWM"));
+    std::fflush(stdout);
   }
 
   void Choose(const std::string& list, int position) {
@@ -185,6 +191,7 @@ class Robot : public testing::Test {
   }
 
   const int most = Number("ROBOT_LEVELS", "1");
+  const bool drawsAlways = Number("ROBOT_DRAW", "0") != 0;
   const std::string shots = Text("ROBOT_SHOTS", "");
   Playtest game;
   std::string where;
