@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/core/log.h"
-#include "engine/core/text.h"
 #include "engine/files/places.h"
 #include "engine/net/address.h"
 #include "engine/net/http.h"

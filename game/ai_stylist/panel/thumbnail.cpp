@@ -3,7 +3,6 @@
 #include <map>
 
 #include "engine/core/log.h"
-#include "engine/core/text.h"
 #include "game/ai_stylist/level/ai_stylist_manager.h"
 #include "game/ai_stylist/level/look_handler.h"
 #include "game/ai_stylist/panel/ui_manager.h"

@@ -1,7 +1,6 @@
 #include "game/ai_stylist/video/video_manager.h"
 
 #include "engine/core/log.h"
-#include "engine/core/text.h"
 #include "engine/time/clock.h"
 #include "engine/tween/interface.h"
 #include "engine/tween/objects.h"
