@@ -64,6 +64,7 @@ void PreloaderScript::OnCreate() {
 #endif
   instance = this;
   Messages::Listen("DownloadResponse", this, [](const std::string&) { UpdateProgress(50); });
+  QorvGameConstants::InitAppConfiguration();  // the clocks start before the preloader, and need their server
   QorvCoreServicesMain::Initialize();
   App::frameRate = Device::Facts().memory < kSmallMemory ? 45 : 60;
   Devices::IsIPhoneX();  // classified before any screen asks

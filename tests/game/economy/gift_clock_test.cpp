@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/net/http.h"
+#include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
 #include "engine/testing/playtest.h"
 #include "game/economy/gifts/reward_system.h"
@@ -48,6 +49,16 @@ TEST(GiftClock, GoesByTheWorldClockAndRunsOnWithTheDevice) {
   EXPECT_EQ(clock.now.Text("%Y-%m-%d %H:%M"), "2030-05-01 10:01");
   EXPECT_TRUE(clock.isRewardAvailable());
   EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(GiftClock, FindsTheShippedAddressesReadWhenItStarts) {
+  Playtest game;
+  std::string privacyPage;
+  Scenes::loaded.Add([&](const std::string& scene, LoadMode) {  // comes before the scene's starts
+    if (scene == "Preloader") privacyPage = AppConfiguration::PRIVACY_CONFIG.PrivacyPolicyURL;
+  });
+  game.Load("Preloader");
+  EXPECT_NE(privacyPage, "");
 }
 
 TEST(GiftClock, FallsBackToTheDeviceAndSpendsItsRetriesOnce) {
