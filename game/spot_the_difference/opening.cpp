@@ -1,5 +1,7 @@
 #include "game/spot_the_difference/opening.h"
 
+#include <ranges>
+
 #include "game/ads/ad_helper.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/run_state.h"
@@ -10,11 +12,19 @@
 
 namespace QorvPlugin::STD {
 
+// The loader's own notices do not count.
+static std::string TopScreen() {
+  for (const std::string& scene : LevelLoader::ActiveScene | std::views::reverse)
+    if (scene != Strings::SCENE_POPUP && scene != Strings::SCENE_NO_INTERNET) return scene;
+  return {};
+}
+
 void OpenGame(engine::Referable* opener) {
   // A record from a version with more levels would ask for pictures that there are not.
   if (CurrentLevel() < 1 || CurrentLevel() > LevelsConfig::Get().levelInfo.Count()) ResetLevel(1);
   STDLevelBundleLoader& loader = *STDLevelBundleLoader::instance;
-  loader.Request(opener, CurrentLevel(), [&loader](int fetched) {
+  loader.Request(opener, CurrentLevel(), [&loader, below = TopScreen()](int fetched) {
+    if (TopScreen() != below) return;  // she has opened something else meanwhile
     ResetLevel(fetched);
     RunState::currentMiniGame = MyGame::CurrentMiniGame::spot_the_difference;
     RunState::isMiniGame = RunState::isSTDOpened = QorvAdHelper::isIngameTimeStarted = true;

@@ -9,7 +9,7 @@
 //   MONKEY_CONTROLS  1: lists all that it has tapped
 //
 // A seed also chooses the device and the player: odd ones begin as a new player, even ones as one for whom every
-// mode is open, and every fourth is rich. When the game ends itself, or the monkey closes or kills it, it is started anew, in a new
+// mode is open, and every fourth as a rich veteran. When the game ends itself, or the monkey closes or kills it, it is started anew, in a new
 // process, on the same data folder. Spells of mischief take turns with spells in which it explores, and with
 // spells in which it plays levels: by chance alone it would never finish one.
 #include <fmt/format.h>
@@ -36,10 +36,13 @@
 #include "engine/time/clock.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/keyboard.h"
+#include "game/foundation/constants/level_rules.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
+#include "game/gamedata/state/game_datas.h"
 #include "game/persistence/payout.h"
+#include "game/persistence/saved_properties.h"
 #include "game/persistence/saved_records.h"
 #include "tests/monkey/memory.h"
 #include "tests/monkey/reach.h"
@@ -143,6 +146,9 @@ class Run {
     return all[static_cast<std::size_t>(Below(static_cast<int>(all.size())))];
   }
   glm::vec2 Anywhere() { return {Below(Screen::Size().x), Below(Screen::Size().y)}; }
+  glm::vec2 Around(glm::vec2 place, int spread) {
+    return place + glm::vec2{Below(spread) - spread / 2, Below(spread) - spread / 2};
+  }
   Control SomePlace(const std::vector<Control>& all) {
     return all.empty() || Below(4) == 0 ? Control{"anywhere", Anywhere()} : OneOf(all);
   }
@@ -272,7 +278,9 @@ class Run {
     const int roll = Below(100);
     if (roll >= 66) return Disturb();
     const Control control = Choose(controls);
-    if (roll < 52) {
+    if (roll < 3) {
+      Drum(control);
+    } else if (roll < 52) {
       Say("tap " + control.path);
       game_.TapAt(control.place);
     } else if (roll < 62) {
@@ -296,10 +304,37 @@ class Run {
     game_.Wait(OneOf<double>({0, 0.05, 0.2, 0.5, 0.5, 1}));
   }
 
+  // Uses up hints, and finds differences.
+  void Drum(const Control& control) {
+    Say("drum on " + control.path);
+    const int spread = OneOf<int>({1, Screen::Size().x / 2});
+    for (int taps = 0; taps < 12; ++taps) {
+      game_.TapAt(Around(control.place, spread));
+      game_.Wait(0.15);
+    }
+  }
+
+  // Scratches a card free, and spells words.
+  void Scribble() {
+    const Control from = SomePlace(Reachable(PointerTarget::Drags));
+    Say("scribble on " + from.path);
+    const int spread = OneOf<int>({Screen::Size().x / 2, Screen::Size().x});
+    glm::vec2 place = from.place;
+    Pointer::Press(0, place);
+    for (int strokes = Below(80); strokes >= 0; --strokes) {
+      game_.Frame();
+      Pointer::Move(0, place = Around(from.place, spread));
+    }
+    Pointer::Release(0, place);
+    game_.Frame();
+  }
+
   // Everything but tapping a control.
   void Disturb() {
     const int roll = Below(100);
-    if (roll < 28) {
+    if (roll < 8) {
+      Scribble();
+    } else if (roll < 28) {
       const Control from = SomePlace(Below(3) ? Reachable(PointerTarget::Drags) : InTheWorld());
       Say("drag " + from.path);
       game_.DragAt(from.place, Anywhere(), OneOf<double>({0.05, 0.3, 0.8}));
@@ -316,7 +351,8 @@ class Run {
       Say("tap " + thing.path);
       game_.TapAt(thing.place);
     } else if (roll < 89) {
-      const std::int64_t seconds = OneOf<int>({1, 60, 3600, 26 * 3600});
+      const std::int64_t seconds =
+          OneOf<int>({1, 1, 60, 60, 3600, 3600, 26 * 3600, 26 * 3600, 9 * 24 * 3600, -2 * 3600});
       Say(fmt::format("background for {} s", seconds));
       SetResting(true);
       WallClock::Set(WallClock::UtcMicroseconds() + seconds * 1'000'000);
@@ -397,8 +433,13 @@ class Run {
   std::set<std::pair<std::string, std::string>> walked_;  // taps that followed each other
 };
 
-void BecomeRich(Playtest& game) {
+// Near the end of both lists, and with money for everything.
+void BecomeAVeteran(Playtest& game) {
   journey::StartAgain(game);
+  const int duels = LevelRules::GetMaxLevel(GameMode::Multiplayer);
+  SavedProperties::LevelsPlayed = LevelRules::GetMaxLevel(GameMode::SinglePlayer) - 1;
+  SavedProperties::MultiPlayerLevelsPlayed = duels - 1;
+  MultiplayerUnlockConfiguration::SetUnlockedMPLevels(duels);
   Payout({.coins = 500'000, .diamonds = 5000}).Claim();
 }
 
@@ -415,7 +456,7 @@ TEST_P(Monkey, BreaksNothing) {
   const std::string folder = fmt::format("{}/player-{}", Places::Persistent(), GetParam());
   Memory& memory = Memory::MakeShared();
   if (GetParam() % 2 == 0) journey::InAnEarlierRun(folder, journey::BecomeAdvanced);
-  if (GetParam() % 4 == 0) journey::InAnEarlierRun(folder, BecomeRich);
+  if (GetParam() % 4 == 0) journey::InAnEarlierRun(folder, BecomeAVeteran);
   int result = 0;
   while (result == 0 && memory.steps < steps) {
     ++memory.runs;

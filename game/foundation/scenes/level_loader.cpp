@@ -27,7 +27,8 @@ void LevelLoader::LoadLevelAdditive(const std::string& scene, const std::string&
   } else {
     if (isThere && (panel.empty() || panel == shown)) return;
     if (isThere) Scenes::Unload(scene);
-    shown = panel;
+    // A popup that is there, or comes in the same moment, would be left without its panel.
+    if (!panel.empty() || !Scenes::WillBeOpen(Strings::SCENE_POPUP)) shown = panel;
   }
   LoadLevel(scene, panel, LoadMode::Additive);
 }

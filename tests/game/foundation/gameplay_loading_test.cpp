@@ -16,3 +16,10 @@ TEST(LoadingScreen, LeadsToItsSceneWhenAnOverlayIsOpenedInTheSameMoment) {
   game.Wait(1);
   EXPECT_TRUE(Scenes::IsOpen("Level"));
 }
+
+TEST(Overlays, OneWithoutPanelsLeavesAPopupItsPanel) {
+  Playtest game;
+  LevelLoader::LoadLevelAdditive("PopUp", "MentorPopup");
+  LevelLoader::LoadLevelAdditive("Overlay");
+  EXPECT_EQ(LevelLoader::activePanel, "MentorPopup");
+}

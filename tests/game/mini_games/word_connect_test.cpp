@@ -129,6 +129,17 @@ TEST(WordConnect, FromTheHubALeftResultPaysOnceAndLeadsBack) {
   EXPECT_EQ(game.Errors(), "");
 }
 
+TEST(WordConnect, TheStoreOpensOverIt) {
+  Playtest game;
+  Open(game);
+  game.Tap("Host/Currency/Coins");
+  game.Wait(0.6);
+  EXPECT_THROW(game.Tap("Host/Back"), PlayerError);
+  game.PressBack();
+  game.Wait(0.6);
+  game.Tap("Helpers/Shuffle");
+}
+
 TEST(WordConnect, HelpIsExplainedOnceAndThenGivenAtOnce) {
   Playtest game;
   Open(game, 4);
