@@ -3,7 +3,6 @@
 int main(int argc, char** argv) {
   const engine::App game{.title = "Prisma Vow",
                          .firstScene = "Preloader",
-                         .icon = "kit/mentor-happy.png",
-                         .launchColor = {0.97f, 0.27f, 0.5f, 1}};
+                         .icon = "kit/mentor-happy.png", .launchPicture = "look/launch.jpg"};
   return game.Run(argc, argv);
 }

@@ -25,6 +25,7 @@
 #include "engine/scene/scenes.h"
 #include "engine/testing/script.h"
 #include "engine/tween/tween.h"
+#include "engine/ui/canvas.h"
 
 namespace engine {
 
@@ -37,14 +38,28 @@ struct ScratchFolder {
   ~ScratchFolder() { Files::Delete(path); }
 };
 
+Pixels ShippedPicture(const std::string& name) {
+  const auto file = Files::Read(Places::Shipped(name));
+  return file ? Pixels::Decode(*file, name) : Pixels();
+}
+
 void DrawFrame(double seconds) {
   Engine::Step(seconds);
   if (Window::CanBeSeen() && Screen::DrawChanges(&Engine::Draw)) Screen::Present();
   Engine::EndFrame();
 }
 
-// Until the player closes the window or the game ends itself.
-void Play() {
+// Until the player closes the window or the game ends itself. False when nothing can be drawn.
+bool Play(const std::string& icon) {
+  // The first scene is shown as its file has it, before its starts read saves and tables. Its texts are laid out
+  // while the graphics driver loads.
+  Interface::Prepare();
+  if (!Window::NeedContext()) return false;
+  Interface::Prepare();  // the window may have more pixels than it was asked for
+  if (Screen::DrawChanges(&Engine::Draw)) Screen::Present();
+  LogInfo("The first scene is shown");
+  Window::SetIcon(ShippedPicture(icon));
+
   constexpr std::chrono::duration<double> longest(0.25);
   auto last = Clock::now();
   while (Input::Deliver() && !Device::IsQuitting()) {
@@ -57,6 +72,7 @@ void Play() {
     DrawFrame(std::min(std::chrono::duration<double>(now - last), longest).count());
     last = now;
   }
+  return true;
 }
 
 // Frames without a break until nothing moves any more but what moves for ever.
@@ -110,14 +126,9 @@ int App::Run(int argc, char** argv) const {
   Engine::Start();
   if (isUnseen) Random::Seed(1);  // the same pictures each time
   if (options->size.x > 0) Screen::SetSize(options->size.x, options->size.y);
-  if (!isUnseen && !Window::Open(title, options->size)) {
+  if (!isUnseen && !Window::Open(title, options->size, ShippedPicture(launchPicture))) {
     fmt::print(stderr, "There is no display to show the game on. --shot and --script work without one.\n");
     return 1;
-  }
-  if (!isUnseen) {
-    Screen::Begin(launchColor);
-    Screen::Present();
-    if (auto picture = Files::Read(Places::Shipped(icon))) Window::SetIcon(Pixels::Decode(*picture, icon));
   }
 #ifndef NDEBUG
   Input::reload = &Layouts::Reload;
@@ -128,7 +139,7 @@ int App::Run(int argc, char** argv) const {
   int result = 0;
   if (!options->shot.empty()) result = Scenes::Active() ? TakeShot(options->shot) : 1;
   else if (!options->script.empty()) result = PlayScript(options->script) ? 0 : 1;
-  else Play();
+  else result = Play(icon) ? 0 : 1;
   World::Quit();
   return result;
 }

@@ -2,8 +2,6 @@
 // The program around the game: its options, its window and its main loop.
 #include <string>
 
-#include "engine/core/values.h"
-
 namespace engine {
 
 struct App {
@@ -12,8 +10,9 @@ struct App {
 
   std::string title;
   std::string firstScene;
-  std::string icon;               // of the window: a picture that ships
-  Color launchColor{0, 0, 0, 1};  // fills the window while the first scene loads
+  // Pictures that ship.
+  std::string icon;           // of the window
+  std::string launchPicture;  // the first scene as it begins, shown until that can be drawn
 
   // Runs the game until it ends, and answers the program's exit code.
   int Run(int argc, char** argv) const;

@@ -10,10 +10,13 @@ struct Pixels;
 // At most one window. Without one, everything is drawn all the same, unseen: see Screen::TakePicture.
 struct Window {
   // Opens the window, this big in the desktop's units, or without a size as it suits the display. Call it
-  // before anything is drawn. False when the machine has no display; the log says so.
-  static bool Open(const std::string& title, glm::ivec2 size);
+  // before anything is drawn. False when the machine has no display; the log says so. Loading the graphics driver
+  // is the longest part of a start, so that happens beside the game: the window is made by NeedContext and appears
+  // with the first Swap. Until then a launch picture of its shape stands in for it.
+  static bool Open(const std::string& title, glm::ivec2 size, const Pixels& launchPicture);
   // A phone's shape that leaves some of this room free.
   static glm::ivec2 SizeFor(glm::ivec2 room);
+  // Once it is made.
   static void SetIcon(const Pixels& icon);
   // A line for the user when there will be no window; returns when it was read.
   static void Tell(const std::string& title, const std::string& message);

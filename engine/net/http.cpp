@@ -4,7 +4,10 @@
 #include <fnmatch.h>
 
 #include <algorithm>
+#include <optional>
+#include <stdexcept>
 
+#include "engine/core/late_library.h"
 #include "engine/core/log.h"
 #include "engine/device/device.h"
 #include "engine/net/address.h"
@@ -34,8 +37,31 @@ struct Fake {
   std::function<HttpAnswer(const HttpRequest&)> answer;
 };
 
+// Loaded with the first request that leaves the device.
+struct Curl : LateLibrary {
+  LATE_FUNCTION(curl_easy_cleanup);
+  LATE_FUNCTION(curl_easy_getinfo);
+  LATE_FUNCTION(curl_easy_init);
+  LATE_FUNCTION(curl_easy_setopt);
+  LATE_FUNCTION(curl_easy_strerror);
+  LATE_FUNCTION(curl_global_init);
+  LATE_FUNCTION(curl_multi_add_handle);
+  LATE_FUNCTION(curl_multi_info_read);
+  LATE_FUNCTION(curl_multi_init);
+  LATE_FUNCTION(curl_multi_perform);
+  LATE_FUNCTION(curl_multi_remove_handle);
+  LATE_FUNCTION(curl_slist_append);
+  LATE_FUNCTION(curl_slist_free_all);
+
+  Curl() : LateLibrary({"libcurl.so.4"}) {
+    curl_global_init(CURL_GLOBAL_DEFAULT);
+    multi = curl_multi_init();
+  }
+  CURLM* multi;
+};
+
 struct Network {
-  CURLM* multi = nullptr;
+  std::optional<Curl> curl;
   std::vector<Http::Request> running;
   std::vector<Fake> fakes;
 };
@@ -46,15 +72,6 @@ Network& TheNetwork() {
   return *network;
 }
 
-CURLM* Multi() {
-  Network& network = TheNetwork();
-  if (!network.multi) {
-    curl_global_init(CURL_GLOBAL_DEFAULT);
-    network.multi = curl_multi_init();
-  }
-  return network.multi;
-}
-
 bool Matches(const std::string& pattern, const std::string& address) {
   return fnmatch(pattern.c_str(), address.c_str(), 0) == 0;
 }
@@ -63,9 +80,10 @@ bool Matches(const std::string& pattern, const std::string& address) {
 
 HttpRequest::Transfer::~Transfer() {
   if (!easy) return;
-  curl_multi_remove_handle(Multi(), easy);
-  curl_easy_cleanup(easy);
-  curl_slist_free_all(headers);
+  const Curl& curl = *TheNetwork().curl;
+  curl.curl_multi_remove_handle(curl.multi, easy);
+  curl.curl_easy_cleanup(easy);
+  curl.curl_slist_free_all(headers);
 }
 
 HttpRequest::HttpRequest(std::string method, std::string address, Bytes sent, HttpOptions options)
@@ -99,11 +117,12 @@ Http::Request Http::Put(const std::string& address, Bytes body, HttpOptions opti
 Http::Request Http::Post(const std::string& address,
                          const std::vector<std::pair<std::string, std::string>>& fields,
                          HttpOptions options) {
+  constexpr std::string_view unreserved = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-._~";
   std::string form;
   auto add = [&](const std::string& text) {
-    char* escaped = curl_easy_escape(nullptr, text.c_str(), static_cast<int>(text.size()));
-    if (escaped) form += escaped;
-    curl_free(escaped);
+    for (const unsigned char letter : text)
+      if (unreserved.find(letter) != unreserved.npos) form += letter;
+      else form += fmt::format("%{:02X}", letter);
   };
   for (const auto& [name, value] : fields) {
     if (!form.empty()) form += '&';
@@ -150,29 +169,36 @@ Http::Request Http::Send(std::string method, const std::string& address, Bytes b
     transfer.fake.networkError = IsWebAddress(address) ? "the network is not used" : "this is no web address";
     return request;
   }
+  try {
+    if (!network.curl) network.curl.emplace();
+  } catch (const std::runtime_error& error) {
+    transfer.fake.networkError = error.what();
+    return request;
+  }
 
-  CURL* easy = transfer.easy = curl_easy_init();
-  curl_easy_setopt(easy, CURLOPT_URL, address.c_str());
-  curl_easy_setopt(easy, CURLOPT_PRIVATE, request.get());
-  curl_easy_setopt(easy, CURLOPT_ERRORBUFFER, transfer.reason);
-  curl_easy_setopt(easy, CURLOPT_NOSIGNAL, 1L);
-  curl_easy_setopt(easy, CURLOPT_PROTOCOLS_STR, "http,https");
-  curl_easy_setopt(easy, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
-  curl_easy_setopt(easy, CURLOPT_FOLLOWLOCATION, 1L);
-  curl_easy_setopt(easy, CURLOPT_MAXREDIRS, 10L);
-  curl_easy_setopt(easy, CURLOPT_ACCEPT_ENCODING, "");
-  curl_easy_setopt(easy, CURLOPT_CONNECTTIMEOUT, 30L);
-  curl_easy_setopt(easy, CURLOPT_TIMEOUT_MS, static_cast<long>(timeout * 1000));
+  const Curl& curl = *network.curl;
+  CURL* easy = transfer.easy = curl.curl_easy_init();
+  curl.curl_easy_setopt(easy, CURLOPT_URL, address.c_str());
+  curl.curl_easy_setopt(easy, CURLOPT_PRIVATE, request.get());
+  curl.curl_easy_setopt(easy, CURLOPT_ERRORBUFFER, transfer.reason);
+  curl.curl_easy_setopt(easy, CURLOPT_NOSIGNAL, 1L);
+  curl.curl_easy_setopt(easy, CURLOPT_PROTOCOLS_STR, "http,https");
+  curl.curl_easy_setopt(easy, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+  curl.curl_easy_setopt(easy, CURLOPT_FOLLOWLOCATION, 1L);
+  curl.curl_easy_setopt(easy, CURLOPT_MAXREDIRS, 10L);
+  curl.curl_easy_setopt(easy, CURLOPT_ACCEPT_ENCODING, "");
+  curl.curl_easy_setopt(easy, CURLOPT_CONNECTTIMEOUT, 30L);
+  curl.curl_easy_setopt(easy, CURLOPT_TIMEOUT_MS, static_cast<long>(timeout * 1000));
 
   for (const auto& [name, value] : request->options_.headers)
-    transfer.headers = curl_slist_append(transfer.headers, (name + ": " + value).c_str());
+    transfer.headers = curl.curl_slist_append(transfer.headers, (name + ": " + value).c_str());
   if (request->method == "PUT") {
     // No "Expect: 100-continue": it costs a round trip, or a second with servers that do not know it.
-    transfer.headers = curl_slist_append(transfer.headers, "Expect:");
-    curl_easy_setopt(easy, CURLOPT_UPLOAD, 1L);
-    curl_easy_setopt(easy, CURLOPT_INFILESIZE_LARGE, static_cast<curl_off_t>(request->sent.size()));
-    curl_easy_setopt(easy, CURLOPT_READDATA, request.get());
-    curl_easy_setopt(
+    transfer.headers = curl.curl_slist_append(transfer.headers, "Expect:");
+    curl.curl_easy_setopt(easy, CURLOPT_UPLOAD, 1L);
+    curl.curl_easy_setopt(easy, CURLOPT_INFILESIZE_LARGE, static_cast<curl_off_t>(request->sent.size()));
+    curl.curl_easy_setopt(easy, CURLOPT_READDATA, request.get());
+    curl.curl_easy_setopt(
         easy, CURLOPT_READFUNCTION, +[](char* to, std::size_t size, std::size_t count, void* data) {
           auto& self = *static_cast<HttpRequest*>(data);
           std::size_t& at = self.transfer_->uploaded;
@@ -181,20 +207,20 @@ Http::Request Http::Send(std::string method, const std::string& address, Bytes b
           at += length;
           return length;
         });
-    curl_easy_setopt(easy, CURLOPT_SEEKDATA, request.get());
-    curl_easy_setopt(
+    curl.curl_easy_setopt(easy, CURLOPT_SEEKDATA, request.get());
+    curl.curl_easy_setopt(
         easy, CURLOPT_SEEKFUNCTION, +[](void* data, curl_off_t offset, int) {
           static_cast<HttpRequest*>(data)->transfer_->uploaded = static_cast<std::size_t>(offset);
           return CURL_SEEKFUNC_OK;
         });
   } else if (request->method == "POST") {
-    curl_easy_setopt(easy, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(request->sent.size()));
-    curl_easy_setopt(easy, CURLOPT_POSTFIELDS, request->sent.data());
+    curl.curl_easy_setopt(easy, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(request->sent.size()));
+    curl.curl_easy_setopt(easy, CURLOPT_POSTFIELDS, request->sent.data());
   }
-  curl_easy_setopt(easy, CURLOPT_HTTPHEADER, transfer.headers);
+  curl.curl_easy_setopt(easy, CURLOPT_HTTPHEADER, transfer.headers);
 
-  curl_easy_setopt(easy, CURLOPT_WRITEDATA, request.get());
-  curl_easy_setopt(
+  curl.curl_easy_setopt(easy, CURLOPT_WRITEDATA, request.get());
+  curl.curl_easy_setopt(
       easy, CURLOPT_WRITEFUNCTION, +[](char* from, std::size_t size, std::size_t count, void* data) {
         auto& self = *static_cast<HttpRequest*>(data);
         const std::size_t length = size * count;
@@ -203,9 +229,9 @@ Http::Request Http::Send(std::string method, const std::string& address, Bytes b
         self.body_.insert(self.body_.end(), from, from + length);
         return length;
       });
-  curl_easy_setopt(easy, CURLOPT_NOPROGRESS, 0L);
-  curl_easy_setopt(easy, CURLOPT_XFERINFODATA, request.get());
-  curl_easy_setopt(
+  curl.curl_easy_setopt(easy, CURLOPT_NOPROGRESS, 0L);
+  curl.curl_easy_setopt(easy, CURLOPT_XFERINFODATA, request.get());
+  curl.curl_easy_setopt(
       easy, CURLOPT_XFERINFOFUNCTION,
       +[](void* data, curl_off_t total, curl_off_t now, curl_off_t, curl_off_t) {
         if (total > 0)
@@ -213,7 +239,7 @@ Http::Request Http::Send(std::string method, const std::string& address, Bytes b
               std::min(1.0f, static_cast<float>(now) / static_cast<float>(total));
         return 0;
       });
-  curl_multi_add_handle(Multi(), easy);
+  curl.curl_multi_add_handle(curl.multi, easy);
   return request;
 }
 
@@ -226,14 +252,15 @@ void Http::Step() {
                    success ? "" : fmt::format("the server answers {}", request.status_));
   };
 
-  if (network.multi) {
+  if (network.curl) {
+    const Curl& curl = *network.curl;
     int left = 0;
-    curl_multi_perform(network.multi, &left);
+    curl.curl_multi_perform(curl.multi, &left);
     // The messages are gone once a handle is removed, so they are taken down before any request ends.
     std::vector<std::pair<Request, CURLcode>> ended;
-    while (CURLMsg* message = curl_multi_info_read(network.multi, &left)) {
+    while (CURLMsg* message = curl.curl_multi_info_read(curl.multi, &left)) {
       char* data = nullptr;
-      curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &data);
+      curl.curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &data);
       auto found = std::ranges::find(network.running, reinterpret_cast<HttpRequest*>(data), &Request::get);
       if (found != network.running.end()) ended.emplace_back(*found, message->data.result);
     }
@@ -241,14 +268,14 @@ void Http::Step() {
       if (request->IsDone()) continue;  // aborted by one that ended before it
       HttpRequest::Transfer& transfer = *request->transfer_;
       long status = 0;
-      curl_easy_getinfo(transfer.easy, CURLINFO_RESPONSE_CODE, &status);
+      curl.curl_easy_getinfo(transfer.easy, CURLINFO_RESPONSE_CODE, &status);
       request->status_ = static_cast<int>(status);
       if (code == CURLE_OK) finish(*request);
       else if (transfer.tooLong)
         request->Finish(State::NetworkError,
                         fmt::format("the answer is longer than {} bytes", request->options_.limit));
       else
-        request->Finish(State::NetworkError, *transfer.reason ? transfer.reason : curl_easy_strerror(code));
+        request->Finish(State::NetworkError, *transfer.reason ? transfer.reason : curl.curl_easy_strerror(code));
     }
   }
 

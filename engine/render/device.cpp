@@ -1,7 +1,10 @@
 #include "engine/render/device.h"
 
+#include <GLES2/gl2ext.h>
+
 #include <array>
 #include <glm/common.hpp>
+#include <string_view>
 
 #include "engine/core/log.h"
 
@@ -70,6 +73,8 @@ void Confine(std::optional<glm::ivec4> rectangle) {
   Clip(viewport);
 }
 
+std::optional<glm::ivec4> Confines() { return confines; }
+
 void Clip(glm::ivec4 rectangle) {
   if (confines) {
     auto end = [](glm::ivec4 one) { return glm::ivec2(one.x + one.z, one.y + one.w); };
@@ -82,11 +87,19 @@ void Clip(glm::ivec4 rectangle) {
   glScissor(clip.x, clip.y, clip.z, clip.w);
 }
 
+void MatchWindow(GLuint texture, glm::ivec2 size) {
+  if (!texture) return;
+  const std::string_view extensions = reinterpret_cast<const char*>(glGetString(GL_EXTENSIONS));
+  if (extensions.find("GL_EXT_texture_format_BGRA8888") == extensions.npos) return;
+  BindTexture(uploadUnit, texture);
+  glTexImage2D(GL_TEXTURE_2D, 0, GL_BGRA_EXT, size.x, size.y, 0, GL_BGRA_EXT, GL_UNSIGNED_BYTE, nullptr);
+}
+
 void CopyToWindow(GLuint from, glm::ivec2 size, glm::ivec2 windowSize) {
   Clip({0, 0, windowSize.x, windowSize.y});
   glBindFramebuffer(GL_READ_FRAMEBUFFER, from);
   glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
-  glBlitFramebuffer(0, 0, size.x, size.y, 0, windowSize.y, windowSize.x, 0, GL_COLOR_BUFFER_BIT, GL_LINEAR);
+  glBlitFramebuffer(0, 0, size.x, size.y, 0, windowSize.y, windowSize.x, 0, GL_COLOR_BUFFER_BIT, size == windowSize ? GL_NEAREST : GL_LINEAR);
   glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer);
   Clip(viewport);
 }

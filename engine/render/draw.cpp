@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <span>
 
 #include "engine/app/window.h"
 #include "engine/render/device.h"
@@ -64,19 +65,36 @@ glm::ivec4 ToPixels(const ClipBox& clip, const glm::mat4& projection) {
   return {from, glm::max(to - from, 0)};
 }
 
+// False when all of a call's corners lie beyond one side of a rectangle of the surface.
+bool MayTouch(glm::ivec4 pixels, const Call& call, const DrawList& list, const glm::mat4& projection) {
+  const glm::ivec4 viewport = device::Viewport();
+  const glm::vec2 start(viewport.x, viewport.y), size(viewport.z, viewport.w);
+  glm::vec2 low{1e9f}, high{-1e9f};
+  for (std::uint32_t index : std::span(list.indices).subspan(call.first, call.count)) {
+    const glm::vec4 at = projection * glm::vec4(list.vertices[index].position, 1);
+    if (at.w <= 0) return true;
+    const glm::vec2 place = start + (glm::vec2(at) / at.w * 0.5f + 0.5f) * size;
+    low = glm::min(low, place), high = glm::max(high, place);
+  }
+  return high.x >= pixels.x && high.y >= pixels.y && low.x <= pixels.x + pixels.z && low.y <= pixels.y + pixels.w;
+}
+
 // Draws into the picture of the surface's masks: each level has one of its four colours.
 class MaskPainter {
  public:
   explicit MaskPainter(Surface& surface) : surface_(surface), part_(device::Viewport()) {}
 
-  void Begin(int level) {
-    if (level_ == level) return;
-    if (level_ < 0) surface_.Masks().Use(part_.x, part_.y, part_.z, part_.w);
-    level_ = level;
-    glBlendEquation(GL_MAX);  // several shapes are one mask
-    glColorMask(level == 0, level == 1, level == 2, level == 3);
+  void Raise(int level) {
+    raised_ |= 1 << level;
+    Begin(level);
   }
+  // A shape of this level is left out. When all are, there is nothing to lower.
+  void Skip(int level) { skipped_ |= 1 << level; }
   void Lower(int level) {
+    const int bit = 1 << (level - 1);
+    const bool isUntouched = (skipped_ & bit) && !(raised_ & bit);
+    skipped_ &= ~bit, raised_ &= ~bit;
+    if (isUntouched) return;
     Begin(level - 1);
     device::Clip(part_);
     glClearColor(0, 0, 0, 0);
@@ -91,9 +109,18 @@ class MaskPainter {
   }
 
  private:
+  void Begin(int level) {
+    if (level_ == level) return;
+    if (level_ < 0) surface_.Masks().Use(part_.x, part_.y, part_.z, part_.w);
+    level_ = level;
+    glBlendEquation(GL_MAX);  // several shapes are one mask
+    glColorMask(level == 0, level == 1, level == 2, level == 3);
+  }
+
   Surface& surface_;
   glm::ivec4 part_;
   int level_ = -1;  // below 0: draws into the surface itself
+  int raised_ = 0, skipped_ = 0;  // a bit for each level
 };
 
 }  // namespace
@@ -205,7 +232,12 @@ void Draw(const DrawList& list, const glm::mat4& projection) {
       continue;
     }
     bool shape = call.mask.kind == Mask::Raise, inside = call.mask.kind == Mask::Inside;
-    shape ? masks.Begin(call.mask.level) : masks.End();
+    // Above all, this spares the changes between the masks and the surface, which make the device wait.
+    if (const auto confines = device::Confines(); confines && !MayTouch(*confines, call, list, turned)) {
+      if (shape) masks.Skip(call.mask.level);
+      continue;
+    }
+    shape ? masks.Raise(call.mask.level) : masks.End();
     device::Clip(clip);
     auto use = shape ? Shader::MaskShape : inside ? Shader::Masked : Shader::Free;
     Shader& shader =

@@ -108,21 +108,34 @@ void Rehearsal::Note(const Surface& surface, glm::vec4 area, std::uint64_t finge
     for (int column = first.x; column <= last.x; ++column) Mix(tiles_[row * kColumns + column], fingerprint);
 }
 
-glm::ivec4 Rehearsal::DifferenceTo(const Rehearsal& earlier) const {
+std::vector<glm::ivec4> Rehearsal::DifferenceTo(const Rehearsal& earlier) const {
   const glm::ivec4 whole{0, 0, size_};
-  if (size_ != earlier.size_ || elsewhere_ != earlier.elsewhere_) return whole;
-  const glm::ivec2 tiles(kColumns, kRows);
-  glm::ivec2 first = tiles, last{-1};
+  if (size_ != earlier.size_ || elsewhere_ != earlier.elsewhere_) return {whole};
+  if (tiles_ == earlier.tiles_) return {};
+  // A filter takes the finished picture, so all of it must be there unfiltered.
+  if (elsewhere_) return {whole};
+
+  // Changed rows that touch make a band, so that what lies between a banner above and a blip below is spared.
+  // Each band costs a pass over all that is drawn: the last one takes whatever is left.
+  constexpr std::size_t mostBands = 3;
+  struct Band {
+    glm::ivec2 first, last;  // tiles
+  };
+  std::vector<Band> bands;
   for (int i = 0; i < kColumns * kRows; ++i) {
     if (tiles_[i] == earlier.tiles_[i]) continue;
     const glm::ivec2 tile(i % kColumns, i / kColumns);
-    first = glm::min(first, tile), last = glm::max(last, tile);
+    if (bands.empty() || (tile.y > bands.back().last.y + 1 && bands.size() < mostBands))
+      bands.push_back({tile, tile});
+    bands.back() = {glm::min(bands.back().first, tile), glm::max(bands.back().last, tile)};
   }
-  if (last.x < 0) return {0, 0, 0, 0};
-  // A filter takes the finished picture, so all of it must be there unfiltered.
-  if (elsewhere_) return whole;
-  const glm::ivec2 from = first * size_ / tiles, to = glm::min((last + 1) * size_ / tiles + 1, size_);
-  return {from, to - from};
+  std::vector<glm::ivec4> rectangles;
+  for (const auto& [first, last] : bands) {
+    const glm::ivec2 tiles(kColumns, kRows), from = first * size_ / tiles,
+                                             to = glm::min((last + 1) * size_ / tiles + 1, size_);
+    rectangles.emplace_back(from, to - from);
+  }
+  return rectangles;
 }
 
 }  // namespace engine

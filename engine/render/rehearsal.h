@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <glm/mat4x4.hpp>
 #include <glm/vec4.hpp>
+#include <vector>
 
 #include "engine/core/values.h"
 
@@ -18,8 +19,8 @@ class Rehearsal {
   // Runs `draw`, and meanwhile nothing is drawn, cleared or copied: it is only noted.
   static Rehearsal Of(void (*draw)(), const Surface& picture);
 
-  // The pixels that differ, from the upper left: x, y, width, height. No width: none do.
-  glm::ivec4 DifferenceTo(const Rehearsal& earlier) const;
+  // A few rectangles around all pixels that differ, from the upper left: x, y, width, height.
+  std::vector<glm::ivec4> DifferenceTo(const Rehearsal& earlier) const;
 
   // --- For engine/render ---
   // Null while things are really drawn.

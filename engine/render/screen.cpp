@@ -1,6 +1,7 @@
 #include "engine/render/screen.h"
 
 #include <algorithm>
+#include <vector>
 
 #include "engine/app/window.h"
 #include "engine/render/device.h"
@@ -27,7 +28,10 @@ Surface& Screen::Target() {
     delete target;
     target = nullptr;
   }
-  if (!target) target = new Surface(size.x, size.y, "screen");
+  if (!target) {
+    target = new Surface(size.x, size.y, "screen");
+    if (Window::IsOpen()) device::MatchWindow(target->Picture().Handle(), size);
+  }
   return *target;
 }
 
@@ -41,10 +45,12 @@ bool Screen::DrawChanges(void (*draw)()) {
   static unsigned textureChanges = 0;
   const Rehearsal next = Rehearsal::Of(draw, Target());
   const glm::ivec4 whole{0, 0, Size()};
-  const glm::ivec4 changed = textureChanges == device::textureChanges ? next.DifferenceTo(shown) : whole;
-  if (changed.z == 0) return false;
-  if (changed != whole) device::Confine(changed);
-  draw();
+  const auto changed = textureChanges == device::textureChanges ? next.DifferenceTo(shown) : std::vector{whole};
+  if (changed.empty()) return false;
+  for (const glm::ivec4& part : changed) {
+    if (part != whole) device::Confine(part);
+    draw();
+  }
   device::Confine({});
   shown = next;
   textureChanges = device::textureChanges;

@@ -69,7 +69,10 @@ unsigned Texture::Handle() {
   if (!handle_) {
     glGenTextures(1, &handle_);
     device::BindTexture(device::uploadUnit, handle_);
-    glTexStorage2D(GL_TEXTURE_2D, 1 + smallerCopies_, isWhite_ ? GL_R8 : GL_RGBA8, width, height);
+    // A plain one may yet be stored in another way: see device::MatchWindow.
+    if (smallerCopies_ == 0 && !isWhite_)
+      glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+    else glTexStorage2D(GL_TEXTURE_2D, 1 + smallerCopies_, isWhite_ ? GL_R8 : GL_RGBA8, width, height);
     if (isWhite_)
       for (GLenum colour : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
         glTexParameteri(GL_TEXTURE_2D, colour, GL_RED);

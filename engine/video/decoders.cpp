@@ -1,10 +1,5 @@
 #include "engine/video/decoders.h"
 
-#include <dlfcn.h>
-
-#include <stdexcept>
-#include <string>
-
 namespace engine {
 
 const Decoders& Decoders::Get() {
@@ -12,13 +7,10 @@ const Decoders& Decoders::Get() {
   return decoders;
 }
 
-void* Decoders::Find(const char* function) {
-  // The version whose headers we have. The codecs come with it.
-  constexpr const char* name = "libavformat.so." AV_STRINGIFY(LIBAVFORMAT_VERSION_MAJOR);
-  static void* const library = dlopen(name, RTLD_LAZY);
-  void* found = library ? dlsym(library, function) : nullptr;
-  if (!found) throw std::runtime_error(std::string(name) + " is not installed, or lacks " + function);
-  return found;
-}
+// The versions whose headers we have. The codecs and the utilities come with the first.
+Decoders::Decoders()
+    : LateLibrary({"libavformat.so." AV_STRINGIFY(LIBAVFORMAT_VERSION_MAJOR),
+                   "libswresample.so." AV_STRINGIFY(LIBSWRESAMPLE_VERSION_MAJOR),
+                   "libswscale.so." AV_STRINGIFY(LIBSWSCALE_VERSION_MAJOR)}) {}
 
 }  // namespace engine

@@ -1,44 +1,59 @@
 #pragma once
-// The libraries that read containers and codecs. They bring a hundred others along, which would take a good part
-// of the program's start, so they are loaded with the first video. For engine/video only.
+// The libraries that read and convert videos, loaded with the first one. For engine/video only.
 extern "C" {
 #include <libavcodec/avcodec.h>
 #include <libavformat/avformat.h>
+#include <libavutil/opt.h>
+#include <libswresample/swresample.h>
+#include <libswscale/swscale.h>
 }
+
+#include "engine/core/late_library.h"
 
 namespace engine {
 
-// Their functions under their own names: Decoders::Get().av_read_frame(container, packet).
-class Decoders {
+class Decoders : LateLibrary {
  public:
   // Throws std::runtime_error when they are not installed.
   static const Decoders& Get();
 
-#define FUNCTION(name) decltype(&::name) const name = reinterpret_cast<decltype(&::name)>(Find(#name))
-  FUNCTION(av_find_best_stream);
-  FUNCTION(av_packet_alloc);
-  FUNCTION(av_packet_free);
-  FUNCTION(av_packet_unref);
-  FUNCTION(av_read_frame);
-  FUNCTION(av_seek_frame);
-  FUNCTION(avcodec_alloc_context3);
-  FUNCTION(avcodec_flush_buffers);
-  FUNCTION(avcodec_free_context);
-  FUNCTION(avcodec_open2);
-  FUNCTION(avcodec_parameters_to_context);
-  FUNCTION(avcodec_receive_frame);
-  FUNCTION(avcodec_send_packet);
-  FUNCTION(avformat_alloc_context);
-  FUNCTION(avformat_close_input);
-  FUNCTION(avformat_find_stream_info);
-  FUNCTION(avformat_open_input);
-  FUNCTION(avio_alloc_context);
-  FUNCTION(avio_context_free);
-#undef FUNCTION
+  LATE_FUNCTION(av_find_best_stream);
+  LATE_FUNCTION(av_frame_alloc);
+  LATE_FUNCTION(av_frame_free);
+  LATE_FUNCTION(av_freep);
+  LATE_FUNCTION(av_log_set_level);
+  LATE_FUNCTION(av_malloc);
+  LATE_FUNCTION(av_opt_set);
+  LATE_FUNCTION(av_packet_alloc);
+  LATE_FUNCTION(av_packet_free);
+  LATE_FUNCTION(av_packet_unref);
+  LATE_FUNCTION(av_read_frame);
+  LATE_FUNCTION(av_seek_frame);
+  LATE_FUNCTION(av_strerror);
+  LATE_FUNCTION(avcodec_alloc_context3);
+  LATE_FUNCTION(avcodec_flush_buffers);
+  LATE_FUNCTION(avcodec_free_context);
+  LATE_FUNCTION(avcodec_open2);
+  LATE_FUNCTION(avcodec_parameters_to_context);
+  LATE_FUNCTION(avcodec_receive_frame);
+  LATE_FUNCTION(avcodec_send_packet);
+  LATE_FUNCTION(avformat_alloc_context);
+  LATE_FUNCTION(avformat_close_input);
+  LATE_FUNCTION(avformat_find_stream_info);
+  LATE_FUNCTION(avformat_open_input);
+  LATE_FUNCTION(avio_alloc_context);
+  LATE_FUNCTION(avio_context_free);
+  LATE_FUNCTION(swr_alloc_set_opts2);
+  LATE_FUNCTION(swr_convert);
+  LATE_FUNCTION(swr_free);
+  LATE_FUNCTION(swr_get_out_samples);
+  LATE_FUNCTION(swr_init);
+  LATE_FUNCTION(sws_freeContext);
+  LATE_FUNCTION(sws_getCachedContext);
+  LATE_FUNCTION(sws_scale);
 
  private:
-  Decoders() = default;
-  static void* Find(const char* function);
+  Decoders();
 };
 
 }  // namespace engine

@@ -1,13 +1,8 @@
 #include "engine/video/media_stream.h"
 
-extern "C" {
-#include <libavutil/opt.h>
-}
-
 #include <algorithm>
 #include <cstring>
 #include <stdexcept>
-#include <type_traits>
 
 #include "engine/video/decoders.h"
 
@@ -24,20 +19,21 @@ template <auto release>
 struct Release {
   template <class T>
   void operator()(T* thing) const {
-    if constexpr (std::is_member_pointer_v<decltype(release)>) (Decoders::Get().*release)(&thing);
-    else release(&thing);
+    (Decoders::Get().*release)(&thing);
   }
 };
 
-void FreeInput(AVIOContext** input) {
-  av_freep(&(*input)->buffer);
-  Decoders::Get().avio_context_free(input);
-}
+struct FreeInput {
+  void operator()(AVIOContext* input) const {
+    Decoders::Get().av_freep(&input->buffer);
+    Decoders::Get().avio_context_free(&input);
+  }
+};
 
 void Check(int result, const char* what) {
   if (result >= 0) return;
   char reason[AV_ERROR_MAX_STRING_SIZE] = "";
-  av_strerror(result, reason, sizeof reason);
+  Decoders::Get().av_strerror(result, reason, sizeof reason);
   throw std::runtime_error(std::string(what) + ": " + reason);
 }
 
@@ -48,11 +44,11 @@ struct MediaStream::Parts {
   std::shared_ptr<const Bytes> file;
   std::int64_t at = 0;
   // Given back from the last to the first.
-  std::unique_ptr<AVIOContext, Release<FreeInput>> input;
+  std::unique_ptr<AVIOContext, FreeInput> input;
   std::unique_ptr<AVFormatContext, Release<&Decoders::avformat_close_input>> container;
   std::unique_ptr<AVCodecContext, Release<&Decoders::avcodec_free_context>> decoder;
   std::unique_ptr<AVPacket, Release<&Decoders::av_packet_free>> packet{av.av_packet_alloc()};
-  std::unique_ptr<AVFrame, Release<av_frame_free>> frame{av_frame_alloc()};
+  std::unique_ptr<AVFrame, Release<&Decoders::av_frame_free>> frame{av.av_frame_alloc()};
   AVStream* stream = nullptr;
   bool readToEnd = false;
 
@@ -77,17 +73,17 @@ struct MediaStream::Parts {
 };
 
 MediaStream::MediaStream(std::shared_ptr<const Bytes> file, Kind kind) : parts_(std::make_unique<Parts>()) {
-  av_log_set_level(AV_LOG_QUIET);  // what matters is in the errors
   Parts& parts = *parts_;
   const Decoders& av = parts.av;
+  av.av_log_set_level(AV_LOG_QUIET);  // what matters is in the errors
   parts.file = std::move(file);
 
   constexpr int buffer = 32 * 1024;
-  parts.input.reset(av.avio_alloc_context(static_cast<unsigned char*>(av_malloc(buffer)), buffer, 0, &parts,
+  parts.input.reset(av.avio_alloc_context(static_cast<unsigned char*>(av.av_malloc(buffer)), buffer, 0, &parts,
                                           &Parts::Read, nullptr, &Parts::Seek));
   AVFormatContext* container = av.avformat_alloc_context();
   container->pb = parts.input.get();
-  av_opt_set(container, "format_whitelist", containers, 0);
+  av.av_opt_set(container, "format_whitelist", containers, 0);
   // It frees the container when it fails.
   Check(av.avformat_open_input(&container, nullptr, nullptr, nullptr), "it is no video");
   parts.container.reset(container);

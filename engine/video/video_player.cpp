@@ -1,10 +1,5 @@
 #include "engine/video/video_player.h"
 
-extern "C" {
-#include <libavutil/frame.h>
-#include <libswscale/swscale.h>
-}
-
 #include <algorithm>
 #include <cmath>
 
@@ -15,6 +10,7 @@ extern "C" {
 #include "engine/net/address.h"
 #include "engine/time/clock.h"
 #include "engine/ui/image.h"
+#include "engine/video/decoders.h"
 #include "engine/video/media_stream.h"
 #include "engine/video/video_sound.h"
 
@@ -38,7 +34,9 @@ std::string PathOf(const std::string& source) {
 }  // namespace
 
 VideoPlayer::VideoPlayer() = default;
-VideoPlayer::~VideoPlayer() { sws_freeContext(converter_); }
+VideoPlayer::~VideoPlayer() {
+  if (converter_) Decoders::Get().sws_freeContext(converter_);
+}
 
 std::shared_ptr<Completion> VideoPlayer::Prepare() {
   Stop();
@@ -137,8 +135,8 @@ void VideoPlayer::StepPictures() {
 
 void VideoPlayer::UnpackPicture() {
   const int width = texture_->width, height = texture_->height;
-  converter_ =
-      sws_getCachedContext(converter_, next_->width, next_->height, static_cast<AVPixelFormat>(next_->format),
+  const Decoders& av = Decoders::Get();
+  converter_ = av.sws_getCachedContext(converter_, next_->width, next_->height, static_cast<AVPixelFormat>(next_->format),
                            width, height, AV_PIX_FMT_RGBA, SWS_BILINEAR, nullptr, nullptr, nullptr);
   // The converter writes whole blocks of pixels, also past the end of a row.
   constexpr std::size_t spare = 256;
@@ -146,7 +144,7 @@ void VideoPlayer::UnpackPicture() {
   if (!converter_) return;
   std::uint8_t* rows[] = {pixels_.data()};
   const int length[] = {width * 4};
-  sws_scale(converter_, next_->data, next_->linesize, 0, next_->height, rows, length);
+  av.sws_scale(converter_, next_->data, next_->linesize, 0, next_->height, rows, length);
 }
 
 void VideoPlayer::StepSound() {

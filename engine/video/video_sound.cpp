@@ -1,16 +1,10 @@
 #include "engine/video/video_sound.h"
 
-extern "C" {
-#include <libavutil/channel_layout.h>
-#include <libavutil/frame.h>
-#include <libavutil/opt.h>
-#include <libswresample/swresample.h>
-}
-
 #include <algorithm>
 #include <stdexcept>
 #include <vector>
 
+#include "engine/video/decoders.h"
 #include "engine/video/media_stream.h"
 
 namespace engine {
@@ -23,7 +17,7 @@ class VideoSound : public SoundStream {
       : stream_(std::move(file), MediaStream::Kind::Sound) {
     length = std::max<std::int64_t>(static_cast<std::int64_t>(stream_.Length() * rate), 1);
   }
-  ~VideoSound() override { swr_free(&converter_); }
+  ~VideoSound() override { av_.swr_free(&converter_); }
 
   std::int64_t Read(std::int16_t* to, std::int64_t frames) override {
     std::int64_t filled = 0;
@@ -41,7 +35,7 @@ class VideoSound : public SoundStream {
   void Seek(std::int64_t frame) override {
     const double wanted = static_cast<double>(frame) / rate;
     stream_.Seek(wanted);
-    swr_free(&converter_);
+    av_.swr_free(&converter_);
     // It starts a little earlier: what comes before is left out.
     while (Convert()) {
       auto early = static_cast<std::int64_t>((wanted - stream_.Time()) * rate);
@@ -61,9 +55,9 @@ class VideoSound : public SoundStream {
       if (!frame) return false;
       if (!converter_ && !MakeConverter(*frame)) return false;
       ready_.resize(
-          2 * static_cast<std::size_t>(std::max(swr_get_out_samples(converter_, frame->nb_samples), 0)));
+          2 * static_cast<std::size_t>(std::max(av_.swr_get_out_samples(converter_, frame->nb_samples), 0)));
       auto* out = reinterpret_cast<std::uint8_t*>(ready_.data());
-      int made = swr_convert(converter_, &out, static_cast<int>(ready_.size() / 2),
+      int made = av_.swr_convert(converter_, &out, static_cast<int>(ready_.size() / 2),
                              const_cast<const std::uint8_t**>(frame->extended_data), frame->nb_samples);
       ready_.resize(2 * static_cast<std::size_t>(std::max(made, 0)));
     }
@@ -72,12 +66,13 @@ class VideoSound : public SoundStream {
 
   bool MakeConverter(AVFrame& frame) {
     AVChannelLayout stereo = AV_CHANNEL_LAYOUT_STEREO;
-    return swr_alloc_set_opts2(&converter_, &stereo, AV_SAMPLE_FMT_S16, rate, &frame.ch_layout,
+    return av_.swr_alloc_set_opts2(&converter_, &stereo, AV_SAMPLE_FMT_S16, rate, &frame.ch_layout,
                                static_cast<AVSampleFormat>(frame.format), frame.sample_rate, 0,
                                nullptr) >= 0 &&
-           swr_init(converter_) >= 0;
+           av_.swr_init(converter_) >= 0;
   }
 
+  const Decoders& av_ = Decoders::Get();
   MediaStream stream_;
   SwrContext* converter_ = nullptr;
   std::vector<std::int16_t> ready_;

@@ -1,6 +1,9 @@
 #include "game/spot_the_difference/bundles/level_bundle_manifest.h"
 
+#include <glib.h>
+
 #include <algorithm>
+#include <memory>
 
 #include "engine/core/json.h"
 #include "engine/core/log.h"
@@ -11,18 +14,12 @@
 #include "game/content/content_server.h"
 #include "game/foundation/texts/text_localization.h"
 
-extern "C" {
-#include <libavutil/md5.h>
-}
-
 using namespace engine;
 
 std::string ComputeMD5(std::span<const std::uint8_t> bytes) {
-  std::uint8_t digest[16];
-  av_md5_sum(digest, bytes.data(), bytes.size());
-  std::string text;
-  for (std::uint8_t byte : digest) text += fmt::format("{:02x}", byte);
-  return text;
+  const std::unique_ptr<char, decltype(&g_free)> text(
+      g_compute_checksum_for_data(G_CHECKSUM_MD5, bytes.data(), bytes.size()), &g_free);
+  return text.get();
 }
 
 std::string LevelBundleSettings::GetPlatform() {
