@@ -11,6 +11,7 @@
 #include "engine/files/places.h"
 #include "engine/net/http.h"
 #include "engine/render/screen.h"
+#include "engine/scene/background.h"
 #include "engine/scene/scenes.h"
 #include "engine/time/clock.h"
 
@@ -38,6 +39,7 @@ Playtest::Playtest(const std::string& scene) {
 }
 
 Playtest::~Playtest() {
+  Background::Finish();  // it may still write into the folder
   World::Quit();
   std::error_code ignored;
   std::filesystem::remove_all(folder_, ignored);

@@ -1,6 +1,7 @@
 #include "game/content/move_content.h"
 
 #include <algorithm>
+#include <memory>
 
 #include "engine/core/json.h"
 #include "engine/core/log.h"
@@ -8,6 +9,7 @@
 #include "engine/files/disk.h"
 #include "engine/files/places.h"
 #include "engine/resources/resources.h"
+#include "engine/scene/background.h"
 #include "engine/settings/settings.h"
 #include "game/content/local_bundles.h"
 #include "game/foundation/constants/remote_intake.h"
@@ -84,18 +86,19 @@ int MoveContent::GetAssetBundleMoveStatus() {
   return isComplete ? Settings::GetInt(kMoved, NOT_DOWNLOADED) : NOT_DOWNLOADED;
 }
 
-// One bundle a frame, so that the start does not stand still; until then they are loaded from where they ship.
+// One by one beside the frames, so that the first screens do not stutter; until then they are loaded from where they ship.
 Routine MoveContent::MoveLocalBundles() {
   for (const std::string& name : AssetPackListClass::Shipped().list_to_stream) {
     std::string target = LocalBundles::PathInStorage(name), source = Places::Shipped("bundles/" + name);
     if (target.empty() || source.empty() || Files::Exists(target)) continue;
-    if (!Disk::Copy(source, target)) {
+    const auto isCopied = std::make_shared<bool>();
+    co_await Background::Run([=] { *isCopied = Disk::Copy(source, target); });
+    if (!*isCopied) {
       // The next start goes on where this one stopped.
       LogError("[MoveContent:] QORV_ERROR: MoveLocalBundles() Exception: {} cannot be copied", name);
       co_return;
     }
     LocalBundles::AddBundleInList(name);
-    co_await NextFrame();
   }
   Settings::SetInt(kMoved, IS_MOVED);
 }
