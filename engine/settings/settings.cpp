@@ -9,6 +9,7 @@
 
 #include "engine/core/json.h"
 #include "engine/core/log.h"
+#include "engine/files/file_writer.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/scene/scenes.h"
@@ -39,30 +40,38 @@ std::optional<Value> FromJson(const Tree& json) {
   return static_cast<int>(number);
 }
 
-Store ReadFile() {
-  Store store;
-  const std::string path = FilePath();
-  auto text = Files::ReadText(path);
-  if (!text) {
-    store.locked = Files::Exists(path);
-    return store;
-  }
+// False when the file is damaged: it is then set aside, if that can be done.
+bool Read(const std::string& path, std::string_view text, Store& store) {
   try {
-    const Tree tree = Tree(ParseJson(*text));
+    const Tree tree = Tree(ParseJson(text));
     if (!tree.is_object()) throw std::runtime_error("it holds no settings");
     for (const auto& [key, json] : tree.items()) {
       if (auto value = FromJson(json)) store.values.insert_or_assign(key, *std::move(value));
       else LogError("{}: \"{}\" is neither a text nor a number that fits", path, key);
     }
+    return true;
   } catch (const std::exception& error) {
-    store.locked = !Files::SetAside(path, error.what());
+    Files::SetAside(path, error.what());
+    return false;
+  }
+}
+
+// The save before the last one counts when that was cut short.
+Store ReadFile() {
+  Store store;
+  for (const std::string& path : {FilePath(), FileWriter::Previous(FilePath())}) {
+    if (const auto text = Files::ReadText(path); text && Read(path, *text, store)) break;
+    store.locked = Files::Exists(path);
+    if (store.locked) break;
   }
   return store;
 }
 
 Store& TheStore() {
   static Store store = [] {
-    World::resting.Add([] { Settings::Save(); });
+    World::resting.Add([] {
+      if (Settings::Save()) FileWriter::Finish();
+    });
     return ReadFile();
   }();
   return store;
@@ -137,7 +146,8 @@ bool Settings::Save() {
     std::visit([&](const auto& plain) { tree[key] = plain; }, value);
   }
   // Bytes that are no UTF-8 are replaced: one bad text must not make the whole file unreadable.
-  if (!Files::Write(FilePath(), tree.dump(1, ' ', false, Tree::error_handler_t::replace))) return false;
+  const std::string text = tree.dump(1, ' ', false, Tree::error_handler_t::replace);
+  if (!FileWriter::Replace(FilePath(), Bytes(text.begin(), text.end()))) return false;
   store.changed = false;
   return true;
 }

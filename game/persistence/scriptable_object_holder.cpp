@@ -26,6 +26,7 @@ namespace {
 struct RecordState {
   const char* fileName;
   bool isLoaded = false, isLockedOut = false;
+  std::string saved;  // the last text that went into the file
   std::string Path() const { return engine::Places::Persistent() + "/" + fileName; }
 };
 RecordState playerState{"PlayerState.bin"}, gameData{"GameData.bin"};
@@ -42,6 +43,14 @@ bool MaySave(const RecordState& record) {
   QorvFireBaseEvents::TriggerDiskSpaceFullEvent("shown", "background");
   GameDatas::ShowStorageFull();
   return false;
+}
+
+// Most saves change only one of the records: the other one's file is left alone.
+bool Save(RecordState& record, const std::string& json) {
+  if (json == record.saved && Files::Exists(record.Path())) return true;
+  const bool isSaved = RecordFile::SaveText(record.Path(), json);
+  record.saved = isSaved ? json : "";
+  return isSaved;
 }
 
 // Answers whether the record begins anew.
@@ -91,14 +100,14 @@ void ScriptableObjectHolder::ShowSaveFailed() {
 bool ScriptableObjectHolder::SavePlayerState(bool shouldSaveToCloud) {
   if (!MaySave(playerState)) return false;
   std::string json = engine::ToJson(SavedRecords::PlayerState());
-  if (!RecordFile::SaveText(playerState.Path(), json)) return false;
+  if (!Save(playerState, json)) return false;
   if (shouldSaveToCloud && hasLoadedCloudSave() && engine::Device::IsOnline())
     QorvPlugin::SaveGameManager::Save(std::move(json));
   return true;
 }
 
 bool ScriptableObjectHolder::SaveGameData() {
-  return MaySave(gameData) && RecordFile::Save(gameData.Path(), SavedRecords::GameData());
+  return MaySave(gameData) && Save(gameData, engine::ToJson(SavedRecords::GameData()));
 }
 
 bool ScriptableObjectHolder::hasLoadedCloudSave() { return Settings::GetInt("hasLoadedCloudSave") == 1; }

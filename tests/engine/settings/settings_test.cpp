@@ -9,6 +9,7 @@
 #include <cmath>
 #include <limits>
 
+#include "engine/files/file_writer.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/scene/scenes.h"
@@ -71,6 +72,16 @@ TEST(Settings, ADamagedFileIsSetAsideAndNeverOverwritten) {
   Settings::SetInt("coins", 1);
   EXPECT_TRUE(Settings::Save());
   EXPECT_EQ(Files::ReadText(File() + ".damaged"), "{\"coins\": 12");
+  Settings::Reload();
+  EXPECT_EQ(Settings::GetInt("coins"), 1);
+}
+
+TEST(Settings, TheSaveBeforeCountsWhenThePowerWasLostDuringTheLast) {
+  for (int coins : {1, 2}) {
+    Settings::SetInt("coins", coins);
+    ASSERT_TRUE(Settings::Save() && FileWriter::Finish());
+  }
+  Files::Write(File(), "");
   Settings::Reload();
   EXPECT_EQ(Settings::GetInt("coins"), 1);
 }
