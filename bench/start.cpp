@@ -83,7 +83,8 @@ void Start(benchmark::State& state, bool isNewPlayer) {
     if (isNewPlayer) std::filesystem::remove_all(folder);
     const Moments moments = StartTheGame(folder, 0s);
     state.SetIterationTime(moments.firstScene / 1000);
-    best = {std::min(best.launchPicture, moments.launchPicture), std::min(best.firstScene, moments.firstScene)};
+    best = {std::min(best.launchPicture, moments.launchPicture),
+            std::min(best.firstScene, moments.firstScene)};
   }
   state.counters["launch picture ms"] = best.launchPicture;
   state.counters["first scene ms"] = best.firstScene;

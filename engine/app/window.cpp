@@ -50,7 +50,8 @@ void ShowLaunchPicture(const Pixels& pixels, glm::ivec2 size) {
   SDL_Surface* inside = launchWindow ? SDL_GetWindowSurface(launchWindow) : nullptr;
   if (!inside) return CloseLaunchWindow();
   const Picture picture(SDL_ConvertSurface(View(pixels).get(), inside->format, 0), &SDL_FreeSurface);
-  if (!picture || SDL_SoftStretchLinear(picture.get(), nullptr, inside, nullptr) != 0) return CloseLaunchWindow();
+  if (!picture || SDL_SoftStretchLinear(picture.get(), nullptr, inside, nullptr) != 0)
+    return CloseLaunchWindow();
   SDL_UpdateWindowSurface(launchWindow);
   LogInfo("The launch picture is shown");
 }
@@ -75,7 +76,8 @@ bool Create(const char* title, glm::ivec2 size, Uint32 flags) {
 
 bool CreateAsWished() {
   wish.driver.get();
-  visible = Create(wish.title.c_str(), wish.size, SDL_WINDOW_HIDDEN | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  visible = Create(wish.title.c_str(), wish.size,
+                   SDL_WINDOW_HIDDEN | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!visible) return false;
   SDL_SetWindowMinimumSize(window, smallest.x, smallest.y);
   SDL_GL_SetSwapInterval(1);

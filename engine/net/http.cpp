@@ -117,7 +117,8 @@ Http::Request Http::Put(const std::string& address, Bytes body, HttpOptions opti
 Http::Request Http::Post(const std::string& address,
                          const std::vector<std::pair<std::string, std::string>>& fields,
                          HttpOptions options) {
-  constexpr std::string_view unreserved = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-._~";
+  constexpr std::string_view unreserved =
+      "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-._~";
   std::string form;
   auto add = [&](const std::string& text) {
     for (const unsigned char letter : text)
@@ -275,7 +276,8 @@ void Http::Step() {
         request->Finish(State::NetworkError,
                         fmt::format("the answer is longer than {} bytes", request->options_.limit));
       else
-        request->Finish(State::NetworkError, *transfer.reason ? transfer.reason : curl.curl_easy_strerror(code));
+        request->Finish(State::NetworkError,
+                        *transfer.reason ? transfer.reason : curl.curl_easy_strerror(code));
     }
   }
 

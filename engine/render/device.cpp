@@ -99,7 +99,8 @@ void CopyToWindow(GLuint from, glm::ivec2 size, glm::ivec2 windowSize) {
   Clip({0, 0, windowSize.x, windowSize.y});
   glBindFramebuffer(GL_READ_FRAMEBUFFER, from);
   glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
-  glBlitFramebuffer(0, 0, size.x, size.y, 0, windowSize.y, windowSize.x, 0, GL_COLOR_BUFFER_BIT, size == windowSize ? GL_NEAREST : GL_LINEAR);
+  glBlitFramebuffer(0, 0, size.x, size.y, 0, windowSize.y, windowSize.x, 0, GL_COLOR_BUFFER_BIT,
+                    size == windowSize ? GL_NEAREST : GL_LINEAR);
   glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer);
   Clip(viewport);
 }

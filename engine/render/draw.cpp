@@ -76,7 +76,8 @@ bool MayTouch(glm::ivec4 pixels, const Call& call, const DrawList& list, const g
     const glm::vec2 place = start + (glm::vec2(at) / at.w * 0.5f + 0.5f) * size;
     low = glm::min(low, place), high = glm::max(high, place);
   }
-  return high.x >= pixels.x && high.y >= pixels.y && low.x <= pixels.x + pixels.z && low.y <= pixels.y + pixels.w;
+  return high.x >= pixels.x && high.y >= pixels.y && low.x <= pixels.x + pixels.z &&
+         low.y <= pixels.y + pixels.w;
 }
 
 // Draws into the picture of the surface's masks: each level has one of its four colours.
@@ -119,7 +120,7 @@ class MaskPainter {
 
   Surface& surface_;
   glm::ivec4 part_;
-  int level_ = -1;  // below 0: draws into the surface itself
+  int level_ = -1;                // below 0: draws into the surface itself
   int raised_ = 0, skipped_ = 0;  // a bit for each level
 };
 

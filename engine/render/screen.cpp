@@ -45,7 +45,8 @@ bool Screen::DrawChanges(void (*draw)()) {
   static unsigned textureChanges = 0;
   const Rehearsal next = Rehearsal::Of(draw, Target());
   const glm::ivec4 whole{0, 0, Size()};
-  const auto changed = textureChanges == device::textureChanges ? next.DifferenceTo(shown) : std::vector{whole};
+  const auto changed =
+      textureChanges == device::textureChanges ? next.DifferenceTo(shown) : std::vector{whole};
   if (changed.empty()) return false;
   for (const glm::ivec4& part : changed) {
     if (part != whole) device::Confine(part);

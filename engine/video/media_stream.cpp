@@ -79,8 +79,8 @@ MediaStream::MediaStream(std::shared_ptr<const Bytes> file, Kind kind) : parts_(
   parts.file = std::move(file);
 
   constexpr int buffer = 32 * 1024;
-  parts.input.reset(av.avio_alloc_context(static_cast<unsigned char*>(av.av_malloc(buffer)), buffer, 0, &parts,
-                                          &Parts::Read, nullptr, &Parts::Seek));
+  parts.input.reset(av.avio_alloc_context(static_cast<unsigned char*>(av.av_malloc(buffer)), buffer, 0,
+                                          &parts, &Parts::Read, nullptr, &Parts::Seek));
   AVFormatContext* container = av.avformat_alloc_context();
   container->pb = parts.input.get();
   av.av_opt_set(container, "format_whitelist", containers, 0);

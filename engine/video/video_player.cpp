@@ -136,8 +136,9 @@ void VideoPlayer::StepPictures() {
 void VideoPlayer::UnpackPicture() {
   const int width = texture_->width, height = texture_->height;
   const Decoders& av = Decoders::Get();
-  converter_ = av.sws_getCachedContext(converter_, next_->width, next_->height, static_cast<AVPixelFormat>(next_->format),
-                           width, height, AV_PIX_FMT_RGBA, SWS_BILINEAR, nullptr, nullptr, nullptr);
+  converter_ = av.sws_getCachedContext(converter_, next_->width, next_->height,
+                                       static_cast<AVPixelFormat>(next_->format), width, height,
+                                       AV_PIX_FMT_RGBA, SWS_BILINEAR, nullptr, nullptr, nullptr);
   // The converter writes whole blocks of pixels, also past the end of a row.
   constexpr std::size_t spare = 256;
   pixels_.resize(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4 + spare);

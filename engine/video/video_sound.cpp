@@ -58,7 +58,7 @@ class VideoSound : public SoundStream {
           2 * static_cast<std::size_t>(std::max(av_.swr_get_out_samples(converter_, frame->nb_samples), 0)));
       auto* out = reinterpret_cast<std::uint8_t*>(ready_.data());
       int made = av_.swr_convert(converter_, &out, static_cast<int>(ready_.size() / 2),
-                             const_cast<const std::uint8_t**>(frame->extended_data), frame->nb_samples);
+                                 const_cast<const std::uint8_t**>(frame->extended_data), frame->nb_samples);
       ready_.resize(2 * static_cast<std::size_t>(std::max(made, 0)));
     }
     return true;
@@ -67,8 +67,8 @@ class VideoSound : public SoundStream {
   bool MakeConverter(AVFrame& frame) {
     AVChannelLayout stereo = AV_CHANNEL_LAYOUT_STEREO;
     return av_.swr_alloc_set_opts2(&converter_, &stereo, AV_SAMPLE_FMT_S16, rate, &frame.ch_layout,
-                               static_cast<AVSampleFormat>(frame.format), frame.sample_rate, 0,
-                               nullptr) >= 0 &&
+                                   static_cast<AVSampleFormat>(frame.format), frame.sample_rate, 0,
+                                   nullptr) >= 0 &&
            av_.swr_init(converter_) >= 0;
   }
 

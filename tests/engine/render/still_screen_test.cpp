@@ -58,7 +58,9 @@ TEST(StillScreen, IsNotDrawnAgainUntilAnythingInItChanges) {
          renderer->GetObject()->SetLocalPosition({2, 3, 0});
        }},
       {"two things far apart", true,
-       [&] { label->SetText("3"), renderer->GetObject()->SetLocalPosition({2, 4, 0}); }},
+       [&] {
+         label->SetText("3"), renderer->GetObject()->SetLocalPosition({2, 4, 0});
+       }},
       {"it leaves the screen", true,
        [&] {
          renderer->GetObject()->SetLocalPosition({20, 3, 0});

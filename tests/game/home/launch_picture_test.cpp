@@ -19,7 +19,8 @@ TEST(LaunchPicture, LooksLikeTheFirstScene) {
   Scenes::Load("Preloader");
   Engine::EndFrame();
   const Pixels scene = game.Look();
-  const Pixels launch = Pixels::Decode(Files::Read(Places::Shipped("look/launch.jpg")).value_or(Bytes()), "launch");
+  const Pixels launch =
+      Pixels::Decode(Files::Read(Places::Shipped("look/launch.jpg")).value_or(Bytes()), "launch");
 
   // So small that neither the compression nor the progress bar counts.
   const Pixels one = scene.Scaled(9, 16), other = launch.Scaled(9, 16);
