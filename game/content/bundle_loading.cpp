@@ -9,6 +9,7 @@
 #include "game/content/owners.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
+#include "game/foundation/strings.h"
 #include "game/persistence/player/qorv_player_state.h"
 
 using namespace engine;
@@ -46,8 +47,8 @@ void AssetBundleAPIBehaviour::OnStart() {
 
 // The lists of levels show which of them are complete.
 void AssetBundleAPIBehaviour::SceneLoaded(const std::string& scene) {
-  for (const char* list :
-       {"OfflineEventsLists", "OnlineEventsLists", "specialEventsLists", "VuvudorEdadeEvents"})
+  for (const char* list : {Strings::SCENE_OFFLINE_EVENTS_LISTS, Strings::SCENE_ONLINE_EVENTS_LISTS,
+                           Strings::SCENE_SPECIAL_EVENTS_LISTS, Strings::SCENE_FASHION_TREAT_EVENTS})
     if (scene == list) LocalBundles::InitLocalBundle();
 }
 

@@ -131,7 +131,7 @@ void MainMenuScript::specialEventAssetInitilizeComplete() {
   if (!std::exchange(openSpecialEvents_, false)) return;
   if (SpecialEventHandler::isSpecialEventAvailable()) return onClickSpecialEvent();
   specialEventLoadingScreen->SetActive(false);
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, "DownloadTimeout");
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_DOWNLOAD_TIMEOUT);
 }
 
 void MainMenuScript::EnterFashionMode(SE_EVENT_TYPE type) {
@@ -156,7 +156,7 @@ void MainMenuScript::SpecialChallengeAssetInitilizeComplete() {
   if (Qorv::SpecialChallenge::MainChallengeHandler::IsSpecialChallengeAvailable())
     return OpenSpecialChallenge();
   specialChallengeLoading->SetActive(false);
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, "DownloadTimeout");
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_DOWNLOAD_TIMEOUT);
 }
 
 // --- Modes that open themselves ---

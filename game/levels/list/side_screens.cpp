@@ -5,6 +5,7 @@
 #include "game/catalog_system/store/entrance.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/levels/list/events_lists_manager.h"
@@ -26,7 +27,7 @@ void OEventsListsManager::Back() {
     Reports::DisplaySpecialChallengeSource = "DereveZeruzav_levelselect";
   } else if (GameDatas::GameMode == GameMode::SpecialEvents) {
     Reports::DisplaySpecialEventsSource = "special_event_levelselect_screen";
-    if (GameManager::IsVuvudorEdadeEvent) left = "VuvudorEdadeEvents";
+    if (GameManager::IsVuvudorEdadeEvent) left = Strings::SCENE_FASHION_TREAT_EVENTS;
   }
   LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, left);
 }

@@ -37,13 +37,13 @@ const char* ListSceneOf(const RouteFacts& facts, bool askedForLevels) {
 }
 
 const char* PopupQueue::First(Switches switches) const {
-  if (asksForNotifications) return "PNSAllowPopup";
+  if (asksForNotifications) return Strings::POPUP_PNS_ALLOW_POPUP;
   if (switches.isFastTrack) return nullptr;
-  if (hasVersusUnlock && switches.unlockHasPopup) return "PopupMultiplayerUnlockEndscreen";
+  if (hasVersusUnlock && switches.unlockHasPopup) return Strings::POPUP_MULTIPLAYER_UNLOCK_ENDSCREEN;
   switch (eventNews) {
-    case EventNews::Unlocked: return "SpecialEventUnLocked";
-    case EventNews::UnlockedComingSoon: return "SpecialEventUnLockedComingSoon";
-    case EventNews::Ended: return "SpecialEventEnd";
+    case EventNews::Unlocked: return Strings::POPUP_UNLOCKED_SPECIAL_EVENT;
+    case EventNews::UnlockedComingSoon: return Strings::POPUP_UNLOCKED_COMING_SOON_SPECIAL_EVENT;
+    case EventNews::Ended: return Strings::POPUP_END_SPECIAL_EVENT;
     default: return nullptr;
   }
 }

@@ -72,7 +72,7 @@ namespace {
 void OpenFeedbackForm(const char* source) {
   Constants::FeedbackSource = source;
   QorvFireBaseEvents::FeedBack(source, "shown");
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, "FeedBack");
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_FEEDBACK);
 }
 
 void AskForFeedback(const char* source, EventTriggerSource trigger) {

@@ -54,7 +54,7 @@ std::string TimeToNextEvent() {
 
 void GoHome() {
   PopUp::instance->Unload();
-  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, "ScoreScene");
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_SCORE_SCENE);
 }
 
 }  // namespace

@@ -82,9 +82,10 @@ Routine LevelsLoader::progress(const BundleDownload& download) {
 }
 
 void LevelsLoader::Explain(Result result) {
-  if (result == Result::Full) LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, "NotEnoughSpace");
+  if (result == Result::Full)
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_NOT_ENOUGH_SPACE);
   else if (NetworkChecks::NetworkAvailable(true))
-    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, "DownloadTimeout");
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_DOWNLOAD_TIMEOUT);
 }
 
 void LevelsLoader::cancelDownload() {

@@ -4,6 +4,7 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
 
 using namespace engine;
@@ -35,7 +36,7 @@ void LoadingScript::OnStart() {
     loadingTextAtr[static_cast<std::size_t>(Random::Range(0, static_cast<int>(loadingTextAtr.size())))]
         ->SetActive(true);
   loadingText->SetKey("loadingtext_" + std::to_string(Random::Range(1, 6)));
-  LevelLoader::LoadLevel("OnlineEventsLists", "MainMenu");
+  LevelLoader::LoadLevel(Strings::SCENE_ONLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
 }
 
 void LoadingScript::stopLoading() {
