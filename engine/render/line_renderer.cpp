@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 
 namespace engine {
 namespace {
@@ -12,24 +13,74 @@ Material& SoftEdges() {
   return material;
 }
 
-// Writes triangles; uv.y runs from 0 at one edge to 1 at the other.
+glm::vec2 Turned(glm::vec2 way, float angle) {
+  float c = std::cos(angle), s = std::sin(angle);
+  return {way.x * c - way.y * s, way.x * s + way.y * c};
+}
+glm::vec2 LeftOf(glm::vec2 way) { return {-way.y, way.x}; }
+
+// A point of the line, with half its width there.
+struct Knot {
+  glm::vec3 place;
+  float half;
+  std::uint32_t color;
+};
+
+// The vertices at which a segment begins or ends.
+struct Corners {
+  std::uint32_t left, right;
+};
+struct Joint {
+  Corners arriving, leaving;
+};
+
+// Writes triangles; uv.y runs from 0 at the left edge to 1 at the right one.
 struct Pen {
   std::vector<Vertex>& vertices;
   std::vector<std::uint32_t>& indices;
 
-  std::uint32_t Add(glm::vec3 center, glm::vec2 offset, float edge, std::uint32_t color) {
-    vertices.push_back({center + glm::vec3(offset, 0), {0, edge}, color});
+  // The offset is in half widths.
+  std::uint32_t Add(const Knot& knot, glm::vec2 offset, float edge) {
+    vertices.push_back({knot.place + glm::vec3(offset * knot.half, 0), {0, edge}, knot.color});
     return static_cast<std::uint32_t>(vertices.size()) - 1;
   }
   void Triangle(std::uint32_t a, std::uint32_t b, std::uint32_t c) {
     indices.insert(indices.end(), {a, b, c});
   }
-};
 
-glm::vec2 Turned(glm::vec2 way, float angle) {
-  float c = std::cos(angle), s = std::sin(angle);
-  return {way.x * c - way.y * s, way.x * s + way.y * c};
-}
+  // Triangles around a hub, from a vertex at an offset on through an angle. Answers the last vertex.
+  std::uint32_t Fan(const Knot& knot, std::uint32_t hub, std::uint32_t last, glm::vec2 from, float angle,
+                    int steps, float edge) {
+    for (int step = 1; step <= steps; ++step) {
+      const std::uint32_t next = Add(knot, Turned(from, angle * float(step) / float(steps)), edge);
+      Triangle(hub, last, next);
+      last = next;
+    }
+    return last;
+  }
+
+  Joint End(const Knot& knot, glm::vec2 way, bool isStart, int capVertices) {
+    const glm::vec2 left = LeftOf(way);
+    const Corners corners{Add(knot, left, 0), Add(knot, -left, 1)};
+    if (capVertices > 0)
+      Fan(knot, Add(knot, {0, 0}, 0.5f), isStart ? corners.left : corners.right, isStart ? left : -left,
+          std::numbers::pi_v<float>, capVertices + 1, 0);
+    return {corners, corners};
+  }
+
+  // The inner edges meet in one point; around it the outer side turns.
+  Joint Bend(const Knot& knot, glm::vec2 before, glm::vec2 after, int cornerVertices) {
+    const float turn = std::atan2(before.x * after.y - before.y * after.x, glm::dot(before, after));
+    const bool turnsLeft = turn > 0;
+    const float side = turnsLeft ? 1 : -1, outerEdge = turnsLeft ? 1 : 0;
+    const glm::vec2 miter = (LeftOf(before) + LeftOf(after)) / std::max(0.25f, 1 + glm::dot(before, after));
+    const glm::vec2 outward = -LeftOf(before) * side;
+    const std::uint32_t inner = Add(knot, miter * side, 1 - outerEdge);
+    const std::uint32_t first = Add(knot, outward, outerEdge);
+    const std::uint32_t last = Fan(knot, inner, first, outward, turn, cornerVertices + 1, outerEdge);
+    return turnsLeft ? Joint{{inner, first}, {inner, last}} : Joint{{first, inner}, {last, inner}};
+  }
+};
 
 }  // namespace
 
@@ -64,60 +115,22 @@ bool LineRenderer::RenewShape(bool moved) {
     segment = (segment + segments) % segments;
     return glm::normalize(glm::vec2(line[(segment + 1) % count] - line[segment]));
   };
-  auto part = [&](int point) { return count > 1 ? float(point) / float(closed ? count : count - 1) : 0; };
-  auto half = [&](int point) { return glm::mix(startWidth, endWidth, part(point)) / 2; };
-  auto color = [&](int point) {
-    float t = part(point);
-    return Color{glm::mix(startColor.r, endColor.r, t), glm::mix(startColor.g, endColor.g, t),
-                 glm::mix(startColor.b, endColor.b, t), glm::mix(startColor.a, endColor.a, t)}
-        .Premultiplied();
+  auto knot = [&](int point) {
+    const float t = float(point) / float(segments);
+    const Color color{glm::mix(startColor.r, endColor.r, t), glm::mix(startColor.g, endColor.g, t),
+                      glm::mix(startColor.b, endColor.b, t), glm::mix(startColor.a, endColor.a, t)};
+    return Knot{line[point], glm::mix(startWidth, endWidth, t) / 2, color.Premultiplied()};
   };
-  Pen pen{vertices_, indices_};
 
-  // The left and right corner where a segment leaves a point, and where it arrives there.
-  struct Corners {
-    std::uint32_t left, right;
-  };
-  std::vector<Corners> leaving(count), arriving(count);
+  Pen pen{vertices_, indices_};
+  std::vector<Joint> joints;
   for (int i = 0; i < count; ++i) {
-    bool end = !closed && (i == 0 || i == count - 1);
-    glm::vec2 way = direction(i == count - 1 && !closed ? i - 1 : i);
-    glm::vec2 left(-way.y, way.x);
-    std::uint32_t tint = color(i);
-    if (end) {
-      leaving[i] = arriving[i] = {pen.Add(line[i], left * half(i), 0, tint),
-                                  pen.Add(line[i], -left * half(i), 1, tint)};
-      if (capVertices == 0) continue;
-      std::uint32_t middle = pen.Add(line[i], {0, 0}, 0.5f, tint);
-      glm::vec2 first = i == 0 ? left : -left;
-      std::uint32_t last = i == 0 ? leaving[i].left : leaving[i].right;
-      for (int step = 1; step <= capVertices + 1; ++step) {
-        std::uint32_t next = pen.Add(
-            line[i], Turned(first, 3.14159265f * float(step) / float(capVertices + 1)) * half(i), 0, tint);
-        pen.Triangle(middle, last, next);
-        last = next;
-      }
-      continue;
-    }
-    // The inner edges meet in one point; around it the outer side turns.
-    glm::vec2 before = direction(i - 1), leftBefore(-before.y, before.x);
-    float turn = std::atan2(before.x * way.y - before.y * way.x, glm::dot(before, way));
-    float side = turn > 0 ? 1 : -1;  // on which side the inner edge is: 1 left
-    glm::vec2 miter = (leftBefore + left) / std::max(0.25f, 1 + glm::dot(leftBefore, left));
-    float innerEdge = side > 0 ? 0 : 1;
-    std::uint32_t inner = pen.Add(line[i], miter * side * half(i), innerEdge, tint);
-    std::uint32_t first = pen.Add(line[i], -leftBefore * side * half(i), 1 - innerEdge, tint), last = first;
-    for (int step = 1; step <= cornerVertices + 1; ++step) {
-      glm::vec2 offset = Turned(-leftBefore * side, turn * float(step) / float(cornerVertices + 1));
-      std::uint32_t next = pen.Add(line[i], offset * half(i), 1 - innerEdge, tint);
-      pen.Triangle(inner, last, next);
-      last = next;
-    }
-    arriving[i] = side > 0 ? Corners{inner, first} : Corners{first, inner};
-    leaving[i] = side > 0 ? Corners{inner, last} : Corners{last, inner};
+    const bool isEnd = !closed && (i == 0 || i == count - 1);
+    joints.push_back(isEnd ? pen.End(knot(i), direction(i == 0 ? 0 : i - 1), i == 0, capVertices)
+                           : pen.Bend(knot(i), direction(i - 1), direction(i), cornerVertices));
   }
   for (int i = 0; i < segments; ++i) {
-    Corners from = leaving[i], to = arriving[(i + 1) % count];
+    const Corners from = joints[i].leaving, to = joints[(i + 1) % count].arriving;
     pen.Triangle(from.left, from.right, to.right);
     pen.Triangle(from.left, to.right, to.left);
   }
