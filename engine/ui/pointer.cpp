@@ -30,6 +30,9 @@ struct Track : Pointer {
 struct State {
   std::map<int, Track> pointers;
   bool enabled = true;
+  // Of the last click.
+  std::int64_t clickFrame = -1;
+  int clickFinger = 0;
 };
 State& TheState() {
   static auto* state = new State;
@@ -73,7 +76,7 @@ void MoveTo(Track& track, glm::vec2 position) {
   track.position = position;
 }
 
-// A scene goes only between two frames: until then a second finger, or a quick second tap, still finds it.
+// A scene goes only between two frames: until then a quick second tap still finds it.
 bool IsLeaving(const PointerTarget& target) {
   const std::string& scene = target.GetObject()->GetScene()->name;
   return Scenes::IsOpen(scene) && !Scenes::WillBeOpen(scene);
@@ -211,7 +214,15 @@ void Pointer::Release(int id, glm::vec2 position) {
   Track& track = found->second;
   MoveTo(track, position);
   Object* object = ObjectAt(position);
-  LetGo(track, track.click && TargetFrom(object, PointerTarget::Clicks) == track.click.Get());
+  // What one finger's click opens comes too late to be in the way of another one in the same frame.
+  const bool isSecond = state.clickFrame == Time::Frame() && state.clickFinger != id;
+  const bool clicks =
+      !isSecond && track.click && TargetFrom(object, PointerTarget::Clicks) == track.click.Get();
+  if (clicks) {
+    state.clickFrame = Time::Frame();
+    state.clickFinger = id;
+  }
+  LetGo(track, clicks);
   // A finger that is up is nowhere.
   Hover(track, id == 0 ? TargetFrom(object, PointerTarget::Hovers) : nullptr);
 }

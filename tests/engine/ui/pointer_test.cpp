@@ -162,6 +162,20 @@ TEST_F(PointerTest, ASceneThatWasAskedToGoTakesNoMoreClicks) {
   EXPECT_EQ(Tap({150, 50}), "");
 }
 
+TEST_F(PointerTest, OfTwoFingersInOneFrameOnlyTheFirstClicks) {
+  AddButton(canvas, "left ", {0, 0}, {100, 100});
+  AddButton(canvas, "right ", {100, 0}, {100, 100});
+  for (bool isAtOnce : {true, false}) {
+    Pointer::Press(1, {50, 50});
+    Pointer::Press(2, {150, 50});
+    Pointer::Release(1, {50, 50});
+    if (!isAtOnce) Frame();
+    Pointer::Release(2, {150, 50});
+    Frame();
+    EXPECT_EQ(std::exchange(clicked, ""), isAtOnce ? "left " : "left right ");
+  }
+}
+
 TEST_F(PointerTest, SlidersFollowTheFinger) {
   auto* slider = Add(canvas, "slider", {100, 0}, {200, 50}).GetObject()->Add<Slider>();
   slider->SetRange(0, 10);
