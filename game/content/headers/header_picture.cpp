@@ -1,20 +1,34 @@
 #include "game/content/headers/header_picture.h"
 
+#include <cmath>
+
+#include "engine/render/screen.h"
 #include "engine/resources/resources.h"
+#include "engine/ui/canvas.h"
 
 using namespace engine;
 using namespace EventHeaders;
 
 COMPONENT(EventHeaderPicture, (picture, loadingPatch), ())
 
+namespace {
+
+// Not more than the screen's height above or below it.
+bool IsNearTheScreen(const Image& image) {
+  const Canvas* canvas = image.GetRect().GetCanvas();
+  const auto height = static_cast<float>(Screen::Size().y);
+  return !canvas || std::abs(canvas->ToScreen(image.GetObject()->WorldPosition()).y - height / 2) < 1.5f * height;
+}
+
+}  // namespace
+
 void EventHeaderPicture::Show(int level, GameMode mode) {
   HeaderBundle header = HeaderBundle::Of(level, mode);
-  if (shipped_ && header.name == header_.name) return;
+  if (!shipped_.empty() && header.name == header_.name) return;
   Begin(std::move(header));
-  const std::string shipped = header_.ShippedPicture();
-  if (shipped.empty()) return LoadEventHeader();
-  shipped_ = Resources::Get<Sprite>(shipped);
-  if (shipped_ && IsActiveAndEnabled()) StartRoutine(ShowShipped());
+  shipped_ = header_.ShippedPicture();
+  if (shipped_.empty()) return LoadEventHeader();
+  if (IsActiveAndEnabled()) StartRoutine(ShowShipped());
 }
 
 void EventHeaderPicture::Show(Sprite* other) {
@@ -30,16 +44,20 @@ void EventHeaderPicture::Begin(HeaderBundle header) {
   header_ = std::move(header);
   Display(nullptr);
   StopRoutines();
-  shipped_ = nullptr;
+  shipped_.clear();
 }
 
 void EventHeaderPicture::OnEnable() {
-  if (shipped_) StartRoutine(ShowShipped());
+  if (!shipped_.empty()) StartRoutine(ShowShipped());
 }
 
 Routine EventHeaderPicture::ShowShipped() {
-  co_await shipped_->texture->Unpack();
-  Display(shipped_.Get());
+  // A list fills a page of cards in one frame: their pictures are read one by one, as they come near.
+  while (!IsNearTheScreen(*picture)) co_await NextFrame();
+  const Ref<Sprite> header = Resources::Get<Sprite>(shipped_);
+  if (!header) co_return;
+  co_await header->texture->Unpack();
+  Display(header.Get());
 }
 
 void EventHeaderPicture::LoadEventHeader() {

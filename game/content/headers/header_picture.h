@@ -28,6 +28,6 @@ class EventHeaderPicture : public engine::Component {
 
   EventHeaders::HeaderBundle header_;
   engine::Ref<engine::Sprite> cachedPlaceHolder_;
-  engine::Ref<engine::Sprite> shipped_;  // the header, where it ships with the game
+  std::string shipped_;  // the header's path, where it ships with the game
   bool wasShown_ = false;
 };
