@@ -9,13 +9,14 @@
 
 #include "engine/core/log.h"
 #include "engine/resources/resources.h"
+#include "engine/scene/background.h"
 
 namespace engine {
 
 namespace {
 
 // Decoding takes a few milliseconds: too long for a sound that answers each move of a finger.
-constexpr float kLongestUnpacked = 2;  // seconds
+constexpr float kLongestUnpacked = 3;  // seconds
 
 // All that a stream holds, as a WAV file.
 Bytes Unpacked(SoundStream& stream) {
@@ -54,7 +55,15 @@ std::unique_ptr<SoundClip> SoundClip::Decode(Bytes file, std::string name) {
   try {
     auto stream = OpenSoundFile(shared);
     float length = static_cast<float>(stream->length) / static_cast<float>(stream->rate);
-    return std::unique_ptr<SoundClip>(new SoundClip(std::move(name), length, std::move(shared)));
+    std::unique_ptr<SoundClip> clip(new SoundClip(std::move(name), length, shared));
+    if (length > kLongestUnpacked) return clip;
+    // Beside the frames, so that it is most often done before its first use.
+    const auto unpacked = std::make_shared<Bytes>();
+    Background::Run([=] { *unpacked = Unpacked(*OpenSoundFile(shared)); },
+                    [unpacked, self = Ref(clip.get())] {
+                      if (self && !std::exchange(self->isUnpacked_, true)) self->file_ = unpacked;
+                    });
+    return clip;
   } catch (const std::exception& error) {
     LogError("The sound {} is damaged: {}", name, error.what());
     return nullptr;

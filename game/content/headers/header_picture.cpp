@@ -17,7 +17,8 @@ namespace {
 bool IsNearTheScreen(const Image& image) {
   const Canvas* canvas = image.GetRect().GetCanvas();
   const auto height = static_cast<float>(Screen::Size().y);
-  return !canvas || std::abs(canvas->ToScreen(image.GetObject()->WorldPosition()).y - height / 2) < 1.5f * height;
+  return !canvas ||
+         std::abs(canvas->ToScreen(image.GetObject()->WorldPosition()).y - height / 2) < 1.5f * height;
 }
 
 }  // namespace
