@@ -66,6 +66,8 @@ EFFECTS |= {
     f"star_{number}": lambda note=note: melody(celesta, note, 0, 0.4, 0.5) + melody(harp, note, 0, 0.2, 0.5)
     for number, note in enumerate("g4 a4 b4 d5 e5 g5 a5 b5 d6 g6".split(), 1)
 }
+# What is heard again and again stays below the fanfares.
+SOFTER = {"tap": 0.55, "tick": 0.45, "scratch": 0.7, "beep": 0.7}
 
 
 def play(name):
@@ -75,6 +77,8 @@ def play(name):
     for at, sound, loud, side in notes:
         synth.add(loop, sound, at, loud, side)
     sound = synth.room(loop, 0.7, 0.12)
-    sound[:, -int(0.2 * synth.RATE) :] *= np.linspace(1, 0, int(0.2 * synth.RATE))
     last = np.nonzero(np.abs(sound).max(axis=0) > 1e-2 * np.abs(sound).max())[0][-1]
-    return synth.level(sound[:, : last + 1], 0.11, 0.5)
+    sound = sound[:, : last + 1]
+    fade = last // 4
+    sound[:, -fade:] *= np.linspace(1, 0, fade)
+    return synth.level(sound, 0.11, 0.5) * SOFTER.get(name, 1)
