@@ -4,6 +4,7 @@
 #include <cmath>
 #include <glm/common.hpp>
 #include <glm/geometric.hpp>
+#include <utility>
 
 #include "engine/time/clock.h"
 #include "engine/ui/canvas.h"
@@ -17,6 +18,8 @@ COMPONENT(ScrollView,
 COMPONENT(Pager, (page_), (SetPage, Next, Previous))
 
 namespace {
+
+constexpr float wheelSeconds = 0.18f;
 
 // Moves towards a target like a damped spring that takes about so many seconds.
 float Spring(float from, float to, float& speed, float seconds, float delta) {
@@ -147,11 +150,17 @@ void ScrollView::OnDragEnd(const Pointer&) {
 }
 
 void ScrollView::OnScroll(const Pointer&, glm::vec2 steps) {
-  if (!content) return;
+  if (!content || dragged_) return;
   // A wheel has one direction: it moves what can be moved.
-  glm::vec2 way = vertical ? glm::vec2(-steps.x, -steps.y) : glm::vec2(steps.y - steps.x, 0);
-  way *= wheelStep.value;
-  MoveTo(content->AnchoredPosition() + way + Missing(way));
+  const glm::vec2 way = vertical ? -steps : glm::vec2(steps.y - steps.x, 0);
+  if (Pager* pager = Get<Pager>()) return pager->Turn(vertical ? way.y : -way.x);
+  speed_ = {0, 0};
+  // Each step glides its own way, so quick ones add up.
+  auto glide = [this, gone = glm::vec2(0)](glm::vec2 now) mutable {
+    const glm::vec2 step = now - std::exchange(gone, now);
+    if (content) MoveTo(content->AnchoredPosition() + step + Missing(step));
+  };
+  Tween::To(this, glm::vec2(0), way * wheelStep.value, wheelSeconds, glide).RealTime();
 }
 
 void ScrollView::OnDisable() {
@@ -216,6 +225,10 @@ glm::vec2 Pager::PositionOf(int page) const {
   for (int i : {0, 1})
     if (hidden[i] > 0.01f) position[i] = std::clamp(start[i] / hidden[i], 0.0f, 1.0f);
   return position;
+}
+
+void Pager::Turn(float way) {
+  if (way != 0 && !moving_.IsActive()) GoTo(page_ + (way > 0 ? 1 : -1), true);
 }
 
 void Pager::Settle() {

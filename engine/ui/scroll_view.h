@@ -21,7 +21,7 @@ class ScrollView final : public PointerTarget {
   float elasticity = 0.1f;  // seconds in which it springs back
   bool inertia = true;
   float slowDown = 0.135f;  // the share of the speed that is left after a second
-  Length wheelStep = 60;
+  Length wheelStep = 180;
 
   // The content moved: where to, as Position answers.
   Event<glm::vec2> scrolled;
@@ -76,6 +76,8 @@ class Pager final : public Component {
   void SetPage(int page) { GoTo(page, true); }
   void Next() { GoTo(page_ + 1, true); }
   void Previous() { GoTo(page_ - 1, true); }
+  // One page on or back, by the sign; not while it moves, since one turn of a wheel is many steps.
+  void Turn(float way);
 
  private:
   void OnStart() override;

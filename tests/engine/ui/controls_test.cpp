@@ -106,6 +106,9 @@ TEST(Controls, PagersRestOnWholePages) {
   game.Wait(1);
   EXPECT_EQ(pager->Page(), 2);
   EXPECT_NEAR(scroll->Position().x, 1, 0.001f);
+  for (int step = 0; step < 3; ++step) Pointer::Scroll(game.Find("Pages").WorldPosition(), {0, 1});
+  game.Wait(1);
+  EXPECT_NEAR(scroll->Position().x, 0.5f, 0.001f) << "a turn of the wheel is one page";
 }
 
 }  // namespace

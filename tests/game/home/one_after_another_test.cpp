@@ -115,6 +115,7 @@ TEST(HomePage, IsCoveredUntilTheWelcomeAndThenShowsWhatIsLocked) {
   for (glm::vec2 place : {glm::vec2(540, 1500), glm::vec2(300, 1000)}) {
     const float before = page.AnchoredPosition().y;
     Pointer::Scroll(place, {0, -1});
+    game.Wait(0.3f);
     EXPECT_GT(page.AnchoredPosition().y, before);
   }
 }
