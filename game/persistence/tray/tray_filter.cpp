@@ -1,6 +1,7 @@
 #include "game/persistence/tray/tray_filter.h"
 
 #include <algorithm>
+#include <array>
 #include <optional>
 
 #include "engine/core/log.h"
@@ -63,23 +64,24 @@ class Choice {
     }
   }
 
-  // Leaves out a part of each group: the same items as before in this level, or else the first ones.
-  void Thin(std::array<std::vector<std::string>, 4>& leftOut) {
+  // The first items of each group, as far as it is too large.
+  std::vector<std::string> Surplus() const {
     const auto& reduction = request_.reduction;
     const QorvPlugin::PerTypeItemCount* counts[] = {
         &reduction.nonRelevantFreeItemCount, &reduction.nonRelevantLockedItemCount,
         &reduction.relevantFreeItemCount, &reduction.relevantLockedItemCount};
-    TrayFilter::Ids gone;
+    std::vector<std::string> out;
     for (std::size_t group = 0; group < groups_.size(); ++group) {
-      std::vector<std::string>& out = leftOut[group];
-      if (out.empty()) {
-        int count = static_cast<int>(groups_[group].size());
-        int surplus = std::clamp(count - counts[group]->Kept(count), 0, count);
-        out.assign(groups_[group].begin(), groups_[group].begin() + surplus);
-      }
-      gone.insert(out.begin(), out.end());
+      int count = static_cast<int>(groups_[group].size());
+      int surplus = std::clamp(count - counts[group]->Kept(count), 0, count);
+      for (int i = 0; i < surplus; ++i) out.emplace_back(groups_[group][i]);
     }
-    Remove(gone);
+    return out;
+  }
+
+  void Remove(const TrayFilter::Ids& items) {
+    if (!items.empty())
+      std::erase_if(shown_, [&](std::size_t place) { return items.contains(rows_[place].label); });
   }
 
   // Of the free items that the level does not favour, one stays.
@@ -122,11 +124,6 @@ class Choice {
     groups_[group].push_back(row.label);
   }
 
-  void Remove(const TrayFilter::Ids& items) {
-    if (!items.empty())
-      std::erase_if(shown_, [&](std::size_t place) { return items.contains(rows_[place].label); });
-  }
-
   std::span<const Row> rows_;
   const Request& request_;
   Places shown_;
@@ -139,7 +136,9 @@ class Choice {
 
 Places TrayFilter::Choose(std::span<const Row> rows, const Request& request, LeftOut& leftOut) {
   Choice choice(rows, request);
-  choice.Thin(leftOut[request.category]);
+  const auto [out, isFirst] = leftOut.try_emplace(request.category);
+  if (isFirst) out->second = choice.Surplus();
+  choice.Remove({out->second.begin(), out->second.end()});
   if (request.isShop && request.isFreeTrimmed && !IsNeverThinned(request.category)) choice.TrimFree();
   return choice.Shown();
 }

@@ -1,6 +1,5 @@
 #pragma once
 // Which items of a category a tray shows. Plain rows go in, their places come out; nothing else is asked.
-#include <array>
 #include <map>
 #include <span>
 #include <string>
@@ -41,9 +40,9 @@ struct TrayFilter {
     std::string_view worn;  // id of the worn item
   };
 
-  // The ids that the trays of a level leave out, by category and group. The first tray of a category decides
+  // The ids that the trays of a level leave out, by category. The first tray of a category decides
   // for the others; clear it when a level starts.
-  using LeftOut = std::map<MyGame::Category, std::array<std::vector<std::string>, 4>>;
+  using LeftOut = std::map<MyGame::Category, std::vector<std::string>>;
 
   // The places of the shown rows, in their order.
   static std::vector<std::size_t> Choose(std::span<const Row> rows, const Request& request, LeftOut& leftOut);

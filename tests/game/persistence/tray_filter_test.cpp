@@ -67,6 +67,16 @@ TEST_F(TrayTest, LeavesOutTheFirstOfEachGroupForTheWholeLevel) {
   EXPECT_EQ(Shown(), "acd") << "a new level decides anew";
 }
 
+TEST_F(TrayTest, ALookIntoTheClosetTakesNothingFromTheShop) {
+  Offer({"a", "b", "c", "d", "e", "f"});
+  for (std::size_t i = 2; i < rows.size(); ++i) rows[i].bundleTag = "elsewhere";
+  request.reduction.nonRelevantFreeItemCount = {0.5f, 2, 10};
+  for (bool isShop : {true, false, true}) {
+    request.isShop = isShop;
+    EXPECT_EQ(Shown(), isShop ? "ab" : "");
+  }
+}
+
 TEST_F(TrayTest, KeepsOneFreeItem) {
   Offer({"a", "b", "c", "d", "e"});
   rows[3].price = 100;
