@@ -134,7 +134,9 @@ GlyphPicture Typeface::Draw(std::uint32_t glyph, float size, int quarter) const 
   if (FT_Load_Glyph(face, glyph, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP)) return picture;
   FT_GlyphSlot slot = face->glyph;
   if (slot->format != FT_GLYPH_FORMAT_OUTLINE) return picture;
-  if (inside_->embolden) FT_Outline_Embolden(&slot->outline, std::lround(size * 64 / 24));
+  // Every stroke gains a third of a pixel, or the hairlines of small serif letters would vanish.
+  const float gain = inside_->embolden ? size / 24 : 1.f / 3;
+  FT_Outline_Embolden(&slot->outline, std::lround(gain * 64));
   if (inside_->slant != 0) {
     FT_Matrix matrix{0x10000, std::lround(inside_->slant * 0x10000), 0, 0x10000};
     FT_Outline_Transform(&slot->outline, &matrix);
