@@ -10,6 +10,7 @@ import { icons } from './icons.mjs';
 import buttons from './pictures/buttons.mjs';
 import games from './pictures/games.mjs';
 import gifts from './pictures/gifts.mjs';
+import hand from './pictures/hand.mjs';
 import levels from './pictures/levels.mjs';
 import mentor from './pictures/mentor.mjs';
 import panels from './pictures/panels.mjs';
@@ -44,7 +45,7 @@ async function draw({ name, width, height, content }) {
 }
 
 installIconSets();
-const pictures = [...buttons, ...shapes, ...panels, ...tape, ...rewards, ...results, ...mentor, ...levels,
+const pictures = [...buttons, ...shapes, ...panels, ...tape, ...rewards, ...results, ...mentor, ...hand, ...levels,
   ...gifts, ...games, ...promotions, ...icons(`${work}/node_modules`)];
 
 rmSync(out, { recursive: true, force: true });

@@ -34,6 +34,7 @@ void TimeKeeper::TimeUp() {
   ShowResponseTime();
   timeOutPopup->SetActive(true);
   InGameScript::instance->DismissNPCPopUp();
+  InGameScript::instance->timeRestylePanel->SetActive(false);
   EverySecond(kResponseTicks, &TimeKeeper::StartResponseTimer);
 }
 

@@ -20,7 +20,8 @@ export default [
   picture('corners-22', 64, 64, '24 24 24 24',
     '<path d="M0 0H64V64H0ZM22 0A22 22 0 0 0 0 22V42A22 22 0 0 0 22 64H42A22 22 0 0 0 64 42V22A22 22 0 0 0 42 0Z" ' +
       'fill="#fff" fill-rule="evenodd"/>'),
-  picture('fill-circle', 128, 128, '', circle(64, 64, 64, '#fff')),
+  // A shape that touches its picture's edge is cut flat there, and jagged where it lies askew.
+  picture('fill-circle', 128, 128, '', circle(64, 64, 63, '#fff')),
   // Large enough for wheels and halos.
   picture('disc', 840, 840, '', circle(420, 420, 418, '#fff')),
   picture('glow', 128, 128, '',
@@ -36,5 +37,5 @@ export default [
   picture('stitch', 24, 6, '', rectangle(3, 0, 16, 6, 3, '#fff')),
   // A folded clothes label with a notch on the right end.
   picture('tag', 64, 44, '16 28 16 16',
-    '<path d="M10 0H64L52 22L64 44H10A10 10 0 0 1 0 34V10A10 10 0 0 1 10 0Z" fill="#fff"/>'),
+    '<path d="M11.5 1.5H63L52 22L63 42.5H11.5A10 10 0 0 1 1.5 32.5V11.5A10 10 0 0 1 11.5 1.5Z" fill="#fff"/>'),
 ];
