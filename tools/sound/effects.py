@@ -68,6 +68,7 @@ EFFECTS |= {
 }
 # What is heard again and again stays below the fanfares.
 SOFTER = {"tap": 0.55, "tick": 0.45, "scratch": 0.7, "beep": 0.7}
+SOFTER |= {f"star_{number}": 0.5 for number in range(1, 11)}  # they ring on together
 
 
 def play(name):
