@@ -5,7 +5,7 @@
 set(COMMON_LIBRARY_HEADERS
   <algorithm> <array> <chrono> <cmath> <coroutine> <deque> <filesystem> <functional> <map> <memory> <optional>
   <ranges> <set> <span> <string> <unordered_map> <variant> <vector>
-  <fmt/format.h> <glm/mat4x4.hpp> <nlohmann/json.hpp>)
+  <fmt/format.h> <glm/mat4x4.hpp> <nlohmann/json_fwd.hpp>)
 set(COMMON_GAME_HEADERS
   engine/render/sprite_renderer.h engine/scene/scenes.h engine/tween/tween.h
   engine/ui/button.h engine/ui/image.h engine/ui/label.h
