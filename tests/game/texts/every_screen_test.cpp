@@ -1,4 +1,4 @@
-// Every screen is read in the languages with the longest words and the other scripts.
+// Every screen is read in English, and in the languages with the longest words and the other scripts.
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -36,6 +36,19 @@ constexpr std::string_view kForDevelopers[] = {"ByteBufferTest",   "Effects",
                                                "Promotions",       "ResultEffects",
                                                "STD_LevelEditor",  "WordConnectCheats",
                                                "WordConnectSample"};
+
+// Labels that tell another story in each level, and the keys of all those.
+constexpr std::pair<const char*, const char*> kStories[] = {
+    {"TwoLines/First", R"(\w+_02_\d+_[ab])"},
+    {"ThreeLines/First", R"(\w+_03_\d+_[abc])"},
+    {"Result/Card/Photo/Caption", R"((mp_)?eventname_\d+)"},
+    {"Row/Card/Title", R"((mp_)?eventname_\d+)"},
+    {"levels/card-head/Head/Title", R"((mp_)?eventname_\d+)"},
+    {"Row/Card/Story", R"((mp_)?eventdescription_\d+)"},
+    {"/Wish", R"((mp_)?request_\d+_\d)"},
+    {"Frame/Message", R"(\w+_(appreciation|encourage|motivation|thankyouNote|variation)_\d+)"},
+    // The longest names of catalogues, on their smallest tile.
+    {"catalog/small-tile/Tile/Name", "midnight_garden|last_dance|orangery|mod_about_you|late_summer|blossom_time"}};
 
 class EveryScreen : public testing::TestWithParam<Home> {
  protected:
@@ -100,7 +113,7 @@ class EveryScreen : public testing::TestWithParam<Home> {
 };
 // German where no consent for advertisements is asked.
 INSTANTIATE_TEST_SUITE_P(Languages, EveryScreen,
-                         testing::Values(Home{"German", "de_NA"}, Home{"Arabic", "ar_EG"},
+                         testing::Values(Home{"English", "en_US"}, Home{"German", "de_NA"}, Home{"Arabic", "ar_EG"},
                                          Home{"Japanese", "ja_JP"}, Home{"Thai", "th_TH"}),
                          [](const auto& test) { return test.param.language; });
 
@@ -111,6 +124,7 @@ TEST_P(EveryScreen, ShowsNoKeyAndNoTextThatStandsOut) {
   Device::Facts().locale = GetParam().locale;
   styling::Arrive(game);
   ASSERT_EQ(TextLocalization::CurrentLanguage(), GetParam().language);
+  for (const auto& [label, keys] : kStories) proofreader.TryWith(label, keys);
   PlayALevelAndADuel();
   OpenEveryPanel();
   OpenTheOtherScenes();

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cctype>
+#include <regex>
 #include <utility>
 
 #include "engine/scene/scenes.h"
@@ -98,16 +99,39 @@ void Proofreader::ReadLayout(const Object& original, const std::string& name) {
 void Proofreader::ReadCopies() {
   for (const Ref<Object>& holder : std::exchange(copies_, {})) {
     holder->SetActive(true);
-    for (Label* label : holder->GetAllInChildren<Label>()) {
-      label->Translate();
-      // Places are filled, and half a key is completed, by whoever uses the layout.
-      const std::string& text = label->Text();
-      if (text.empty() || IsKey(text) || text.find("{0}") != text.npos) continue;
-      if (const std::string fault = FaultWhenShown(*label); !fault.empty())
-        faults_.emplace(text, fmt::format("{} {}: {}", label->GetObject()->Path(), fault, text));
-    }
+    for (Label* label : holder->GetAllInChildren<Label>()) ReadCopy(*label);
     holder->DestroyNow();
   }
+}
+
+void Proofreader::ReadCopy(Label& label) {
+  const std::string path = label.GetObject()->Path();
+  const auto measure = [&] {
+    // Places are filled, and half a key is completed, by whoever uses the layout.
+    const std::string& text = label.Text();
+    if (text.empty() || IsKey(text) || text.find("{0}") != text.npos) return;
+    if (const std::string fault = FaultWhenShown(label); !fault.empty())
+      faults_.emplace(text, fmt::format("{} {}: {}", path, fault, text));
+  };
+  label.Translate();
+  measure();
+  const auto trial = std::ranges::find_if(trials_, [&](const Trial& one) { return path.ends_with(one.label); });
+  if (trial == trials_.end()) return;
+  for (const std::string& key : trial->keys) {
+    label.SetKey(key);
+    measure();
+  }
+  trials_.erase(trial);
+}
+
+void Proofreader::TryWith(const std::string& label, const std::string& keys) {
+  const std::regex wanted(keys);
+  std::map<std::string, std::string> byText;  // many keys share one
+  for (const std::string& key : TextLocalization::Keys())
+    if (std::regex_match(key, wanted)) byText[TextLocalization::Get(key)] = key;
+  if (byText.empty()) faults_[keys] = "no key fits " + keys;
+  Trial& trial = trials_.emplace_back(Trial{label});
+  for (const auto& [text, key] : byText) trial.keys.push_back(key);
 }
 
 void Proofreader::Read() {
@@ -131,6 +155,7 @@ void Proofreader::Read() {
 
 std::string Proofreader::Faults() const {
   std::string all;
+  for (const Trial& trial : trials_) all += "no layout has " + trial.label + "\n";
   for (const auto& [text, line] : faults_) all += line + "\n";
   return all;
 }
