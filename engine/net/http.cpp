@@ -27,6 +27,10 @@ struct HttpRequest::Transfer {
   HttpAnswer fake;
   double due = 0, latest = 0;  // real time
 
+  // Hands the request to the network library, which must be loaded.
+  void Start(HttpRequest& request);
+  void SetUpSending(HttpRequest& request);
+  void SetUpReceiving(HttpRequest& request);
   ~Transfer();
 };
 
@@ -77,6 +81,82 @@ bool Matches(const std::string& pattern, const std::string& address) {
 }
 
 }  // namespace
+
+void HttpRequest::Transfer::Start(HttpRequest& request) {
+  const Curl& curl = *TheNetwork().curl;
+  easy = curl.curl_easy_init();
+  curl.curl_easy_setopt(easy, CURLOPT_URL, request.address.c_str());
+  curl.curl_easy_setopt(easy, CURLOPT_PRIVATE, &request);
+  curl.curl_easy_setopt(easy, CURLOPT_ERRORBUFFER, reason);
+  curl.curl_easy_setopt(easy, CURLOPT_NOSIGNAL, 1L);
+  curl.curl_easy_setopt(easy, CURLOPT_PROTOCOLS_STR, "http,https");
+  curl.curl_easy_setopt(easy, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+  curl.curl_easy_setopt(easy, CURLOPT_FOLLOWLOCATION, 1L);
+  curl.curl_easy_setopt(easy, CURLOPT_MAXREDIRS, 10L);
+  curl.curl_easy_setopt(easy, CURLOPT_ACCEPT_ENCODING, "");
+  curl.curl_easy_setopt(easy, CURLOPT_CONNECTTIMEOUT, 30L);
+  curl.curl_easy_setopt(easy, CURLOPT_TIMEOUT_MS, static_cast<long>(request.options_.timeout * 1000));
+
+  for (const auto& [name, value] : request.options_.headers)
+    headers = curl.curl_slist_append(headers, (name + ": " + value).c_str());
+  SetUpSending(request);
+  SetUpReceiving(request);
+  curl.curl_easy_setopt(easy, CURLOPT_HTTPHEADER, headers);
+  curl.curl_multi_add_handle(curl.multi, easy);
+}
+
+void HttpRequest::Transfer::SetUpSending(HttpRequest& request) {
+  const Curl& curl = *TheNetwork().curl;
+  if (request.method == "PUT") {
+    // No "Expect: 100-continue": it costs a round trip, or a second with servers that do not know it.
+    headers = curl.curl_slist_append(headers, "Expect:");
+    curl.curl_easy_setopt(easy, CURLOPT_UPLOAD, 1L);
+    curl.curl_easy_setopt(easy, CURLOPT_INFILESIZE_LARGE, static_cast<curl_off_t>(request.sent.size()));
+    curl.curl_easy_setopt(easy, CURLOPT_READDATA, &request);
+    curl.curl_easy_setopt(
+        easy, CURLOPT_READFUNCTION, +[](char* to, std::size_t size, std::size_t count, void* data) {
+          auto& self = *static_cast<HttpRequest*>(data);
+          std::size_t& at = self.transfer_->uploaded;
+          std::size_t length = std::min(size * count, self.sent.size() - at);
+          std::copy_n(self.sent.data() + at, length, to);
+          at += length;
+          return length;
+        });
+    curl.curl_easy_setopt(easy, CURLOPT_SEEKDATA, &request);
+    curl.curl_easy_setopt(
+        easy, CURLOPT_SEEKFUNCTION, +[](void* data, curl_off_t offset, int) {
+          static_cast<HttpRequest*>(data)->transfer_->uploaded = static_cast<std::size_t>(offset);
+          return CURL_SEEKFUNC_OK;
+        });
+  } else if (request.method == "POST") {
+    curl.curl_easy_setopt(easy, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(request.sent.size()));
+    curl.curl_easy_setopt(easy, CURLOPT_POSTFIELDS, request.sent.data());
+  }
+}
+
+void HttpRequest::Transfer::SetUpReceiving(HttpRequest& request) {
+  const Curl& curl = *TheNetwork().curl;
+  curl.curl_easy_setopt(easy, CURLOPT_WRITEDATA, &request);
+  curl.curl_easy_setopt(
+      easy, CURLOPT_WRITEFUNCTION, +[](char* from, std::size_t size, std::size_t count, void* data) {
+        auto& self = *static_cast<HttpRequest*>(data);
+        const std::size_t length = size * count;
+        self.transfer_->tooLong = self.body_.size() + length > self.options_.limit;
+        if (self.transfer_->tooLong) return std::size_t{0};  // ends the transfer
+        self.body_.insert(self.body_.end(), from, from + length);
+        return length;
+      });
+  curl.curl_easy_setopt(easy, CURLOPT_NOPROGRESS, 0L);
+  curl.curl_easy_setopt(easy, CURLOPT_XFERINFODATA, &request);
+  curl.curl_easy_setopt(
+      easy, CURLOPT_XFERINFOFUNCTION,
+      +[](void* data, curl_off_t total, curl_off_t now, curl_off_t, curl_off_t) {
+        if (total > 0)
+          static_cast<HttpRequest*>(data)->progress_ =
+              std::min(1.0f, static_cast<float>(now) / static_cast<float>(total));
+        return 0;
+      });
+}
 
 HttpRequest::Transfer::~Transfer() {
   if (!easy) return;
@@ -177,70 +257,7 @@ Http::Request Http::Send(std::string method, const std::string& address, Bytes b
     return request;
   }
 
-  const Curl& curl = *network.curl;
-  CURL* easy = transfer.easy = curl.curl_easy_init();
-  curl.curl_easy_setopt(easy, CURLOPT_URL, address.c_str());
-  curl.curl_easy_setopt(easy, CURLOPT_PRIVATE, request.get());
-  curl.curl_easy_setopt(easy, CURLOPT_ERRORBUFFER, transfer.reason);
-  curl.curl_easy_setopt(easy, CURLOPT_NOSIGNAL, 1L);
-  curl.curl_easy_setopt(easy, CURLOPT_PROTOCOLS_STR, "http,https");
-  curl.curl_easy_setopt(easy, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
-  curl.curl_easy_setopt(easy, CURLOPT_FOLLOWLOCATION, 1L);
-  curl.curl_easy_setopt(easy, CURLOPT_MAXREDIRS, 10L);
-  curl.curl_easy_setopt(easy, CURLOPT_ACCEPT_ENCODING, "");
-  curl.curl_easy_setopt(easy, CURLOPT_CONNECTTIMEOUT, 30L);
-  curl.curl_easy_setopt(easy, CURLOPT_TIMEOUT_MS, static_cast<long>(timeout * 1000));
-
-  for (const auto& [name, value] : request->options_.headers)
-    transfer.headers = curl.curl_slist_append(transfer.headers, (name + ": " + value).c_str());
-  if (request->method == "PUT") {
-    // No "Expect: 100-continue": it costs a round trip, or a second with servers that do not know it.
-    transfer.headers = curl.curl_slist_append(transfer.headers, "Expect:");
-    curl.curl_easy_setopt(easy, CURLOPT_UPLOAD, 1L);
-    curl.curl_easy_setopt(easy, CURLOPT_INFILESIZE_LARGE, static_cast<curl_off_t>(request->sent.size()));
-    curl.curl_easy_setopt(easy, CURLOPT_READDATA, request.get());
-    curl.curl_easy_setopt(
-        easy, CURLOPT_READFUNCTION, +[](char* to, std::size_t size, std::size_t count, void* data) {
-          auto& self = *static_cast<HttpRequest*>(data);
-          std::size_t& at = self.transfer_->uploaded;
-          std::size_t length = std::min(size * count, self.sent.size() - at);
-          std::copy_n(self.sent.data() + at, length, to);
-          at += length;
-          return length;
-        });
-    curl.curl_easy_setopt(easy, CURLOPT_SEEKDATA, request.get());
-    curl.curl_easy_setopt(
-        easy, CURLOPT_SEEKFUNCTION, +[](void* data, curl_off_t offset, int) {
-          static_cast<HttpRequest*>(data)->transfer_->uploaded = static_cast<std::size_t>(offset);
-          return CURL_SEEKFUNC_OK;
-        });
-  } else if (request->method == "POST") {
-    curl.curl_easy_setopt(easy, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(request->sent.size()));
-    curl.curl_easy_setopt(easy, CURLOPT_POSTFIELDS, request->sent.data());
-  }
-  curl.curl_easy_setopt(easy, CURLOPT_HTTPHEADER, transfer.headers);
-
-  curl.curl_easy_setopt(easy, CURLOPT_WRITEDATA, request.get());
-  curl.curl_easy_setopt(
-      easy, CURLOPT_WRITEFUNCTION, +[](char* from, std::size_t size, std::size_t count, void* data) {
-        auto& self = *static_cast<HttpRequest*>(data);
-        const std::size_t length = size * count;
-        self.transfer_->tooLong = self.body_.size() + length > self.options_.limit;
-        if (self.transfer_->tooLong) return std::size_t{0};  // ends the transfer
-        self.body_.insert(self.body_.end(), from, from + length);
-        return length;
-      });
-  curl.curl_easy_setopt(easy, CURLOPT_NOPROGRESS, 0L);
-  curl.curl_easy_setopt(easy, CURLOPT_XFERINFODATA, request.get());
-  curl.curl_easy_setopt(
-      easy, CURLOPT_XFERINFOFUNCTION,
-      +[](void* data, curl_off_t total, curl_off_t now, curl_off_t, curl_off_t) {
-        if (total > 0)
-          static_cast<HttpRequest*>(data)->progress_ =
-              std::min(1.0f, static_cast<float>(now) / static_cast<float>(total));
-        return 0;
-      });
-  curl.curl_multi_add_handle(curl.multi, easy);
+  transfer.Start(*request);
   return request;
 }
 

@@ -48,7 +48,8 @@ constexpr std::pair<const char*, const char*> kStories[] = {
     {"/Wish", R"((mp_)?request_\d+_\d)"},
     {"Frame/Message", R"(\w+_(appreciation|encourage|motivation|thankyouNote|variation)_\d+)"},
     // The longest names of catalogues, on their smallest tile.
-    {"catalog/small-tile/Tile/Name", "midnight_garden|last_dance|orangery|mod_about_you|late_summer|blossom_time"}};
+    {"catalog/small-tile/Tile/Name",
+     "midnight_garden|last_dance|orangery|mod_about_you|late_summer|blossom_time"}};
 
 class EveryScreen : public testing::TestWithParam<Home> {
  protected:
@@ -113,8 +114,9 @@ class EveryScreen : public testing::TestWithParam<Home> {
 };
 // German where no consent for advertisements is asked.
 INSTANTIATE_TEST_SUITE_P(Languages, EveryScreen,
-                         testing::Values(Home{"English", "en_US"}, Home{"German", "de_NA"}, Home{"Arabic", "ar_EG"},
-                                         Home{"Japanese", "ja_JP"}, Home{"Thai", "th_TH"}),
+                         testing::Values(Home{"English", "en_US"}, Home{"German", "de_NA"},
+                                         Home{"Arabic", "ar_EG"}, Home{"Japanese", "ja_JP"},
+                                         Home{"Thai", "th_TH"}),
                          [](const auto& test) { return test.param.language; });
 
 }  // namespace

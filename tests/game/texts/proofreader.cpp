@@ -115,7 +115,8 @@ void Proofreader::ReadCopy(Label& label) {
   };
   label.Translate();
   measure();
-  const auto trial = std::ranges::find_if(trials_, [&](const Trial& one) { return path.ends_with(one.label); });
+  const auto trial =
+      std::ranges::find_if(trials_, [&](const Trial& one) { return path.ends_with(one.label); });
   if (trial == trials_.end()) return;
   for (const std::string& key : trial->keys) {
     label.SetKey(key);

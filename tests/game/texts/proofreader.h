@@ -41,7 +41,7 @@ class Proofreader {
   int listener_;
   std::set<std::string> scenes_;
   std::vector<engine::Ref<engine::Object>> copies_;  // until the next frame, when they are bare
-  std::vector<Trial> trials_;  // until their label has come by
+  std::vector<Trial> trials_;                        // until their label has come by
   // A label counts only when two readings in a row find the same: layouts take a frame or two.
   std::set<std::string> suspected_;
   std::map<std::string, std::string> faults_;  // by text
