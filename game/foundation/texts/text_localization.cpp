@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <iterator>
+#include <optional>
 #include <utility>
 
 #include "engine/core/describe.h"
@@ -10,6 +11,7 @@
 #include "engine/resources/resources.h"
 #include "engine/ui/label.h"
 #include "game/foundation/texts/csv.h"
+#include "game/foundation/texts/plural.h"
 #include "game/foundation/vocabulary.h"
 
 using namespace engine;
@@ -39,6 +41,16 @@ DESCRIBE(TextLocalizationFiles, files)
   };
   return true;
 }();
+
+// What stands for "0" or "0|coin|coins"; nothing for what is no place of these values.
+std::optional<std::string> Filling(std::string_view place, const std::vector<std::string>& values) {
+  const auto parts = Split(place, '|');
+  const auto index = parts.empty() ? std::nullopt : ParseNumber<std::size_t>(parts[0]);
+  if (!index || *index >= values.size()) return std::nullopt;
+  if (parts.size() == 1) return values[*index];
+  const unsigned number = ParseNumber<unsigned>(values[*index]).value_or(0);
+  return parts[std::min(1 + PluralForm(TextLanguage::Current(), number), parts.size() - 1)];
+}
 }  // namespace
 
 void TextLocalization::Init() {
@@ -126,10 +138,9 @@ std::string TextLocalization::Format(std::string_view text, const std::vector<st
   std::string filled;
   for (std::size_t at = 0; at < text.size();) {
     auto end = text[at] == '{' ? text.find('}', at) : text.npos;
-    auto number =
-        end == text.npos ? std::nullopt : ParseNumber<std::size_t>(text.substr(at + 1, end - at - 1));
-    if (number && *number < values.size()) {
-      filled += values[*number];
+    auto filling = end == text.npos ? std::nullopt : Filling(text.substr(at + 1, end - at - 1), values);
+    if (filling) {
+      filled += *filling;
       at = end + 1;
     } else {
       filled += text[at++];

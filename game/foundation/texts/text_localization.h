@@ -41,7 +41,8 @@ struct TextLocalization {
   static std::vector<std::string> Keys();
   static bool Exists(const std::string& key) { return texts.contains(key); }
 
-  // Puts the values in the places of {0}, {1} and so on. Other braces stay as they are.
+  // Puts the values in the places of {0}, {1} and so on, and chooses the form of a word in
+  // {0|coin|coins} (plural.h). Other braces stay as they are.
   static std::string Format(std::string_view text, const std::vector<std::string>& values);
 
  private:

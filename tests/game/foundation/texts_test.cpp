@@ -47,4 +47,22 @@ TEST(Texts, PlacesForValuesAndOtherBraces) {
   EXPECT_EQ(Texts::Format("{0} of {1}, {2} {x} {", {"3", "5"}), "3 of 5, {2} {x} {");
 }
 
+TEST(Texts, AWordTakesTheFormThatItsNumberAsksFor) {
+  ASSERT_TRUE(Texts::Load("KEY,English,Russian,Polish,Romanian\nnone,,,,\n", "languages"));
+  const std::pair<const char*, std::string> forms[] = {
+      // 0 1 2 5 12 21 22 101 111 120
+      {"English", "babbbbbbbb"},
+      {"Russian", "cabccabacc"},
+      {"Polish", "cabcccbccc"},
+      {"Romanian", "babbbccbbc"}};
+  for (const auto& [language, expected] : forms) {
+    Texts::SelectLanguage(language);
+    std::string chosen;
+    for (const char* number : {"0", "1", "2", "5", "12", "21", "22", "101", "111", "120"})
+      chosen += Texts::Format("{1|a|b|c}", {"1", number});
+    EXPECT_EQ(chosen, expected) << language;
+  }
+  EXPECT_EQ(Texts::Format("{0|a} {1|a|b}", {"20"}), "a {1|a|b}") << "too few forms, and too few values";
+}
+
 }  // namespace
