@@ -39,7 +39,9 @@ bool HasValidCopy(const LevelBundleEntry& entry) {
 // Writes what a request has brought into the storage. Answers what went wrong, or nothing.
 std::string_view Keep(const HttpRequest& request, const LevelBundleEntry& entry) {
   if (request.Result() != HttpRequest::State::Success) {
-    LogWarning("[STDLevelBundleLoader] Failed to download {}: {}", request.address, request.Error());
+    // Nothing is amiss while the level ships.
+    Log::Write(entry.isLocal ? LogLevel::Info : LogLevel::Warning,
+               fmt::format("[STDLevelBundleLoader] Failed to download {}: {}", request.address, request.Error()));
     return "DownloadFailed";
   }
   if (!entry.Matches(request.Body())) {

@@ -83,7 +83,7 @@ TEST_F(Result, PaysThePlainRewardToWhoLeavesThroughTheSettings) {
   const Amounts plain = Finish(game, 87);
   game.Tap("Header/Settings");
   game.Wait(0.5);
-  game.Tap("Ways/Home");
+  game.Tap("Pair/Home");
   game.WaitFor([] { return journey::IsAt("MainMenu"); }, 2);
   EXPECT_EQ(Won(), plain);
   EXPECT_EQ(Constants::PendingDiamonds, 0);
@@ -263,7 +263,7 @@ TEST_F(Result, EarnsAnAchievementOnlyWhileSignedInAndListsItOverItself) {
   tap("Achievements");
   game.PressBack();  // "Signed in"
   game.Wait(0.6);
-  EXPECT_FALSE(game.IsShown("More/SignIn"));
+  EXPECT_FALSE(game.IsShown("Pair/SignIn"));
 
   Finish(game, 70);
   EXPECT_FALSE(Constants::AchievementScoredAboveEight);
