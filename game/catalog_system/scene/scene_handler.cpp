@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/core/log.h"
+#include "engine/render/screen.h"
 #include "engine/tween/tween.h"
 #include "game/analytics/events.h"
 #include "game/catalog_system/data/catalog_config.h"
@@ -34,8 +35,12 @@ namespace {
 
 constexpr const char* kScene = Strings::SCENE_CATALOG_SCENE;
 constexpr const char* kFirstLook = "default_1";
-// Of the model's picture: the figures' canvas, with room for the largest screens.
-constexpr int kPictureWidth = 1000, kPictureHeight = 1775;
+
+// The figures' canvas, about as large as it is shown: a much larger picture would shrink to jagged edges.
+std::unique_ptr<Surface> MakeModelPicture() {
+  const int height = std::min(Screen::Size().y * 4 / 5, 1775);
+  return std::make_unique<Surface>(height * 800 / 1420, height, "catalogue model");
+}
 
 }  // namespace
 
@@ -171,7 +176,7 @@ void CatalogSceneHandler::OnLateUpdate() {
   if (!isPictureOld_ || !characterModel || characterModel->IsDressing()) return;
   isPictureOld_ = false;
   CallLater("TakePicture", 0, [this] {
-    if (!picture_) picture_ = std::make_unique<Surface>(kPictureWidth, kPictureHeight, "catalogue model");
+    if (!picture_) picture_ = MakeModelPicture();
     environmentCamera->SetTarget(picture_.get());
     environmentCamera->Render();
     catalogInterface->ShowModel(picture_->Picture());
