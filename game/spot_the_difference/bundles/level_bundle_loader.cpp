@@ -40,8 +40,9 @@ bool HasValidCopy(const LevelBundleEntry& entry) {
 std::string_view Keep(const HttpRequest& request, const LevelBundleEntry& entry) {
   if (request.Result() != HttpRequest::State::Success) {
     // Nothing is amiss while the level ships.
-    Log::Write(entry.isLocal ? LogLevel::Info : LogLevel::Warning,
-               fmt::format("[STDLevelBundleLoader] Failed to download {}: {}", request.address, request.Error()));
+    Log::Write(
+        entry.isLocal ? LogLevel::Info : LogLevel::Warning,
+        fmt::format("[STDLevelBundleLoader] Failed to download {}: {}", request.address, request.Error()));
     return "DownloadFailed";
   }
   if (!entry.Matches(request.Body())) {

@@ -49,12 +49,11 @@ TEST(Texts, PlacesForValuesAndOtherBraces) {
 
 TEST(Texts, AWordTakesTheFormThatItsNumberAsksFor) {
   ASSERT_TRUE(Texts::Load("KEY,English,Russian,Polish,Romanian\nnone,,,,\n", "languages"));
-  const std::pair<const char*, std::string> forms[] = {
-      // 0 1 2 5 12 21 22 101 111 120
-      {"English", "babbbbbbbb"},
-      {"Russian", "cabccabacc"},
-      {"Polish", "cabcccbccc"},
-      {"Romanian", "babbbccbbc"}};
+  const std::pair<const char*, std::string> forms[] = {// 0 1 2 5 12 21 22 101 111 120
+                                                       {"English", "babbbbbbbb"},
+                                                       {"Russian", "cabccabacc"},
+                                                       {"Polish", "cabcccbccc"},
+                                                       {"Romanian", "babbbccbbc"}};
   for (const auto& [language, expected] : forms) {
     Texts::SelectLanguage(language);
     std::string chosen;
