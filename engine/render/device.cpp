@@ -18,6 +18,15 @@ GLuint frameBuffer = 0;
 glm::ivec4 viewport{0}, clip{0};
 std::optional<glm::ivec4> confines;
 
+// The software driver queues what is drawn into each target as a batch. A finished batch holds on to its textures,
+// deleted ones too, until the queue is as long again: after a busy moment, tens of megabytes for good. So it gets
+// one batch at a time. A graphics card must not be waited for like that.
+void KeepQueueShort() {
+  static const bool isSoftware =
+      std::string_view(reinterpret_cast<const char*>(glGetString(GL_RENDERER))).starts_with("llvmpipe");
+  if (isSoftware) glFinish();
+}
+
 GLuint Compile(GLenum kind, const std::string& name, const std::string& source) {
   GLuint shader = glCreateShader(kind);
   const char* text = source.c_str();
@@ -53,12 +62,28 @@ void ForgetTexture(GLuint texture) {
     if (bound == texture) bound = 0;
 }
 
+void MakeSmallerCopies(GLuint texture, int count) {
+  BindTexture(uploadUnit, texture);
+  // One by one, for each is a target of its own.
+  for (int level = 1; level <= count; ++level) {
+    KeepQueueShort();
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_BASE_LEVEL, level - 1);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, level);
+    glGenerateMipmap(GL_TEXTURE_2D);
+  }
+  KeepQueueShort();
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_BASE_LEVEL, 0);
+}
+
 void UseProgram(GLuint next) {
   if (program != next) glUseProgram(program = next);
 }
 
 void DrawInto(GLuint next, glm::ivec4 rectangle) {
-  if (frameBuffer != next) glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer = next);
+  if (frameBuffer != next) {
+    KeepQueueShort();
+    glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer = next);
+  }
   if (viewport != rectangle) {
     viewport = rectangle;
     glViewport(viewport.x, viewport.y, viewport.z, viewport.w);

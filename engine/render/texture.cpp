@@ -86,7 +86,7 @@ unsigned Texture::Handle() {
     for (const auto& [x, y, pixels] : waiting_) Upload(x, y, pixels.width, pixels.height, pixels.rgba.data());
     waiting_.clear();
     waiting_.shrink_to_fit();
-    if (smallerCopies_ > 0) glGenerateMipmap(GL_TEXTURE_2D);
+    if (smallerCopies_ > 0) device::MakeSmallerCopies(handle_, smallerCopies_);
   }
   return handle_;
 }
