@@ -156,9 +156,11 @@ Pixels Pixels::Decode(std::span<const std::uint8_t> bytes, const std::string& na
     return {};
   }
   if (format == std::string_view("WEBP")) return DecodeWebp(bytes, name);
-  Surface raw(IMG_LoadTyped_RW(source.get(), 0, format), &SDL_FreeSurface);
-  Surface surface(raw ? SDL_ConvertSurfaceFormat(raw.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,
-                  &SDL_FreeSurface);
+  // Left to itself, the library would set up its decoders on whichever threads come first, without a lock.
+  [[maybe_unused]] static const int decoders = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
+  Surface surface(IMG_LoadTyped_RW(source.get(), 0, format), &SDL_FreeSurface);
+  if (surface && surface->format->format != SDL_PIXELFORMAT_RGBA32)
+    surface.reset(SDL_ConvertSurfaceFormat(surface.get(), SDL_PIXELFORMAT_RGBA32, 0));
   if (!surface) {
     LogError("picture {}: damaged {}: {}", name, format, SDL_GetError());
     return {};
@@ -207,23 +209,21 @@ Pixels Pixels::Scaled(int newWidth, int newHeight) const {
   if (Empty() || newWidth <= 0 || newHeight <= 0) return {};
   if (newWidth == width && newHeight == height) return *this;
   auto columns = SharesOf(width, newWidth), rows = SharesOf(height, newHeight);
-  // First each row to its new width, then each column.
-  std::vector<float> wide(std::size_t(newWidth) * height * 4);
-  for (int y = 0; y < height; ++y)
-    for (int x = 0; x < newWidth; ++x) {
-      float* sum = &wide[4 * (std::size_t(y) * newWidth + x)];
-      const std::uint8_t* from = At(columns[x].first, y);
-      for (float weight : columns[x].weights)
-        for (int part = 0; part < 4; ++part) sum[part] += weight * *from++;
-    }
   Pixels scaled = Blank(newWidth, newHeight);
-  std::vector<float> line(std::size_t(newWidth) * 4);
+  // Row by row: the old rows that it covers become one line, and that gets its new width.
+  std::vector<float> line(std::size_t(width) * 4);
   for (int y = 0; y < newHeight; ++y) {
-    std::fill(line.begin(), line.end(), 0.5f);
-    const float* from = &wide[std::size_t(rows[y].first) * newWidth * 4];
+    std::ranges::fill(line, 0.f);
+    const std::uint8_t* old = At(0, rows[y].first);
     for (float weight : rows[y].weights)
-      for (float& sum : line) sum += weight * *from++;
-    std::transform(line.begin(), line.end(), scaled.At(0, y), [](float sum) { return std::uint8_t(sum); });
+      for (float& sum : line) sum += weight * *old++;
+    for (int x = 0; x < newWidth; ++x) {
+      float sums[4] = {0.5f, 0.5f, 0.5f, 0.5f};
+      const float* from = &line[std::size_t(columns[x].first) * 4];
+      for (float weight : columns[x].weights)
+        for (float& sum : sums) sum += weight * *from++;
+      std::ranges::transform(sums, scaled.At(x, y), [](float sum) { return std::uint8_t(sum); });
+    }
   }
   return scaled;
 }
