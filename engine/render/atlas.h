@@ -12,8 +12,8 @@ struct Atlas {
   // is large, a texture of its own. Both are given back with the sprite.
   static std::unique_ptr<Sprite> Add(const Pixels& pixels, std::string name, float pixelsPerUnit = 100);
 
-  // Pictures up to this size share textures, in pixels.
-  static constexpr int largestShared = 320;
+  // Pictures up to this size share textures, in pixels. It is small, since shared resources stay for good.
+  static constexpr int largestShared = 160;
   // How many shared textures there are now.
   static int Pages();
 };
