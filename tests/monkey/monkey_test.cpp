@@ -224,6 +224,7 @@ class Run {
     if (Below(4))
       narrow([&](const Control& one) { return std::ranges::count(before, one.path, &Control::path) > 0; });
     const Control control = Choose(controls);
+    if (Below(6) == 0) return Below(3) ? Scribble() : Drum(control);
     Say("go on with " + control.path);
     game_.TapAt(control.place);
     game_.Wait(0.6);

@@ -14,6 +14,7 @@
 #include "game/services/sign_in/cloud_restored_popup.h"
 #include "game/services/sign_in/data_conflict_popup.h"
 #include "game/services/sign_in/sign_in_popup.h"
+#include "game/styling/level/pre_game.h"
 #include "game/ui/popups/info_popup.h"
 #include "platform/consent/consent.h"
 
@@ -37,7 +38,8 @@ void MainMenuScript::OnUpdate() {
 }
 
 bool MainMenuScript::IsEnteringLevel() const {
-  return LevelInfoPopup::Instance || Get<Qorv::HomeScreenManager>()->loadingPatchGameObject->IsActive();
+  return PreGameScript::IsPreparing() || LevelInfoPopup::Instance ||
+         Get<Qorv::HomeScreenManager>()->loadingPatchGameObject->IsActive();
 }
 
 bool MainMenuScript::IsCovered() const {
