@@ -162,6 +162,9 @@ GLuint MakeProgram(const std::string& name, const std::string& vertex, const std
     glAttachShader(made, first);
     glAttachShader(made, second);
     glLinkProgram(made);
+    // Or the driver would keep all that it knows of their texts.
+    glDetachShader(made, first);
+    glDetachShader(made, second);
     GLint good = 0;
     glGetProgramiv(made, GL_LINK_STATUS, &good);
     if (!good) {

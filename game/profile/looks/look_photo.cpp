@@ -6,6 +6,7 @@
 #include "engine/files/files.h"
 #include "engine/object/object.h"
 #include "engine/render/atlas.h"
+#include "engine/render/screen.h"
 #include "engine/scene/background.h"
 #include "engine/tween/interface.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -39,9 +40,12 @@ void LookPhoto::Develop() {
   constexpr int kWidestCutOut = 600;
   if (wanted_) return;
   const auto pixels = wanted_ = std::make_shared<Pixels>();
+  // A small window needs less, and an album holds some dozens of them.
+  constexpr int kWideScreen = 810;
+  const int width = pixelWidth * std::min(Screen::Size().x, kWideScreen) / kWideScreen;
   const auto isCutOut = std::make_shared<bool>();
   Background::Run(
-      [pixels, isCutOut, path = look_.filePath, file = Files::Read(look_.filePath), width = pixelWidth] {
+      [pixels, isCutOut, path = look_.filePath, file = Files::Read(look_.filePath), width] {
         if (file) *pixels = ResourceLoader::DecodeProfile(*file, path);
         *isCutOut = pixels->width <= kWidestCutOut;
         if (width > 0 && pixels->width > width)
