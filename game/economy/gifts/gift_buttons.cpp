@@ -1,5 +1,7 @@
 #include "game/economy/gifts/gift_buttons.h"
 
+#include "engine/animation/animator.h"
+#include "engine/scene/scenes.h"
 #include "game/ads/watch_video.h"
 #include "game/analytics/events.h"
 #include "game/economy/gifts/reward_system.h"
@@ -44,6 +46,9 @@ void RewardButton::UpdateRewardButton() {
   if (gift == Gift::Unknown) return;
   m_availableImage->SetActive(gift == Gift::Awaited);
   m_giftBoxAnimation->SetActive(gift == Gift::Ready);
+  // Under another scene it would keep a still screen busy.
+  if (auto* fidget = m_giftBoxAnimation->Get<engine::Animator>())
+    fidget->SetEnabled(GetObject()->GetScene() == engine::Scenes::Open().back());
 }
 
 void RewardButton::OpenRewardScreen() {
