@@ -191,7 +191,7 @@ class Chapter:
             # A story of its own follows the same people from level to level.
             kept = [self.skin(self.twin(level))] + (self.face(level.model)[1:] if self.is_own else [])
             kept += [piece.id for piece in level.pieces.get("dress", [])[:1]]
-            found[f"header_{id}"] = header_photo(game, level, self.id, kept, game.best("bg", level.place))
+            found[f"header_{id}"] = header_photo(game, level, self.id, kept)
         return {self.picture(what): photo for what, photo in found.items()}
 
     def pictures_named_in(self, record):

@@ -1,12 +1,11 @@
 """Takes the pictures that changed, and writes the tables that name them."""
 import json
-import re
 from concurrent.futures import ProcessPoolExecutor
 from hashlib import sha256
 from pathlib import Path
 
 import extras
-from rows import DESIGN, chance, read
+from rows import DESIGN, read
 from tables import catalogues, looks
 
 from .figure import Photo, complete, layers
@@ -26,20 +25,6 @@ def header(level):
     return level.id + 1 + (VERSUS_HEADERS if level.mode.name == "versus" else 0)
 
 
-def scenery(game, level):
-    """The layers of the place that a level's story names, or else of one of its theme."""
-    story = set(re.findall(r"[a-z]{4,}", f"{level.name} {level.description}".lower()))
-    themed = next(theme for theme in game.themes if theme["theme"] == level.theme)
-    backdrops = set(themed["backdrop"].split())
-
-    def fit(place):
-        usual = 1.2 if level.theme.lower() in place.words else bool(backdrops & place.words)
-        return 2 * len(story & place.words) + usual + chance("header", level.name, place.id)
-
-    place = max(game.wardrobe.of("bg", level.model), key=fit)
-    return lifted(game, place.id)
-
-
 def lifted(game, place):
     """Behind a head there would be nothing but sky."""
     return tuple((order, file, x, y - 380, *rest) for order, file, x, y, *rest in layers(game, [place]))
@@ -49,13 +34,13 @@ def on_card(game, item):
     return ((0, str(game.art / game.pictures[item]["thumb"]), 0, 0, *extras.CARD),)
 
 
-def header_photo(game, level, seed="header", kept=(), place=None):
+def header_photo(game, level, seed="header", kept=()):
     """The level's customer in one of its best looks, at her place. She wears the kept items in any case."""
     left_out = {"bg", *(id.partition("_")[0] for id in kept)}
     look = [id for id in level.look(0, seed) if id.partition("_")[0] not in left_out] + list(kept)
     if not {"dress", "top", "jumpsuit", "swim"} & set(level.canvases):
         look += game.clothes(level.model, level.wish)
-    behind = lifted(game, place) if place else scenery(game, level)
+    behind = lifted(game, game.best("bg", level.place))
     return Photo(behind + layers(game, complete(game, level.model, look)), "header", HEADER, "#ffffff")
 
 
