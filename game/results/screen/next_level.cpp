@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "engine/device/device.h"
 #include "game/analytics/events.h"
 #include "game/foundation/game_constants.h"
@@ -109,7 +111,9 @@ void ScoreHandlerScript::StartUnlockedMode() {
   if (played_.mode == GameMode::SinglePlayer && !Constants::NetworkAvailable(false))
     return StartNextLevel(played_.Next());
   if (!Constants::NetworkAvailable(true)) return;
-  if (unlock_) return StartNextLevel({GameMode::Multiplayer, 0});
+  if (unlock_)
+    return StartNextLevel(
+        {GameMode::Multiplayer, std::min<int>(Constants::MultiPlayerLevelsPlayed, unlock_->after - 1)});
 
   const SpecialEventsState events = SpecialEventsState::Current();
   if (!AreSpecialEventsNew(events, played_.mode)) return StartNextLevel(played_.Next());

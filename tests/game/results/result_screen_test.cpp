@@ -139,6 +139,15 @@ TEST_F(Result, AnUnlockThatNothingAnnouncesIsNoDeadEnd) {
   EXPECT_EQ(GameDatas::contestId, 3);
 }
 
+TEST_F(Result, NextAtAMilestoneLeadsToTheFirstDuelThatWasNotPlayed) {
+  Constants::MultiPlayerLevelsPlayed = 2;
+  Finish(game, 70, 4);
+  Claim(game);
+  game.Tap("Navigation/Next");
+  EXPECT_EQ(GameDatas::GameMode, GameMode::Multiplayer);
+  EXPECT_EQ(GameDatas::contestId, 2);
+}
+
 TEST_F(Result, TheMilestoneLeadsToTheVersusLevelsOnlyAfterTheClaim) {
   Finish(game, 70, 2);
   game.Wait(3);
