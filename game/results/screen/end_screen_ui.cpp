@@ -19,6 +19,9 @@ COMPONENT(EndScreenUIScript,
 void EndScreenUIScript::ActivateAutoDoublerButton(Payout::Amounts plain, Payout::Amounts multiplied) {
   claimAutoDoubleDefaultCoinsText->SetText(std::to_string(plain.coins));
   claimAutoDoubleDefaultDiamondsText->SetText(std::to_string(plain.diamonds));
+  // A look that has earned no diamonds is not offered "0" of them.
+  claimAutoDoubleDefaultDiamondsText->GetObject()->Parent()->SetActive(plain.diamonds > 0);
+  claimAutoDoubleDiamondsText->GetObject()->Parent()->SetActive(multiplied.diamonds > 0);
   closeButtonAutoDouble->SetAlpha(0);
   closeButtonAutoDouble->GetObject()->SetActive(true);
   tween::Fade(closeButtonAutoDouble.Get(), 1, 1);

@@ -22,6 +22,8 @@ export default [
       'fill="#fff" fill-rule="evenodd"/>'),
   // A shape that touches its picture's edge is cut flat there, and jagged where it lies askew.
   picture('fill-circle', 128, 128, '', circle(64, 64, 63, '#fff')),
+  // For badges and marks: the circle gets corners when it is drawn so small.
+  picture('dot', 52, 52, '', circle(26, 26, 25, '#fff')),
   // Large enough for wheels and halos.
   picture('disc', 840, 840, '', circle(420, 420, 418, '#fff')),
   picture('glow', 128, 128, '',
