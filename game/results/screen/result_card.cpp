@@ -32,7 +32,7 @@ Routine ResultCard::PrepareAnimation(int stars) {
   co_await ShowLook();
 }
 
-// With a full storage no picture was taken; the level's own stands in.
+// No picture is taken in the duels of a chapter, or with a full storage; the level's own stands in.
 Routine ResultCard::ShowLook() {
   show::LevelName(caption.Get());
   const std::string path = LookPictures::creationName();
