@@ -10,7 +10,7 @@
 #include "game/catalog_system/data/catalog_config.h"
 #include "game/catalog_system/scene/panel.h"
 #include "game/character/character_model.h"
-#include "game/character/model/unpack_figure.h"
+#include "game/character/model/unpack_figures.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/scenes/back_button.h"
@@ -134,7 +134,7 @@ Routine CatalogSceneHandler::LoadAsync(const CatalogDataInfo& first) {
   mainCameraHandler->SetCameraOrtho(first.model, Devices::deviceType());
   mainCameraHandler->SetCameraPosition(false, first.model, Devices::deviceType());
 
-  const RoutineHandle figure = StartRoutine(UnpackFigure(pose));
+  const RoutineHandle figure = StartRoutine(UnpackFigures({pose}));
   auto& content = AssetBundleAPIBehaviour::Instance();
   if (const CatalogDataStore* store = data.GetCatalogDataStore(first.catalogid))
     co_await content.LoadCatalogBundle(canvas_, store->name);

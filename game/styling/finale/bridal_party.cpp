@@ -12,7 +12,7 @@
 #include "game/character/character_model.h"
 #include "game/character/companions/non_playing_character_model.h"
 #include "game/character/filters/post_effects.h"
-#include "game/character/model/unpack_figure.h"
+#include "game/character/model/unpack_figures.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/finale_transition.h"
@@ -69,9 +69,6 @@ std::vector<std::string> InviteCompanions() {
 }  // namespace
 
 void BridalParty::Begin() {
-  if (!Level().IsCompanionMode)
-    for (const Companion& companion : PartyLevel().bridalPartyCompanions)
-      for (const std::string& model : companion.variations) StartRoutine(UnpackFigure(model));
   StartRoutine(ShowBridalPartyTransition(0.05f));
   StartRoutine(StartBridalParty());
 }
@@ -115,6 +112,7 @@ Routine BridalParty::StartBridalParty() {
   const std::vector<std::string> companions = InviteCompanions();
   std::ranges::transform(companions, std::back_inserter(bridalPartyCompanionNames), GetCharacterName);
   Report(GameAction::shown);
+  if (!level.IsCompanionMode) co_await UnpackFigures(companions);
   // Whatever keeps the party away, the player goes on.
   float seconds = 0;
   Guard("bridal party", [&] {
