@@ -76,7 +76,8 @@ void PopUp::OnStart() {
 }
 
 void PopUp::OnDestroy() {
-  if (Shows(Strings::POPUP_NOT_ENOUGH_SPACE)) GameDatas::isStoragePopupActive = false;
+  // Whatever it shows: another panel may have overtaken that one, which could then never come again.
+  GameDatas::isStoragePopupActive = false;
   if (dim && dim->IsActiveAndEnabled()) lastDim = {Time::Frame(), dim->GetColor().a};
   if (instance == this) instance = nullptr;
 }

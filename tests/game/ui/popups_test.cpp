@@ -189,6 +189,17 @@ TEST_F(Popups, AFullStorageIsToldAgainAfterItWasRead) {
   GameDatas::ShowStorageFull();
   game.Wait(0.6);
   EXPECT_TRUE(game.IsShown("NotEnoughSpace"));
+
+  game.PressBack();
+  game.Wait(0.6);
+  GameDatas::ShowStorageFull();
+  LevelLoader::LoadLevelAdditive("PopUp", "HairMaskPopup");
+  game.Wait(0.6);
+  game.PressBack();
+  game.Wait(0.6);
+  GameDatas::ShowStorageFull();
+  game.Wait(0.6);
+  EXPECT_TRUE(game.IsShown("NotEnoughSpace")) << "also after another panel has overtaken it";
 }
 
 TEST_F(Popups, ANoticeThatIsFilledAgainCallsBothBack) {
