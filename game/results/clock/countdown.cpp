@@ -70,7 +70,8 @@ void TimeKeeper::EverySecond(const char* id, void (TimeKeeper::*tick)()) {
 bool TimeKeeper::IsHeld() const {
   const auto* download = AssetBundleDownloadHelperV2::Instance.Get();
   if (download && download->downloadCancelPanel->GetObject()->IsActive()) return true;
-  return pauseTimer || InGameScript::instance->IsSubmitting || IsVideoOn() || RunState::isGamePaused;
+  const InGameScript& level = *InGameScript::instance;
+  return pauseTimer || level.IsSubmitting || level.surpriseRewardPopup || IsVideoOn() || RunState::isGamePaused;
 }
 
 void TimeKeeper::PlayTimer() {

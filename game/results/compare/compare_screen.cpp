@@ -36,7 +36,10 @@ void MPCCompanionCompareScreen::OnCreate() {
   instance = this;
   Constants::purchasedTime = 0;
   // The way on is Next.
-  BackButtonScript::Answer(BackOrder::CompareScreen, this, [] { return true; });
+  BackButtonScript::Answer(BackOrder::CompareScreen, this, [this] {
+    if (fullViewCloseBtn->IsActive()) CloseFullView();
+    return true;
+  });
 }
 
 void MPCCompanionCompareScreen::OnStart() {

@@ -109,6 +109,17 @@ TEST_F(Duel, WithoutCoinsTheTimeToDecideStandsUntilThatIsRead) {
   EXPECT_EQ(Constants::MultiPlayerLevelsPlayed, 0);
 }
 
+TEST_F(Duel, ASurpriseCostsNoTime) {
+  Begin(150);
+  Constants::GetSurpriseRewardProgress.showPopAt = 0;
+  styling::OpenLevel(game, 1, GameMode::Multiplayer);
+  game.Wait(5);
+  EXPECT_EQ(game.TextOf("Digits"), "02:30");
+  game.Tap("Surprise/Panel/Claim");
+  game.Wait(5);
+  EXPECT_LT(TimeKeeper::instance->timeTick, 150);
+}
+
 TEST_F(Duel, TheBackgroundPausesTheStylingButNotThePreview) {
   Begin(150);
   auto leaveFor = [&](int seconds) {
@@ -156,6 +167,8 @@ TEST_F(Duel, TwoTapsSkipToTheVerdictAndHerLookCanBeStudied) {
 
   game.Tap("BotFullView");
   game.Tap("CloseFullView");
+  game.Tap("BotFullView");
+  game.PressBack();
   game.Tap("BotItems");
   game.Wait(1);
   const std::vector<BuyBotLook*> tiles = Object::FindAll<BuyBotLook>();
