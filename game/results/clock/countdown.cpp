@@ -71,7 +71,8 @@ bool TimeKeeper::IsHeld() const {
   const auto* download = AssetBundleDownloadHelperV2::Instance.Get();
   if (download && download->downloadCancelPanel->GetObject()->IsActive()) return true;
   const InGameScript& level = *InGameScript::instance;
-  return pauseTimer || level.IsSubmitting || level.surpriseRewardPopup || IsVideoOn() || RunState::isGamePaused;
+  return pauseTimer || level.IsSubmitting || level.surpriseRewardPopup || IsVideoOn() ||
+         RunState::isGamePaused;
 }
 
 void TimeKeeper::PlayTimer() {
