@@ -45,6 +45,7 @@ BENCHMARK(AllWorkFromStartToHome)->Unit(benchmark::kMillisecond)->Iterations(1);
 void ReturnToHome(benchmark::State& state) {
   KnowThePlayer();
   GoTo("MainMenu");
+  bench::Frame();
   for (auto _ : state) {
     GoTo("MainMenu");
     bench::Frame();

@@ -15,7 +15,11 @@ class Host : public Component {};
 
 void StartRoutine(benchmark::State& state) {
   Host* host = Object::Make("host")->Add<Host>();
-  for (auto _ : state) host->StartRoutine([]() -> Routine { co_return; }());
+  int started = 0;
+  for (auto _ : state) {
+    host->StartRoutine([]() -> Routine { co_return; }());
+    if (++started % 1000 == 0) World::Step(0);  // clears away those that have ended
+  }
   host->GetObject()->DestroyNow();
   World::EndFrame();
 }
