@@ -13,7 +13,7 @@ namespace engine {
 namespace {
 
 // What blinks, or has just come and waits for the rest of its figure, stays even beyond the budget.
-constexpr int kSparedFrames = 15;
+constexpr int kSparedFrames = 10;
 
 std::vector<PackedTexture*>& Unpacked() {
   static auto* all = new std::vector<PackedTexture*>;
