@@ -22,9 +22,7 @@ std::optional<glm::ivec4> confines;
 // deleted ones too, until the queue is as long again: after a busy moment, tens of megabytes for good. So it gets
 // one batch at a time. A graphics card must not be waited for like that.
 void KeepQueueShort() {
-  static const bool isSoftware =
-      std::string_view(reinterpret_cast<const char*>(glGetString(GL_RENDERER))).starts_with("llvmpipe");
-  if (isSoftware) glFinish();
+  if (IsSoftware()) glFinish();
 }
 
 GLuint Compile(GLenum kind, const std::string& name, const std::string& source) {
@@ -45,6 +43,12 @@ GLuint Compile(GLenum kind, const std::string& name, const std::string& source) 
 }
 
 }  // namespace
+
+bool IsSoftware() {
+  static const bool isIt =
+      std::string_view(reinterpret_cast<const char*>(glGetString(GL_RENDERER))).starts_with("llvmpipe");
+  return isIt && !pretendsToBeACard;
+}
 
 void BindTexture(int unit, GLuint texture) {
   bool isBound = textures[unit] == texture;

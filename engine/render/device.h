@@ -22,6 +22,11 @@ inline constexpr int maskUnit = units + 1;
 // Grows whenever a texture is made, filled or drawn into.
 inline unsigned textureChanges = 0;
 
+// Whether the processor does the drawing, for want of a graphics card.
+bool IsSoftware();
+// For tests of what only a graphics card is given.
+inline bool pretendsToBeACard = false;
+
 void BindTexture(int unit, GLuint texture);
 // To be told before a texture is deleted: the device gives its number to the next one.
 void ForgetTexture(GLuint texture);

@@ -155,6 +155,8 @@ struct DrawList::DeviceCopy {
   // Calls cost the processor, several textures in a call cost the graphics device. So lists are joined only
   // as far as it takes to stay at about 16 calls.
   static int TexturesPerCall(const DrawList& list) {
+    // The software driver would read all of them for each pixel, and compile and keep a program for each new mix.
+    if (device::IsSoftware()) return 1;
     std::size_t batches = list.batches.size();
     return batches <= 16 ? 1 : batches <= 32 ? 2 : batches <= 64 ? 4 : device::units;
   }

@@ -4,6 +4,7 @@
 #include <cstring>
 #include <glm/gtc/matrix_transform.hpp>
 
+#include "engine/render/device.h"
 #include "engine/render/draw_list.h"
 #include "engine/render/surface.h"
 
@@ -77,6 +78,7 @@ TEST_F(DrawTest, UpdatesReachTheirOwnTextureWhicheverWasDrawnLast) {
 }
 
 TEST_F(DrawTest, ManyTexturesAreDrawnInOrderWithFewCalls) {
+  device::pretendsToBeACard = true;
   std::vector<std::unique_ptr<Texture>> textures;
   for (int i = 0; i < 100; ++i) {
     textures.push_back(Plain({i / 100.0f, 0, 0, 1}));
