@@ -65,7 +65,7 @@ class Robot : public testing::Test {
       if (tries == 300) throw PlayerError("a dead end; a finger reaches:" + Controls());
       if (!styling::TapAny(game, buttons) && tries % 5 == 4) ClearTheWay();
       game.Wait(0.3);
-      if (drawsAlways) Screen::DrawChanges(&Engine::Draw);
+      if (drawsAlways && Screen::DrawChanges(&Engine::Draw)) Screen::TakePicture();  // which waits for it
     }
   }
   static std::string Controls() {
