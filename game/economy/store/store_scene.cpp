@@ -81,11 +81,7 @@ void StoreScene::OnCreate() {
 // What lies below need not be drawn.
 void StoreScene::Cover(bool isCovered) {
   if (InGameScript::instance) InGameScript::instance->Get<Canvas>()->SetEnabled(!isCovered);
-  // A canvas that is switched on again comes to the front: wrong, where the mini-games lay over it.
-  const std::vector<Scene*> open = Scenes::Open();
-  const bool isNextBelow = open.size() > 1 && open[open.size() - 2]->name == Strings::SCENE_DAILY_REWARDS;
-  if (DailyRewardsScene::Instance && (isNextBelow || !isCovered))
-    DailyRewardsScene::Instance->ToggleDailyRewardView(!isCovered);
+  if (DailyRewardsScene::Instance) DailyRewardsScene::Instance->ToggleDailyRewardView(!isCovered);
 }
 
 void StoreScene::OnStart() {
