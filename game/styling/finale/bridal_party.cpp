@@ -66,6 +66,17 @@ std::vector<std::string> InviteCompanions() {
   return models;
 }
 
+// Two of one model wear the same clothes. The second keeps her own skin and hair, or they would be twins.
+std::vector<std::string> AttireOf(const std::vector<std::string>& companions, int place) {
+  const std::string& model = companions[place];
+  std::vector<std::string> attire = GameDataManager::CompanionLooks().GetLooksByModel(model).front().attire;
+  if (place > 0 && model == companions.front())
+    std::erase_if(attire, [](const std::string& item) {
+      return item.starts_with("skintone_") || item.starts_with("hair_");
+    });
+  return attire;
+}
+
 }  // namespace
 
 void BridalParty::Begin() {
@@ -162,16 +173,14 @@ float BridalParty::UpdateBridalPartyLayout(const std::vector<std::string>& compa
   Level().m_playerCharacter->RaiseLayers(100);
   IntroduceCharacter(Model(), arrangement->player);
   for (int i = 0; i < std::ssize(companions); ++i)
-    if (Object* companion = Spawn(companions[i], -5 - i))
+    if (Object* companion = Spawn(companions[i], AttireOf(companions, i), -5 - i))
       IntroduceCharacter(*companion, arrangement->companions[i]);
   return arrangement->Seconds();
 }
 
-Object* BridalParty::Spawn(const std::string& model, int wingLayer) {
+Object* BridalParty::Spawn(const std::string& model, const std::vector<std::string>& attire, int wingLayer) {
   CharacterModel* figure = CharacterModel::Make(model, Level().m_gamelayArea.Get());
   if (!figure) return nullptr;
-  const std::vector<std::string> attire =
-      GameDataManager::CompanionLooks().GetLooksByModel(model).front().attire;
   if (auto* man = figure->Get<NonPlayingCharacterModel>()) {
     man->modelId = model;
     man->DressUp(attire);

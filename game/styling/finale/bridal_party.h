@@ -37,7 +37,7 @@ class BridalParty : public engine::Component {
   float UpdateBridalPartyLayout(const std::vector<std::string>& companions, const std::string& customName);
   float JoinTheCompanion();
   engine::Routine PrepareThePortrait();
-  engine::Object* Spawn(const std::string& model, int wingLayer);
+  engine::Object* Spawn(const std::string& model, const std::vector<std::string>& attire, int wingLayer);
   // How far from the middle nobody is seen.
   static float OffStage();
   void IntroduceCharacter(engine::Object& character, const Entrance& entrance);
