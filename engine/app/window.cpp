@@ -26,7 +26,10 @@ struct Wish {
   std::string title;
   glm::ivec2 size;
   std::future<void> driver;
-} wish;
+};
+// Never destroyed: over a broken driver the desktop's library ends the process, from the very thread that a future
+// would then wait for.
+Wish& wish = *new Wish;
 
 using Picture = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
@@ -41,7 +44,8 @@ void CloseLaunchWindow() {
 }
 
 // A window that the graphics driver draws into cannot be made before the driver is loaded. So this is another one,
-// without a frame, that lies over its place. Not every desktop can show one.
+// without a frame, that lies over its place. A desktop that places windows itself cannot show one: asked for it under
+// Wayland, the library crashes.
 void ShowLaunchPicture(const Pixels& pixels, glm::ivec2 size) {
   if (pixels.Empty() || pixels.width * size.y != pixels.height * size.x) return;
   SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
@@ -118,7 +122,7 @@ bool Window::Open(const std::string& title, glm::ivec2 size, const Pixels& launc
     std::string_view driver = SDL_GetCurrentVideoDriver();
     if (driver == "offscreen" || driver == "dummy") SDL_SetError("there is no display");
     else {
-      ShowLaunchPicture(launchPicture, size);
+      if (driver == "x11") ShowLaunchPicture(launchPicture, size);
       ChooseKindOfContext();
       // Should this fail, so will the window, and tell why.
       wish = {title, size, std::async(std::launch::async, [] { SDL_GL_LoadLibrary(nullptr); })};
