@@ -1,6 +1,6 @@
 // A monkey plays the game from its first scene, by touch only. It finds what a finger can reach, so it serves
 // for whatever is built.
-// It fails on a logged exception, a crash, a dead end, a negative balance and money that a restart changes.
+// It fails on an error in the log, a crash, a dead end, a negative balance and money that a restart changes.
 //
 //   MONKEY_SEED    the first seed (1)           MONKEY_SEEDS   how many, one test each (2)
 //   MONKEY_STEPS   steps for each seed (300)    MONKEY_DRAW    draws the screen every so many steps (25; 0: never)
@@ -488,4 +488,5 @@ TEST_P(Monkey, BreaksNothing) {
   EXPECT_FALSE(WIFSIGNALED(result)) << "crashed with signal " << WTERMSIG(result)
                                     << "; MONKEY_TRACE=1 shows the way";
   EXPECT_EQ(result, 0);
+  EXPECT_EQ(memory.All("error"), std::vector<std::string>());
 }

@@ -1,5 +1,6 @@
 // A robot plays the game through, from the icon on, by touch and in one process: the diary, the style events, every
-// special event and every challenge. It fails on an error in the log, a dead end and memory that grows.
+// special event and every challenge. It fails on an error in the log, a dead end, a level that comes twice in place
+// of the next, and memory that grows.
 //
 //   ROBOT_LEVELS   at most so many levels of each list (1)
 //   ROBOT_DRAW     1 draws after every step, as a window would; otherwise twice a level (0)
@@ -11,6 +12,7 @@
 #include <cstdlib>
 #include <fstream>
 #include <functional>
+#include <set>
 #include <vector>
 
 #include "engine/app/engine.h"
@@ -122,11 +124,14 @@ class Robot : public testing::Test {
   }
 
   void PlayList(const std::string& list, int levels, int wanted) {
+    std::set<int> met;
     for (int position = 0; position < std::min(levels, wanted); ++position) {
       where = fmt::format("level {} of {}", position, list);
       if (!Scenes::IsOpen("Ingame")) Choose(list, position);  // a featured tile starts its level itself
       PlayLevel(list, position);
+      EXPECT_TRUE(met.insert(GameDatas::contestId).second) << where << " was played before";
     }
+    fmt::print("{}: {} of {} levels\n", list, met.size(), levels);
     // The rewards for a whole chapter wait in its list.
     if (wanted >= levels)
       Until([] { return !journey::IsAt("ScoreScene"); }, {"Navigation/Levels", "Navigation/Next"});
@@ -209,6 +214,7 @@ TEST_F(Robot, PlaysTheGameThrough) {
     Look("failed");
     FAIL() << where << ": " << fault.what();
   }
+  EXPECT_EQ(game.Errors(), "");
   fmt::print("{} levels; {} MB after the tenth, {} MB after the last, at most {} MB\n", played,
              memoryAfterTen, memory, Megabytes("VmHWM"));
 #if !__has_feature(address_sanitizer)  // which keeps what is given back
