@@ -100,7 +100,8 @@ MediaStream::MediaStream(std::shared_ptr<const Bytes> file, Kind kind) : parts_(
   parts.decoder.reset(av.avcodec_alloc_context3(codec));
   Check(av.avcodec_parameters_to_context(parts.decoder.get(), parts.stream->codecpar), "it cannot be read");
   parts.decoder->max_pixels = mostPixels;
-  parts.decoder->thread_count = kind == Kind::Picture ? 0 : 1;  // as many as there are cores
+  // Each thread has frames of its own: one for every core would take tens of megabytes.
+  parts.decoder->thread_count = kind == Kind::Picture ? 3 : 1;
   Check(av.avcodec_open2(parts.decoder.get(), codec, nullptr), "it cannot be unpacked");
 }
 
