@@ -19,9 +19,9 @@ class Document {
   static void ForgetAll();
 
   pugi::xml_node Root() const { return document_.document_element(); }
-  const std::string& Name() const { return name_; }  // "panels/pause.xml"
+  const std::string& Name() const { return name_; }  // "scenes/Store.xml"
 
-  // Reports a mistake at an element or at one of its attributes: "panels/pause.xml:12: ...".
+  // Reports a mistake at an element or at one of its attributes: "scenes/Store.xml:12: ...".
   void Report(pugi::xml_node element, std::string_view attribute, std::string_view message) const;
   // While set, reports are collected there instead of being logged.
   static inline std::vector<std::string>* collected = nullptr;

@@ -99,7 +99,7 @@ Object* Layouts::Make(const std::string& path, Object* parent) {
 }
 
 std::vector<std::string> Layouts::Templates() {
-  std::vector<std::string> all = FilesIn("panels");
+  std::vector<std::string> all;
   for (const std::string& path : FilesIn("templates")) all.push_back(path.substr(path.find('/') + 1));
   return all;
 }
@@ -122,7 +122,7 @@ std::vector<std::string> Layouts::Check() {
   std::vector<std::string> mistakes;
   Document::ForgetAll();
   Document::collected = &mistakes;
-  for (const char* folder : {"templates", "panels", "resources"})
+  for (const char* folder : {"templates", "resources"})
     for (const std::string& path : FilesIn(folder)) {
       const auto document = Document::Find(path);
       if (document->Root().attribute("fragment")) continue;  // checked where it is used

@@ -1,5 +1,5 @@
 #pragma once
-// Scenes, panels and templates are written as XML files under assets/: see docs/engine/layouts.md.
+// Scenes and templates are written as XML files under assets/: see docs/engine/layouts.md.
 //
 //   Object* card = Layouts::Make("cards/item", list);       // assets/templates/cards/item.xml
 #include <memory>
@@ -21,7 +21,7 @@ struct Layouts {
   static Object* Make(const std::string& path, Object* parent = nullptr);
   // The template itself, to be copied: it is asleep and in no scene.
   static Object* Template(const std::string& path);
-  // The paths of all templates: under assets/templates/ without that folder, and "panels/..." .
+  // The paths of all templates, from assets/templates/ on.
   static std::vector<std::string> Templates();
 
   // Puts a text in place of a file, such as "scenes/Home": tests bring their own.

@@ -5,11 +5,6 @@ namespace engine {
 Material::Material(std::string shader, std::string name)
     : name(std::move(name)), shader_(std::move(shader)) {}
 
-void Material::SetShader(std::string shader) {
-  shader_ = std::move(shader);
-  ++version_;
-}
-
 template <class T>
 void Material::Put(std::string_view property, T&& value) {
   auto found = values_.find(property);

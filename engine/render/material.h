@@ -26,7 +26,6 @@ class Material : public Referable {
 
   std::string name;
   const std::string& Shader() const { return shader_; }
-  void SetShader(std::string shader);
 
   // Values by their names in the shader. Names that it does not know are kept and harmless.
   void Set(std::string_view property, float value);

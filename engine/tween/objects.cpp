@@ -155,8 +155,5 @@ Tween ShakePosition(Object* object, glm::vec3 strength, float seconds, int vibra
 Tween ShakeRotation(Object* object, glm::vec3 strength, float seconds, int vibrato) {
   return Shake(object, rotation, setRotation, strength, seconds, vibrato);
 }
-Tween ShakeScale(Object* object, glm::vec3 strength, float seconds, int vibrato) {
-  return Shake(object, scale, setScale, strength, seconds, vibrato);
-}
 
 }  // namespace engine::tween

@@ -33,6 +33,5 @@ Tween PunchRotation(Object* object, glm::vec3 by, float seconds, int vibrato = 1
 // Jolts in random directions, ever less, and ends at the present value.
 Tween ShakePosition(Object* object, glm::vec3 strength, float seconds, int vibrato = 10);
 Tween ShakeRotation(Object* object, glm::vec3 strength, float seconds, int vibrato = 10);
-Tween ShakeScale(Object* object, glm::vec3 strength, float seconds, int vibrato = 10);
 
 }  // namespace engine::tween

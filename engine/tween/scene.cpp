@@ -27,9 +27,6 @@ Tween Fade(SpriteRenderer* renderer, float to, float seconds) {
 Tween FieldOfView(Camera* camera, float to, float seconds) {
   return Change(camera, &Camera::fieldOfView, to, seconds);
 }
-Tween CameraSize(Camera* camera, float to, float seconds) {
-  return Change(camera, &Camera::size, to, seconds);
-}
 Tween Volume(SoundSource* source, float to, float seconds) {
   return Change(source, &SoundSource::volume, to, seconds);
 }

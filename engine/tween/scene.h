@@ -14,7 +14,6 @@ Tween Tint(SpriteRenderer* renderer, Color to, float seconds);
 Tween Fade(SpriteRenderer* renderer, float to, float seconds);
 // Perspective cameras, in degrees; orthographic ones, in units.
 Tween FieldOfView(Camera* camera, float to, float seconds);
-Tween CameraSize(Camera* camera, float to, float seconds);
 Tween Volume(SoundSource* source, float to, float seconds);
 
 }  // namespace engine::tween

@@ -243,10 +243,6 @@ int Tweens::KillBelow(const Object* root, bool jumpToEnd) {
       jumpToEnd);
 }
 
-int Tweens::KillAll() {
-  return KillWhere([](const TweenState&) { return true; }, false);
-}
-
 std::vector<Tween> Tweens::Playing() {
   std::vector<Tween> found;
   for (const auto& state : All())
@@ -264,10 +260,6 @@ std::vector<Tween> Tweens::Paused() {
 bool Tweens::IsPlaying(const Referable* target) {
   return std::ranges::any_of(Playing(),
                              [&](const Tween& tween) { return target && tween.Target() == target; });
-}
-
-bool Tweens::IsPlayingId(const TweenId& id) {
-  return std::ranges::any_of(Playing(), [&](const Tween& tween) { return tween.GetId() == id; });
 }
 
 // ---------------------------------------------------------------------------------------------- timers

@@ -115,12 +115,10 @@ struct Tweens {
   static int KillId(const TweenId& id, bool jumpToEnd = false);
   // Of an object and everything below it.
   static int KillBelow(const Object* root, bool jumpToEnd = false);
-  static int KillAll();
 
   static std::vector<Tween> Playing();
   static std::vector<Tween> Paused();
   static bool IsPlaying(const Referable* target);
-  static bool IsPlayingId(const TweenId& id);
 
  private:
   static int KillWhere(const std::function<bool(const TweenState&)>& matches, bool jumpToEnd);

@@ -23,7 +23,6 @@ class Control : public PointerTarget {
   // The image that looks pressed or disabled; unless it is set, that of the same object.
   Image* GetImage() const;
   void SetDisabledSprite(Sprite* sprite);
-  void SetPressedSprite(Sprite* sprite) { pressedSprite_ = sprite; }
 
   unsigned Takes() const override { return Clicks; }
   void OnPress(const Pointer&) override;

@@ -29,7 +29,6 @@ class Canvas final : public Component {
   // Canvases with a higher order are drawn later. Inside another canvas it counts only with overrideOrder.
   int Order() const { return order_; }
   void SetOrder(int order);
-  bool OverridesOrder() const { return overrideOrder_; }
   void SetOverrideOrder(bool overrides);
 
   // None: over the screen. Otherwise the canvas fills the camera's view at a distance, and is drawn among
@@ -38,14 +37,12 @@ class Canvas final : public Component {
   void SetCamera(Camera* camera, float distance = 10);
   float Distance() const { return distance_; }
   const std::string& SortingLayer() const { return sortingLayer_; }
-  void SetSortingLayer(std::string_view layer) { sortingLayer_ = layer; }
 
   // Off: the pointer goes through it.
   bool TakesPointer() const { return pointer_; }
   void SetTakesPointer(bool takes) { pointer_ = takes; }
 
   void SetScaling(ScaleMode mode, glm::vec2 reference, float match = 0);
-  ScaleMode GetScaleMode() const { return scaleMode_; }
   glm::vec2 Reference() const { return {referenceWidth_, referenceHeight_}; }
   float Match() const { return match_; }
   // Pixels of the screen for one interface unit.

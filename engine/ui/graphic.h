@@ -70,7 +70,6 @@ class Graphic : public Component {
   void SetTakesPointer(bool takes) { pointer_ = takes; }
 
   // Draws with another material; none: the plain one.
-  Material* GetMaterial() const { return material_.Get(); }
   void SetMaterial(Material* material);
 
   Rect& GetRect() const { return *GetObject()->GetRect(); }

@@ -76,11 +76,6 @@ void Image::SetFill(float fill) {
   Changed();
 }
 
-void Image::SetKeepAspect(bool keep) {
-  keepAspect_ = keep;
-  Changed();
-}
-
 void Image::SetGradient(Color lower) {
   gradient_ = lower;
   Changed();

@@ -38,11 +38,8 @@ class Image final : public Graphic {
   float Fill() const { return fill_; }
   void SetFill(float fill);
 
-  // Fits the picture into the element without distortion.
-  void SetKeepAspect(bool keep);
   // The colour of the lower edge; the plain colour is that of the upper edge.
   void SetGradient(Color lower);
-  void RemoveGradient() { SetGradient(none); }
   // A stripe of light over the picture, from left (0) to right (1); outside of that it cannot be seen.
   float Shine() const { return shine_; }
   void SetShine(float place);
@@ -65,7 +62,8 @@ class Image final : public Graphic {
   Ref<Sprite> sprite_, wornSprite_;
   ImageType type_ = ImageType::Auto;
   FillMethod fillMethod_ = FillMethod::Horizontal;
-  bool fillReversed_ = false, keepAspect_ = false;
+  bool fillReversed_ = false;
+  bool keepAspect_ = false;  // fits the picture into the element without distortion
   float fill_ = 1, shine_ = -1;
   Color gradient_ = none;
   float sliceScale_ = 1;  // smaller: finer corners

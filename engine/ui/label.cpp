@@ -95,31 +95,6 @@ void Label::SetAlign(TextAlign align) {
   TextChanged();
 }
 
-void Label::SetPlace(TextPlace place) {
-  place_ = place;
-  Changed();
-}
-
-void Label::SetWrap(bool wrap) {
-  wrap_ = wrap ? TextWrap::Yes : TextWrap::No;
-  TextChanged();
-}
-
-void Label::SetLineSpacing(float factor) {
-  lineSpacing_ = factor;
-  TextChanged();
-}
-
-void Label::SetMarkup(bool markup) {
-  markup_ = markup;
-  TextChanged();
-}
-
-void Label::SetCurve(float radius) {
-  curve_ = radius;
-  Changed();
-}
-
 // ---------------------------------------------------------------------------------------------- sizes
 
 float Label::FullSize() const {

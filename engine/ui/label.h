@@ -41,14 +41,6 @@ class Label final : public Graphic {
   // Off: the text keeps its size and stands out where it does not fit.
   void SetFit(bool fit);
   void SetAlign(TextAlign align);
-  void SetPlace(TextPlace place);
-  void SetWrap(bool wrap);
-  // Distance of the lines as a multiple of the usual one.
-  void SetLineSpacing(float factor);
-  void SetMarkup(bool markup);
-  // Sets the letters on a circle with this radius, with its centre below the text, or above it when negative;
-  // 0: straight.
-  void SetCurve(float radius);
 
   // These are right at once after any change.
   // The size of the text with letters of full size:
@@ -79,11 +71,14 @@ class Label final : public Graphic {
   const TextBlock& Shown(float& scale) const;
 
   std::string text_, key_, style_ = "body";
-  Length size_ = 0, leastSize_ = 0, curve_ = 0;
+  Length size_ = 0, leastSize_ = 0;
+  // The letters stand on a circle with this radius, with its centre below the text, or above it when negative;
+  // 0: straight.
+  Length curve_ = 0;
   TextAlign align_ = TextAlign::Left;
   TextPlace place_ = TextPlace::Middle;
   TextWrap wrap_ = TextWrap::Auto;
-  float lineSpacing_ = 1;
+  float lineSpacing_ = 1;  // a multiple of the usual distance
   bool markup_ = true, fit_ = true;
 
   // The text as it was last laid out in full size, and the width at which it was wrapped; below 0: not yet.

@@ -87,11 +87,6 @@ void Layout::RebuildNow(Rect& rect) {
   Arrange(*rect.GetObject());
 }
 
-void Layout::RebuildAll() {
-  for (Canvas* canvas : Object::FindAll<Canvas>())
-    if (&canvas->Root() == canvas) RebuildNow(*canvas->GetObject()->GetRect());
-}
-
 // ---------------------------------------------------------------------------------------------- elements
 
 void LayoutElement::OnAttach() { GetObject()->GetOrAdd<Rect>()->element_ = this; }

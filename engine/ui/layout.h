@@ -18,7 +18,6 @@ struct LayoutSize {
 struct Layout {
   // Places everything below an element now, whether it changed or not.
   static void RebuildNow(Rect& rect);
-  static void RebuildAll();
   // What an element asks for changed: the groups and fitters above it run again before the next drawing.
   static void Changed(Rect& rect);
   // What an element asks for; never below 0. A layout element comes first, then the larger wish of its

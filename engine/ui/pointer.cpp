@@ -163,7 +163,6 @@ void Pointer::Press(int id, glm::vec2 position) {
   MoveTo(track, position);
   track.moved = {0, 0};
   track.pressedAt = position;
-  track.pressedTime = Time::RealNow();
   track.down = true;
   anyPressed(track);
   Object* object = ObjectAt(position);

@@ -13,8 +13,7 @@ class PointerTarget;
 struct Pointer {
   int id = 0;  // 0: the mouse or the first finger
   glm::vec2 position{0}, pressedAt{0};
-  glm::vec2 moved{0};      // since the last event
-  double pressedTime = 0;  // in real time
+  glm::vec2 moved{0};  // since the last event
   bool down = false, dragging = false;
 
   // The window and the tests report what happens; each call delivers it at once.

@@ -121,7 +121,6 @@ class Rect final : public Component {
   Rect* Parent() const;
   // The canvas that draws this, or null.
   Canvas* GetCanvas() const;
-  Graphic* GetGraphic() const { return graphic_; }
 
  private:
   friend class Object;

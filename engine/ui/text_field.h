@@ -17,8 +17,6 @@ class TextField final : public Control {
 
   const std::string& Text() const { return text_; }
   void SetText(std::string_view text);
-  // In letters; 0: no limit.
-  void SetMostLetters(int most) { mostLetters_ = most; }
 
   void Focus();
   void Leave();
@@ -36,7 +34,7 @@ class TextField final : public Control {
   void ShowText();
 
   std::string text_;
-  int mostLetters_ = 0;
+  int mostLetters_ = 0;  // 0: no limit
   Ref<Label> label_;
   Ref<Object> hint_;   // shown while it is empty
   Ref<Object> caret_;  // shown behind the text while it is typed

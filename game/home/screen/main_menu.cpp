@@ -67,8 +67,7 @@ void MainMenuScript::OnDisable() { RunState::fromHomeScreenButton = false; }
 
 void MainMenuScript::OnStart() {
   ShowCatalogueBlip();
-  isPageBuilt_ = InitHomeScreenMashup();
-  if (!isPageBuilt_) RestoreLegacyHomeBanners();
+  if (!InitHomeScreenMashup()) RestoreLegacyHomeBanners();
 
   auto& step = Saved::FTUE;
   if (Saved::LevelsPlayed > 0 && (step == FTUEStates::Start || step == FTUEStates::FTUE2Start)) {

@@ -126,7 +126,6 @@ class MainMenuScript : public HomeScreen {
   void SetActiveMainmenuPanel(bool active) override { mainMenuPanel->SetActive(active); }
   bool IsUpdatePanelActive() const;
   bool IsShowingWelcomeScreen() const { return m_WelcomeScreen->IsActive(); }
-  bool IsPageBuilt() const { return isPageBuilt_; }
   void OnBackButtonHandler();
 
   void OnCreate() override;
@@ -166,7 +165,7 @@ class MainMenuScript : public HomeScreen {
   void StartAds();
 
   std::deque<std::function<void()>> waiting_;
-  bool isPageBuilt_ = false, isNoticeDue_ = false;
+  bool isNoticeDue_ = false;
   Payout startGrant_;
   int checkEventsCount = 0;
   bool hasDailyRewards_ = false, checkDailyRewardCalled_ = false;

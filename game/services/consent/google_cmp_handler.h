@@ -48,8 +48,7 @@ class GoogleCMPHandler : public engine::Component {
   void PauseTimer(bool pause) { pauseTimer_ = pause; }
   static int REQUEST_TIMEOUT();
 
-  // Whether the companies with consent include the one that brings the ads: see
-  // platform::ConsentService::AdditionalConsent.
+  // Whether the company that brings the ads has consent: see platform::ConsentService::AdditionalConsent.
   static bool ContainAddtlConsentString(std::string_view consent);
 
   void OnCreate() override;
