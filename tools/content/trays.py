@@ -1,5 +1,5 @@
-"""Which bundles the trays of a level offer. The wardrobe opens bit by bit, so that each level brings something
-new."""
+"""Which bundles the trays of a level offer.
+The wardrobe opens bit by bit, so that each level brings something new."""
 from collections import Counter, deque
 
 from clashes import Company

@@ -1,5 +1,5 @@
-"""Instruments and rooms. Everything is rendered into a loop: what rings on past the end is heard at the
-beginning."""
+"""Instruments and rooms.
+Everything is rendered into a loop: what rings on past the end is heard at the beginning."""
 from functools import lru_cache
 
 import numpy as np

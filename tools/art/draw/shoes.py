@@ -202,8 +202,8 @@ def lacing(L, at, colour, top):
 def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=None, boot=0, ease=3,
                sole=None,
                finish=None, laces=False, cap=False, wheels=False, ribbons=False, stitched=False, slouch=0):
-    """A pair of shoes. boot: height of its upper edge; sole: colour of a thick sole; cap: a toe in the accent
-    colour."""
+    """A pair of shoes. boot: height of its upper edge; sole: colour of a thick sole;
+    cap: a toe in the accent colour."""
     a, bare = cloth(accent) if accent else c, upper not in UPPERS
     toe, opening = UPPERS.get(upper, ("open", ()))
     underside, thick = ARCHED if heel else WEDGE if bare else FLAT, 7 if sole else 2.6

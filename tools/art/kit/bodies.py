@@ -4,8 +4,8 @@ from kit.curves import place, through, x_at
 # Edges run downwards; L and R are the left and right of the picture. neck: from under the jaw to the tip of
 # the shoulder; out: outer edge from shoulder to ankle; in: inner edge of a leg; arm: centre line with radii;
 # armhole: seam between bodice and sleeve, from the shoulder; foot: ankle, turn, size; hand: kind, wrist,
-# turn, size; bust: height of the fullest chest; room: extra half width of skirts; top: whether the chest is
-# bare.
+# turn, size; bust: height of the fullest chest; room: extra half width of skirts;
+# top: whether the chest is bare.
 #
 # The pose: weight on the right leg, that hip high and that shoulder low; the left knee bends inwards.
 

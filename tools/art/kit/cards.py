@@ -14,8 +14,8 @@ CARD = 222, 278  # pixels of a thumbnail
 EYES, LIPS, FACE, HEAD = (340, 122, 124), (356, 184, 88), (319, 84, 168), (266, 22, 276)
 LEFT_WRIST, LEFT_FINGERS = (218, 618, 84), (210, 690, 76)
 # Fixed frames on the figure's canvas: left, top, width. Items with one are shown on a sitter, so that they
-# can be compared; all others are framed by their own content. A key is a category, or category/placement, or
-# category/body.
+# can be compared; all others are framed by their own content.
+# A key is a category, or category/placement, or category/body.
 FRAMES = {
     "hair": HEAD,
     "eyes": EYES,

@@ -123,8 +123,8 @@ def of_catalogues(game, resources):
 
 
 def encores(game):
-    """Bundles that are left to download: the dearest pieces of a few canvases once more. No level needs
-    them."""
+    """Bundles that are left to download: the dearest pieces of a few canvases once more.
+    No level needs them."""
     return {
         f"encore_{word}": [
             asset
