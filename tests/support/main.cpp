@@ -35,6 +35,7 @@ class Surroundings : public testing::Environment {
 extern "C" const char* __lsan_default_suppressions() {
   return "leak:vorbis_info_init\n"  // libsndfile, on damaged Ogg files
          "leak:libdbus\n"           // on a desktop without a session bus
+         "leak:swrast_dri\n"        // the software driver, at times the last textures of a design
          "leak:libfontconfig\n";
 }
 
