@@ -36,8 +36,7 @@ using namespace monkey;
 
 namespace {
 
-constexpr int kOpensAllModes = 10;                  // levels of the diary
-constexpr int kMostMemory = 350, kMostGrowth = 20;  // MB
+constexpr int kOpensAllModes = 10;  // levels of the diary
 
 // What the process holds: "VmRSS" now, "VmHWM" at its most.
 int Megabytes(const std::string& figure = "VmRSS") {
@@ -217,8 +216,9 @@ TEST_F(Robot, PlaysTheGameThrough) {
   EXPECT_EQ(game.Errors(), "");
   fmt::print("{} levels; {} MB after the tenth, {} MB after the last, at most {} MB\n", played,
              memoryAfterTen, memory, Megabytes("VmHWM"));
-#if !__has_feature(address_sanitizer)  // which keeps what is given back
-  if (most == 1) return;               // memory is judged in the long runs
+#if !__has_feature(address_sanitizer)                 // which keeps what is given back
+  if (most == 1) return;                              // memory is judged in the long runs
+  constexpr int kMostMemory = 350, kMostGrowth = 20;  // MB
   EXPECT_LE(memory, memoryAfterTen + kMostGrowth);
   EXPECT_LE(Megabytes("VmHWM"), kMostMemory);
 #endif
