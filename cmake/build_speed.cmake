@@ -1,17 +1,12 @@
 # What makes building quick. None of it changes what is built.
 
 # Most of a file's compile time goes to headers that nearly every file includes, so these are compiled once.
+# The game's own headers are not among them: each of its files would be compiled anew whenever one changes.
 # The sanitizers' preset builds without them, which shows that each file still includes what it uses.
 set(COMMON_LIBRARY_HEADERS
   <algorithm> <array> <chrono> <cmath> <coroutine> <deque> <filesystem> <functional> <map> <memory> <optional>
   <ranges> <set> <span> <string> <unordered_map> <variant> <vector>
   <fmt/format.h> <glm/mat4x4.hpp> <nlohmann/json_fwd.hpp>)
-set(COMMON_GAME_HEADERS
-  engine/render/sprite_renderer.h engine/scene/scenes.h engine/tween/tween.h
-  engine/ui/button.h engine/ui/image.h engine/ui/label.h
-  game/analytics/events.h game/analytics/state.h game/gamedata/manager/game_manager.h
-  game/gamedata/state/game_datas.h game/persistence/saved_properties.h)
-list(TRANSFORM COMMON_GAME_HEADERS PREPEND ${CMAKE_SOURCE_DIR}/)
 
 # The compiler walks through much memory, and is a fifth quicker with large pages.
 set(CMAKE_CXX_COMPILER_LAUNCHER env GLIBC_TUNABLES=glibc.malloc.hugetlb=1)
