@@ -17,6 +17,7 @@
 #include "engine/core/random.h"
 #include "engine/device/device.h"
 #include "engine/files/disk.h"
+#include "engine/files/file_writer.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/layout/layouts.h"
@@ -122,6 +123,7 @@ int App::Run(int argc, char** argv) const {
   }
   Log::OpenFile(Places::Persistent() + "/log.txt");
   Log::filter = LogLevel::Warning;  // the file has the rest
+  FileWriter::Recover();
 
   Engine::Start();
   if (isUnseen) Random::Seed(1);  // the same pictures each time

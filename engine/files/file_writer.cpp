@@ -4,14 +4,29 @@
 #include <condition_variable>
 #include <map>
 #include <mutex>
+#include <sstream>
 #include <thread>
 
+#include "engine/core/log.h"
 #include "engine/files/disk.h"
+#include "engine/files/places.h"
 #include "engine/scene/scenes.h"
 
 namespace engine {
 
 namespace {
+
+// A new content waits here until it is whole.
+std::string Fresh(const std::string& path) { return path + ".new"; }
+
+// While files of a step are moved into place, this one lists them: size and name, one a line.
+std::string StepList() { return Places::Persistent() + "/Unfinished.step"; }
+
+// Empty for a file that lies elsewhere.
+std::string NameInFolder(const std::string& path) {
+  const std::string folder = Places::Persistent() + "/";
+  return path.starts_with(folder) ? path.substr(folder.size()) : "";
+}
 
 // The newest content of each file, until it is on the disk.
 class Pending {
@@ -25,49 +40,108 @@ class Pending {
     File& file = files_[path];
     file.content = std::move(content);
     file.stage = Stage::Unwritten;
+    JoinStep(path, file);
     WriteWhatIsUnwritten();
-    return file.stage != Stage::Unwritten;
+    return file.stage == (file.isOfStep && openSteps_ > 0 ? Stage::Ready : Stage::Written);
+  }
+
+  void Withhold(const std::string& path) {
+    std::lock_guard lock(mutex_);
+    File& file = files_[path];
+    file.stage = Stage::Withheld;
+    JoinStep(path, file);
+  }
+
+  int OpenSteps() {
+    std::lock_guard lock(mutex_);
+    return openSteps_;
+  }
+  void BeginStep() {
+    std::lock_guard lock(mutex_);
+    ++openSteps_;
+  }
+  void EndStep() {
+    std::lock_guard lock(mutex_);
+    if (--openSteps_ == 0) MoveTheStep();
+    changed_.notify_all();
   }
 
   bool Finish() {
     std::unique_lock lock(mutex_);
     WriteWhatIsUnwritten();
-    changed_.wait(
-        lock, [this] { return At(Stage::Written) == files_.end() && At(Stage::Flushing) == files_.end(); });
+    changed_.wait(lock, [this] {
+      return Next(Stage::Written) == files_.end() && Next(Stage::Flushing) == files_.end();
+    });
     return files_.empty();
   }
 
  private:
-  enum class Stage { Unwritten, Written, Flushing };
+  // Ready: whole, but not yet in its place.
+  enum class Stage { Withheld, Unwritten, Ready, Written, Flushing };
   struct File {
     Bytes content;
     Stage stage = Stage::Unwritten;
-    bool isOnDisk = true;  // what stands under its name now
+    int turn = 0;
+    bool isOnDisk = true;   // what stands under its name now
+    bool isOfStep = false;  // it moves into its place only together with the others
   };
   using ByPath = std::map<std::string, File>;
 
-  ByPath::iterator At(Stage stage) {
-    return std::ranges::find(files_, stage, [](const auto& entry) { return entry.second.stage; });
+  void JoinStep(const std::string& path, File& file) {
+    file.turn = ++turns_;
+    file.isOfStep |= openSteps_ > 0 && !NameInFolder(path).empty();
+  }
+
+  // Of the files at a stage, the one that was replaced first.
+  ByPath::iterator Next(Stage stage) {
+    auto next = files_.end();
+    for (auto entry = files_.begin(); entry != files_.end(); ++entry)
+      if (entry->second.stage == stage && (next == files_.end() || entry->second.turn < next->second.turn))
+        next = entry;
+    return next;
   }
 
   void WriteWhatIsUnwritten() {
     for (auto& [path, file] : files_) {
-      const std::string fresh = path + ".new";
-      if (file.stage != Stage::Unwritten || !Disk::HandOver(fresh, AsText(file.content))) continue;
-      // Only what would survive a loss of power may take the place of the previous copy.
-      if (file.isOnDisk && Files::Exists(path) && !Files::Move(path, FileWriter::Previous(path))) continue;
-      if (!Files::Move(fresh, path)) continue;
-      file.stage = Stage::Written;
-      file.isOnDisk = false;
+      if (file.stage == Stage::Unwritten && Disk::HandOver(Fresh(path), AsText(file.content)))
+        file.stage = Stage::Ready;
+      if (file.stage == Stage::Ready && !file.isOfStep) MoveIntoPlace(path, file);
     }
+    if (openSteps_ == 0) MoveTheStep();
     changed_.notify_all();
+  }
+
+  // As long as the list is there, the next start would move what is still missing.
+  void MoveTheStep() {
+    std::string list;
+    int count = 0;
+    for (const auto& [path, file] : files_) {
+      if (!file.isOfStep) continue;
+      if (file.stage < Stage::Ready) return;
+      if (file.stage != Stage::Ready) continue;
+      list += fmt::format("{} {}\n", file.content.size(), NameInFolder(path));
+      ++count;
+    }
+    if (count > 1 && !(Disk::HandOver(Fresh(StepList()), list) && Files::Move(Fresh(StepList()), StepList())))
+      return;
+    for (auto& [path, file] : files_)
+      if (file.isOfStep && file.stage == Stage::Ready) MoveIntoPlace(path, file);
+    if (count > 1) Files::Delete(StepList());
+  }
+
+  static void MoveIntoPlace(const std::string& path, File& file) {
+    // Only what would survive a loss of power may take the place of the previous copy.
+    if (file.isOnDisk && Files::Exists(path) && !Files::Move(path, FileWriter::Previous(path))) return;
+    if (!Files::Move(Fresh(path), path)) return;
+    file.stage = Stage::Written;
+    file.isOnDisk = file.isOfStep = false;
   }
 
   [[noreturn]] void KeepFlushing() {
     std::unique_lock lock(mutex_);
     for (;;) {
-      changed_.wait(lock, [this] { return At(Stage::Written) != files_.end(); });
-      auto entry = At(Stage::Written);
+      changed_.wait(lock, [this] { return Next(Stage::Written) != files_.end(); });
+      auto entry = Next(Stage::Written);
       auto& [path, file] = *entry;
       file.stage = Stage::Flushing;
       lock.unlock();
@@ -85,6 +159,7 @@ class Pending {
   std::mutex mutex_;
   std::condition_variable changed_;
   ByPath files_;
+  int turns_ = 0, openSteps_ = 0;
 };
 
 // Never destroyed: its thread waits for work until the process ends.
@@ -100,6 +175,29 @@ Pending& ThePending() {
 
 bool FileWriter::Replace(const std::string& path, Bytes content) {
   return ThePending().Replace(path, std::move(content));
+}
+
+void FileWriter::Withhold(const std::string& path) { ThePending().Withhold(path); }
+
+FileWriter::Step::Step() { ThePending().BeginStep(); }
+FileWriter::Step::~Step() {
+  if (ThePending().OpenSteps() == 1) ending.Raise();
+  ThePending().EndStep();
+}
+bool FileWriter::Step::IsOpen() { return ThePending().OpenSteps() > 0; }
+
+void FileWriter::Recover() {
+  const auto list = Files::ReadText(StepList());
+  if (!list) return;
+  LogWarning("The last run was cut short while it saved: the step is brought to its end");
+  std::istringstream lines(*list);
+  std::int64_t size = 0;
+  for (std::string name; lines >> size && lines.ignore() && std::getline(lines, name);) {
+    const std::string path = Files::Inside(Places::Persistent(), name);
+    // Only a loss of power leaves fewer bytes; the copy that is there is better then.
+    if (!path.empty() && Files::Size(Fresh(path)) == size) Files::Move(Fresh(path), path);
+  }
+  Files::Delete(StepList());
 }
 
 bool FileWriter::Finish() { return ThePending().Finish(); }

@@ -56,6 +56,24 @@ bool Read(const std::string& path, std::string_view text, Store& store) {
   }
 }
 
+bool Write(Store& store) {
+  if (!store.changed) return true;
+  if (store.locked) {
+    LogError("Settings are not saved: {} cannot be read", FilePath());
+    return false;
+  }
+  Tree tree = Tree::object();
+  for (const auto& [key, value] : store.values) {
+    // A 32-bit number is written with all the digits of its 64-bit form: that one always reads back exactly.
+    std::visit([&](const auto& plain) { tree[key] = plain; }, value);
+  }
+  // Bytes that are no UTF-8 are replaced: one bad text must not make the whole file unreadable.
+  const std::string text = tree.dump(1, ' ', false, Tree::error_handler_t::replace);
+  if (!FileWriter::Replace(FilePath(), Bytes(text.begin(), text.end()))) return false;
+  store.changed = false;
+  return true;
+}
+
 // The save before the last one counts when that was cut short.
 Store ReadFile() {
   Store store;
@@ -72,6 +90,7 @@ Store& TheStore() {
     World::resting.Add([] {
       if (Settings::Save()) FileWriter::Finish();
     });
+    FileWriter::Step::ending.Add([] { Write(TheStore()); });
     return ReadFile();
   }();
   return store;
@@ -133,24 +152,7 @@ void Settings::DeleteAll() {
   TheStore().changed = true;
 }
 
-bool Settings::Save() {
-  Store& store = TheStore();
-  if (!store.changed) return true;
-  if (store.locked) {
-    LogError("Settings are not saved: {} cannot be read", FilePath());
-    return false;
-  }
-  Tree tree = Tree::object();
-  for (const auto& [key, value] : store.values) {
-    // A 32-bit number is written with all the digits of its 64-bit form: that one always reads back exactly.
-    std::visit([&](const auto& plain) { tree[key] = plain; }, value);
-  }
-  // Bytes that are no UTF-8 are replaced: one bad text must not make the whole file unreadable.
-  const std::string text = tree.dump(1, ' ', false, Tree::error_handler_t::replace);
-  if (!FileWriter::Replace(FilePath(), Bytes(text.begin(), text.end()))) return false;
-  store.changed = false;
-  return true;
-}
+bool Settings::Save() { return FileWriter::Step::IsOpen() || Write(TheStore()); }
 
 void Settings::Reload() { TheStore() = ReadFile(); }
 

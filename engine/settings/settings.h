@@ -22,7 +22,8 @@ struct Settings {
   static void Delete(std::string_view key);
   static void DeleteAll();
 
-  // Writes the changes now. False when that fails; they are then tried again the next time.
+  // Writes the changes now; in a FileWriter::Step, with the step. False when that fails; they are then tried
+  // again the next time.
   static bool Save();
   // Forgets what was not saved and reads the file anew, as a new start of the game does.
   static void Reload();

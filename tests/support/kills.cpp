@@ -1,0 +1,57 @@
+#include "tests/support/kills.h"
+
+#include <fcntl.h>
+#include <stdio.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <mutex>
+
+#include "engine/files/places.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+std::mutex mutex;  // files are written by several threads
+bool isWatching = false;
+std::vector<std::string> folders;
+
+// Links will do: a file's content never changes under its name.
+void Keep() {
+  const std::string folder = engine::Places::Temporary() + "/killed" + std::to_string(getpid()) + "-" +
+                             std::to_string(folders.size());
+  fs::create_directories(folder);
+  if (fs::exists(engine::Places::Persistent()))
+    fs::copy(engine::Places::Persistent(), folder + "/persistent",
+             fs::copy_options::recursive | fs::copy_options::create_hard_links);
+  folders.push_back(folder);
+}
+
+}  // namespace
+
+// Stands before the system's own in this program.
+extern "C" int rename(const char* from, const char* to) noexcept {
+  std::lock_guard lock(mutex);
+  const int result = ::renameat(AT_FDCWD, from, AT_FDCWD, to);
+  if (isWatching && result == 0) Keep();
+  return result;
+}
+
+Kills::Kills() {
+  std::lock_guard lock(mutex);
+  folders.clear();
+  Keep();
+  isWatching = true;
+}
+
+Kills::~Kills() {
+  std::lock_guard lock(mutex);
+  isWatching = false;
+}
+
+std::vector<std::string> Kills::Folders() {
+  std::lock_guard lock(mutex);
+  isWatching = false;
+  return folders;
+}
