@@ -5,6 +5,7 @@
 #include <climits>
 #include <cmath>
 #include <nlohmann/json.hpp>
+#include <unordered_map>
 
 namespace engine {
 
@@ -222,15 +223,80 @@ bool IsTooDeep(std::string_view text) {
   return depth > deepest;
 }
 
+// The library's own builder looks for each key among all before it: a server could hold up the game for minutes
+// with one large object.
+class Builder : public Json::json_sax_t {
+ public:
+  Json root;
+
+  bool null() override { return Put(nullptr); }
+  bool boolean(bool value) override { return Put(value); }
+  bool number_integer(std::int64_t value) override { return Put(value); }
+  bool number_unsigned(std::uint64_t value) override { return Put(value); }
+  bool number_float(double value, const std::string&) override { return Put(value); }
+  bool string(std::string& value) override { return Put(std::move(value)); }
+  bool binary(Json::binary_t& value) override { return Put(std::move(value)); }
+  bool start_object(std::size_t) override { return Open(Json::object()); }
+  bool start_array(std::size_t) override { return Open(Json::array()); }
+  bool end_object() override { return Close(); }
+  bool end_array() override { return Close(); }
+  bool key(std::string& name) override {
+    place_ = &Entry(open_.back(), name);
+    return true;
+  }
+  bool parse_error(std::size_t, const std::string&, const nlohmann::json::exception& error) override {
+    throw JsonError(error.what());
+  }
+
+ private:
+  struct Level {
+    Json* tree;
+    std::unordered_map<std::string, std::size_t> places;  // of the keys, once there are many
+  };
+
+  // The last of several equal keys counts.
+  static Json& Entry(Level& level, const std::string& name) {
+    constexpr std::size_t kFew = 16;
+    auto& object = level.tree->get_ref<Json::object_t&>();
+    if (object.size() < kFew) return object[name];
+    if (level.places.empty())
+      for (const auto& [key, value] : object) level.places.emplace(key, level.places.size());
+    const auto [place, isNew] = level.places.try_emplace(name, object.size());
+    if (isNew) object.emplace_back(name, nullptr);
+    return (object.begin() + static_cast<std::ptrdiff_t>(place->second))->second;
+  }
+
+  bool Put(Json value) {
+    Json& place = Place();
+    place = std::move(value);
+    return true;
+  }
+  bool Open(Json container) {
+    Json& place = Place();
+    place = std::move(container);
+    open_.push_back({&place, {}});
+    return true;
+  }
+  bool Close() {
+    open_.pop_back();
+    return true;
+  }
+  Json& Place() {
+    if (open_.empty()) return root;
+    return open_.back().tree->is_array() ? open_.back().tree->emplace_back() : *place_;
+  }
+
+  std::vector<Level> open_;
+  Json* place_ = nullptr;  // of the value that follows the last key
+};
+
 }  // namespace
 
 Json ParseJson(std::string_view text) {
   if (IsTooDeep(text)) throw JsonError("is nested too deeply");
-  try {
-    return Json::parse(text);
-  } catch (const nlohmann::json::exception& error) {
-    throw JsonError(error.what());
-  }
+  Builder builder;
+  Json::sax_parse(text, &builder);
+  return std::move(builder.root);
 }
 
 namespace json {

@@ -62,6 +62,14 @@ TEST(Json, DepthIsLimitedOutsideOfTexts) {
   EXPECT_NO_THROW(FromJson<Box>(R"({"odd":"\")" + std::string(1000, '[') + R"("})"));
 }
 
+TEST(Json, AnObjectOfVeryManyKeysHoldsUpNobody) {
+  std::string text = R"({"sizes":{)";
+  for (int key = 0; key < 500'000; ++key) text += '"' + std::to_string(key) + R"(":1,)";
+  const Box box = FromJson<Box>(text + R"("123":2}})");
+  EXPECT_EQ(box.sizes.size(), 500'000u);
+  EXPECT_EQ(box.sizes.at("123"), 2) << "of equal keys the last one counts";
+}
+
 TEST(Json, SmallValuesAsTextOrAsTheirParts) {
   EXPECT_EQ(FromJson<glm::vec3>(R"("1 -2.5 0")"), glm::vec3(1, -2.5f, 0));
   EXPECT_EQ(FromJson<glm::vec3>(R"({"x":1,"y":-2.5,"z":0})"), glm::vec3(1, -2.5f, 0));
