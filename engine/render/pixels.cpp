@@ -38,16 +38,23 @@ std::optional<glm::ivec2> SizeClaimed(std::span<const std::uint8_t> bytes, std::
     for (int i = 0; i < length; ++i) value = value << 8 | (at + i < bytes.size() ? bytes[at + i] : 0);
     return value;
   };
-  if (format == "PNG") return size(number(16, 4), number(20, 4));
+  // The decoder would look for the header behind other chunks too.
+  if (format == "PNG") return number(12, 4) == 0x49484452 ? size(number(16, 4), number(20, 4)) : std::nullopt;
   if (format == "WEBP") {
     int width = 0, height = 0;
     return WebPGetInfo(bytes.data(), bytes.size(), &width, &height) ? size(width, height) : std::nullopt;
   }
-  // JPEG: the size is in the first segment of this kind.
-  for (std::size_t at = 2; at + 9 < bytes.size(); at += 2 + number(at + 2, 2)) {
-    std::uint8_t kind = bytes[at + 1];
+  // JPEG: the size is in the first segment of its kind. As the decoder does, this passes over bytes between two
+  // segments, and over any number of 0xff before a segment's kind.
+  for (std::size_t at = 2; at < bytes.size();) {
+    if (bytes[at++] != 0xff) continue;
+    while (at < bytes.size() && bytes[at] == 0xff) ++at;
+    const auto kind = number(at++, 1);
+    const bool isAlone = kind <= 0x01 || (kind >= 0xd0 && kind <= 0xd7);
+    if (isAlone) continue;
     if (kind >= 0xc0 && kind <= 0xcf && kind != 0xc4 && kind != 0xc8 && kind != 0xcc)
-      return size(number(at + 7, 2), number(at + 5, 2));
+      return size(number(at + 5, 2), number(at + 3, 2));
+    at += number(at, 2);
   }
   return {};
 }

@@ -73,8 +73,14 @@ TEST(PixelsTest, DamagedPicturesReadAsNone) {
     if (jpeg[i] == 0xff && jpeg[i + 1] == 0xc0) jpeg[i + 5] = jpeg[i + 7] = 0xc3;
   EXPECT_TRUE(Pixels::Decode(png, "huge.png").Empty());
   EXPECT_TRUE(Pixels::Decode(jpeg, "huge.jpg").Empty());
-  EXPECT_NE(lines.find("huge.png: is too large"), std::string::npos);
-  EXPECT_NE(lines.find("huge.jpg: is too large"), std::string::npos);
+  // Nor does one that names its size where a quick look would miss it.
+  const std::string text("\0\0\0\0tEXt\0\0\0\0\0\0\0\x40\0\0\0\x40", 20);
+  png.insert(png.begin() + 8, text.begin(), text.end());
+  jpeg.insert(jpeg.begin() + 2, 4, 0xff);
+  EXPECT_TRUE(Pixels::Decode(png, "hidden.png").Empty());
+  EXPECT_TRUE(Pixels::Decode(jpeg, "hidden.jpg").Empty());
+  for (const char* name : {"huge.png", "huge.jpg", "hidden.png", "hidden.jpg"})
+    EXPECT_NE(lines.find(name + std::string(": is too large")), std::string::npos) << name;
 }
 
 }  // namespace
