@@ -9,7 +9,7 @@ from functools import cache
 from rows import ROOT, Fault
 
 FOLDER = ROOT / "assets" / "texts" / "translations"
-# The interface speaks every language. The stories of levels, finales and epilogues are told in these.
+# The interface and the first stories speak every language. All other stories are told in these.
 STORY_LANGUAGES = "French Italian Spanish Portuguese German Russian Japanese Arabic".split()
 
 

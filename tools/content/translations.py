@@ -1,8 +1,9 @@
 #!/usr/bin/python3
 """Hands texts to translators and takes their work back.
 
-  translations.py DIR                       how much each language lacks; DIR is the folder of the built content
+  translations.py DIR                       how much each language lacks, and fails if one does; DIR is the built content
   translations.py DIR German                what it lacks, a line each: a mark, the key and the English text
+  translations.py DIR Polish --stories      also the stories, in a language that has only the first ones
   translations.py DIR German --take FILE    takes lines of a mark, a tab and the translation
 """
 import argparse
@@ -18,23 +19,41 @@ from tables import texts
 from vocabulary import LANGUAGES
 
 
+# What a new player meets in the first days: its stories are told in every language.
+FIRST_LEVELS, FIRST_DUELS = 10, 5
+
+
 def sources(game):
-    """"interface" and "stories" -> (English -> its first key)."""
-    found = {"interface": {}, "stories": {}}
-    chapters = [chapter.words() for one in timed_modes.Sets(game).sets for chapter in one.chapters]
-    for name, table in [*texts.tables(game).items(), *(("levels", words) for words in chapters)]:
+    """"interface", "first" and "stories" -> (English -> its first key). The first stories are among the stories."""
+    found = {"interface": {}, "first": {}, "stories": {}}
+    chapters = [chapter for one in timed_modes.Sets(game).sets for chapter in one.chapters]
+    tables = texts.tables(game)
+    first = {chapter.row["title"] for chapter in chapters} | set(first_stories(game, tables["finale"]))
+    for name, table in [*tables.items(), *(("levels", chapter.words()) for chapter in chapters)]:
         for key, english in table.items():
             if english.strip():
                 found["stories" if name in texts.STORIES else "interface"].setdefault(texts.flat(english), key)
+            if english in first:
+                found["first"].setdefault(texts.flat(english), key)
     return found
 
 
-def wanted(found, language):
-    return found["interface"] | (found["stories"] if language in phrasebook.STORY_LANGUAGES else {})
+def first_stories(game, finale):
+    """What the first levels and duels say, from their cards to their finales and verdicts."""
+    levels = game.single_player[:FIRST_LEVELS]
+    yield from texts.level_texts(levels + game.versus[:FIRST_DUELS]).values()
+    met = {level.theme.lower() for level in levels} | {texts.party_of(level) for level in levels}
+    yield from (text for key, text in finale.items() if key.partition("_")[0] in met or "_variation_" in key)
 
 
-def lacking(found, language):
-    return {english: key for english, key in wanted(found, language).items() if english not in phrasebook.of(language)}
+def wanted(found, language, with_stories=False):
+    has_stories = with_stories or language in phrasebook.STORY_LANGUAGES
+    return found["interface"] | found["stories" if has_stories else "first"]
+
+
+def lacking(found, language, with_stories=False):
+    known = phrasebook.of(language)
+    return {english: key for english, key in wanted(found, language, with_stories).items() if english not in known}
 
 
 def marks(found):
@@ -64,17 +83,20 @@ def main():
     arguments = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
     arguments.add_argument("content", type=Path)
     arguments.add_argument("language", nargs="?", choices=LANGUAGES[1:], metavar="language")
+    arguments.add_argument("--stories", action="store_true")
     arguments.add_argument("--take", type=Path)
     options = arguments.parse_args()
     found = sources(Game(options.content / "art"))
     if not options.language:
-        for language in LANGUAGES[1:]:
-            print(f"{language:20}{len(lacking(found, language)):6} of {len(wanted(found, language))}")
+        lacks = {language: len(lacking(found, language)) for language in LANGUAGES[1:]}
+        for language, count in lacks.items():
+            print(f"{language:20}{count:6} of {len(wanted(found, language))}")
+        sys.exit(any(lacks.values()))
     elif options.take:
         take(found, options.language, options.take)
     else:
         mark_of = {english: mark for mark, english in marks(found).items()}
-        for english, key in lacking(found, options.language).items():
+        for english, key in lacking(found, options.language, options.stories).items():
             print(f"{mark_of[english]}\t{key}\t{english}")
 
 

@@ -1,8 +1,6 @@
-"""Texts: complete tables without doubles, every text that the game asks for, and all their translations."""
+"""Texts: complete tables without doubles, and every text that the game asks for."""
 import re
 
-import translations
-from game import Game
 from rows import ROOT
 from vocabulary import LANGUAGES, THEMES
 
@@ -32,7 +30,6 @@ def check(content):
     for place, key in written():
         if key not in content.texts:
             yield place, f"there is no text {key}"
-    yield from untranslated(content)
 
 
 def written():
@@ -41,15 +38,6 @@ def written():
         for path in sorted((ROOT / folder).rglob(files)):
             for key in re.findall(pattern, path.read_text(encoding="utf-8")):
                 yield path.relative_to(ROOT), key
-
-
-def untranslated(content):
-    """The built tables do not show these: they have English in their place."""
-    found = translations.sources(Game(content.out / "art"))
-    for language in LANGUAGES[1:]:
-        if keys := list(translations.lacking(found, language).values()):
-            more = f" and {len(keys) - 1} more" if len(keys) > 1 else ""
-            yield f"assets/texts/translations/{language}.tsv", f"it lacks {keys[0]}{more}"
 
 
 def needed(content):

@@ -46,7 +46,7 @@ def tables(game):
     """Table name -> (key -> English text)."""
     found = {path.stem: authored(path) for path in sorted(TEXTS.glob("*.csv"))}
     found["names"] = names(game)
-    found["levels"] = level_texts(game)
+    found["levels"] = level_texts(game.levels)
     found["finale"] = {**finale_texts(), **epilogue_texts(game), **duel_texts()}
     return found
 
@@ -67,9 +67,9 @@ def names(game):
     return texts
 
 
-def level_texts(game):
+def level_texts(levels):
     texts = {}
-    for level in game.levels:
+    for level in levels:
         texts[f"{level.mode.text_prefix}eventname_{level.id}"] = level.name
         texts[f"{level.mode.text_prefix}eventdescription_{level.id}"] = level.description
         texts |= request_keys(level)
@@ -102,6 +102,11 @@ def duel_texts():
                 for figure in ("brd", "bms", "mob", "bmsxl")
             }
     return texts
+
+
+def party_of(level):
+    """Who stands together in a level's finale, as its texts call them."""
+    return "".join(model.partition("_")[0] for model in (level.model, *level.party.split()))
 
 
 def finale_texts():
