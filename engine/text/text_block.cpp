@@ -158,6 +158,18 @@ PangoAttrList* ToAttributes(const std::vector<MarkupSpan>& spans, float scale) {
   return list;
 }
 
+// Korean breaks at blanks only, where the layout library would part any two syllables.
+void KeepWordsWhole(PangoAttrList* list, std::string_view text) {
+  constexpr std::string_view blanks = " \n";
+  for (std::size_t end = 0, start; (start = text.find_first_not_of(blanks, end)) != text.npos;) {
+    end = std::min(text.find_first_of(blanks, start), text.size());
+    PangoAttribute* whole = pango_attr_allow_breaks_new(FALSE);
+    whole->start_index = static_cast<guint>(start);
+    whole->end_index = static_cast<guint>(end);
+    pango_attr_list_insert(list, whole);
+  }
+}
+
 // What markup says about the look of a run.
 struct RunLook {
   std::uint32_t color = 0;
@@ -193,6 +205,10 @@ void SetText(PangoLayout* layout, const TextRequest& request, float scale) {
     marked = ReadMarkup(text);
     text = marked.plain;
     attributes = ToAttributes(marked.spans, scale);
+  }
+  if (TextLanguage::Current() == "ko") {
+    if (!attributes) attributes = pango_attr_list_new();
+    KeepWordsWhole(attributes, text);
   }
   pango_layout_set_attributes(layout, attributes);
   if (attributes) pango_attr_list_unref(attributes);

@@ -48,6 +48,12 @@ TEST(Label, WrapsWhereEachScriptMayBreak) {
   }
 }
 
+TEST(Label, KeepsKoreanWordsWhole) {
+  TextLanguage::Set("ko");
+  const Label& label = Make("드레스 만들기, 3개 부족", {115, 500});
+  EXPECT_EQ(Lines(label), "드레스 |만들기, 3개 |부족");
+}
+
 TEST(Label, CentredLinesAreOfSimilarLength) {
   Label& label = Make("A few stars would make the whole atelier blush.", {470, 500});
   EXPECT_EQ(Lines(label), "A few stars would make the whole atelier |blush.");
