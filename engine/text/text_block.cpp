@@ -78,8 +78,6 @@ struct Engine {
     language = TextLanguage::Version();
     looks.clear();
     pango_context_set_language(context.get(), pango_language_from_string(TextLanguage::Current().c_str()));
-    pango_context_set_base_dir(context.get(),
-                               TextLanguage::IsRightToLeft() ? PANGO_DIRECTION_RTL : PANGO_DIRECTION_LTR);
   }
 
   const Look& LookOf(const TextStyle& style) {
@@ -291,6 +289,11 @@ TextBlock TextBlock::LayOut(const TextRequest& request) {
   pango_layout_set_font_description(layout, look.description.get());
   pango_layout_set_width(layout, request.width > 0 ? std::lround((request.width + 0.01f) * PANGO_SCALE) : -1);
   SetText(layout, request, look.scale);
+  // Figures alone, such as "3 / 10", are read from the left in every language, but stand where its texts stand.
+  const bool isFigures = pango_find_base_dir(pango_layout_get_text(layout), -1) == PANGO_DIRECTION_NEUTRAL;
+  const bool isFromTheRight = TextLanguage::IsRightToLeft();
+  pango_context_set_base_dir(engine.context.get(),
+                             isFromTheRight && !isFigures ? PANGO_DIRECTION_RTL : PANGO_DIRECTION_LTR);
   if (request.align == TextAlign::Center) BalanceLines(layout);
 
   // Each line's letters are centred in its height by the measures of the style's own font.
@@ -299,6 +302,8 @@ TextBlock TextBlock::LayOut(const TextRequest& request) {
   float baseline = (height + (look.ascent - look.descent) * size) / 2;
   for (const GSList* at = pango_layout_get_lines_readonly(layout); at; at = at->next, baseline += height)
     block.Append(at->data, baseline, look.italic);
+  if (isFigures && isFromTheRight)
+    for (Line& line : block.lines) line.rightToLeft = true;
   block.size.y = height * static_cast<float>(block.lines.size());
   block.Align(request.align);
   return block;

@@ -120,6 +120,20 @@ TEST(Label, WrappedTextsMakeTheGroupsAroundThemGrow) {
   EXPECT_FLOAT_EQ(below->GetRect()->AnchoredPosition().y, -(line * label->LineStarts().size() + 20 + 20));
 }
 
+TEST(Label, FiguresKeepTheirOrderInArabic) {
+  const auto shape = [](std::string_view language) {
+    TextLanguage::Set(std::string(language));
+    const auto block = TextBlock::LayOut({"3 / 10", &TextStyle::Find("strong"), 30});
+    std::vector<float> advances;
+    for (const auto& letter : block.letters) advances.push_back(letter.advance);
+    return std::pair(advances, block.lines[0].rightToLeft);
+  };
+  const auto [english, isEnglishFromTheRight] = shape("en");
+  const auto [arabic, isArabicFromTheRight] = shape("ar");
+  EXPECT_EQ(english, arabic);
+  EXPECT_TRUE(isArabicFromTheRight && !isEnglishFromTheRight);
+}
+
 TEST(Label, ArabicStandsAtTheRightAndIsJoined) {
   const TextStyle& style = TextStyle::Find("body");
   auto block = TextBlock::LayOut({"ليل", &style, 30});
