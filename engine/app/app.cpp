@@ -36,7 +36,7 @@ using Clock = std::chrono::steady_clock;
 
 struct ScratchFolder {
   std::string path = std::filesystem::temp_directory_path() / fmt::format("shot-{}", ::getpid());
-  ~ScratchFolder() { Files::Delete(path); }
+  ~ScratchFolder() { Files::DeleteFolder(path); }
 };
 
 Pixels ShippedPicture(const std::string& name) {

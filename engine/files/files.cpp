@@ -25,7 +25,9 @@ namespace {
 // An open file of the system; closed when it goes.
 class Descriptor {
  public:
-  Descriptor(const std::string& path, int flags) : number_(::open(path.c_str(), flags | O_CLOEXEC, 0644)) {}
+  Descriptor(const std::string& path, int flags)
+      : number_(
+            ::open(path.c_str(), flags | O_CLOEXEC, path.starts_with(Places::Persistent()) ? 0600 : 0644)) {}
   ~Descriptor() {
     if (number_ >= 0) ::close(number_);
   }
@@ -84,6 +86,16 @@ std::optional<Content> ReadAll(const std::string& path) {
 
 std::string Parent(const std::string& path) { return fs::path(path).parent_path().string(); }
 
+// Of a journal that has become long, the later half stays.
+void Shorten(const std::string& journal) {
+  constexpr std::int64_t longest = 4 << 20;
+  if (Files::Size(journal) <= longest) return;
+  const std::string text = Files::ReadText(journal).value_or("");
+  const std::string_view later = std::string_view(text).substr(text.size() / 2);
+  const std::string fresh = journal + ".new";
+  if (Disk::HandOver(fresh, later.substr(later.find('\n') + 1))) Files::Move(fresh, journal);
+}
+
 }  // namespace
 
 std::optional<Bytes> Files::Read(const std::string& path) { return ReadAll<Bytes>(path); }
@@ -117,6 +129,7 @@ bool Disk::Flush(const std::string& path) {
 
 bool Files::Append(const std::string& path, std::string_view text) {
   if (!MakeFolder(Parent(path))) return false;
+  Shorten(path);
   Descriptor file(path, O_WRONLY | O_CREAT | O_APPEND);
   return (file && file.Write(text)) || Failed("Cannot add to", path);
 }
@@ -140,7 +153,9 @@ bool Files::Exists(const std::string& path) {
   return fs::exists(path, error);
 }
 
-bool Files::Delete(const std::string& path) {
+bool Files::Delete(const std::string& path) { return DeleteFolder(path); }
+
+bool Files::DeleteFolder(const std::string& path) {
   std::error_code error;
   fs::remove_all(path, error);
   if (!error) return true;

@@ -1,6 +1,7 @@
 #pragma once
 // Whole files: read at once,
-// written so that a crash at any moment leaves either the old state or the new one.
+// written so that a crash at any moment leaves either the old state or the new one. In the persistent folder only
+// the player may read them.
 #include <cstdint>
 #include <optional>
 #include <span>
@@ -22,7 +23,8 @@ struct Files {
   // fails; the old content is then still there.
   static bool Write(const std::string& path, std::span<const std::uint8_t> content);
   static bool Write(const std::string& path, std::string_view content);
-  // Adds to the end of a journal. Only for lines whose loss in a crash is no harm.
+  // Adds lines to the end of a journal, which keeps the last few megabytes. Only for lines whose loss in a
+  // crash is no harm.
   static bool Append(const std::string& path, std::string_view text);
 
   // A path for a name that comes from outside, such as a download's. Empty, with an error in the log, when
@@ -33,8 +35,10 @@ struct Files {
   static bool SetAside(const std::string& path, std::string_view reason);
 
   static bool Exists(const std::string& path);
-  // Deletes a file, or a folder with all that is in it. True when nothing is left of it.
+  // Deletes a file, never a folder. True when nothing is left of it.
   static bool Delete(const std::string& path);
+  // The same for a folder with all that is in it. Never for a name that comes from outside.
+  static bool DeleteFolder(const std::string& path);
   static bool Move(const std::string& from, const std::string& to);
   static bool MakeFolder(const std::string& path);
 

@@ -24,8 +24,9 @@ namespace engine {
 struct HttpOptions {
   // For the whole exchange, in seconds; 0 waits for as long as it takes.
   double timeout = 0;
-  // The longest answer that is taken, in bytes.
-  std::size_t limit = 256u << 20;
+  // The longest answer that is taken, in bytes, as it is after unpacking.
+  std::size_t limit = 4u << 20;
+  static constexpr std::size_t kBundle = 256u << 20, kVideo = 256u << 20;  // for those who expect one
   std::vector<std::pair<std::string, std::string>> headers;
 };
 

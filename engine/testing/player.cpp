@@ -103,7 +103,7 @@ void Player::Load(const std::string& scene) {
 }
 
 void Player::Frame(double seconds) {
-  Background::Finish();
+  if (waitsForWork) Background::Finish();
   Engine::Step(seconds);
   Engine::EndFrame();
 }

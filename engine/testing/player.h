@@ -24,6 +24,9 @@ struct Player {
   static void Frame(double seconds = 1.0 / 60);
   static void Wait(double seconds);
   static void WaitFor(const std::function<bool()>& condition, double limit = 10);
+  // Background work has always ended by the next frame, so that every run is alike. Off: frames overtake it, as
+  // on a slow device, and a screen may close while its pictures are still being decoded.
+  static inline bool waitsForWork = true;
 
   static Object& Find(const std::string& name);
   static bool IsShown(const std::string& name);

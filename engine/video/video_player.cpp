@@ -42,7 +42,7 @@ std::shared_ptr<Completion> VideoPlayer::Prepare() {
   Stop();
   auto preparing = preparing_ = std::make_shared<Completion>();
   if (!IsActiveAndEnabled()) Fail("its object is hidden");
-  else if (IsWebAddress(source)) download_ = Http::Get(source);
+  else if (IsWebAddress(source)) download_ = Http::Get(source, {.limit = HttpOptions::kVideo});
   return preparing;
 }
 

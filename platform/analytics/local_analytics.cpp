@@ -25,11 +25,6 @@ std::shared_ptr<AnalyticsService>& Service() {
 AnalyticsService& Analytics() { return *Service(); }
 void SetAnalytics(std::shared_ptr<AnalyticsService> service) { Service() = std::move(service); }
 
-LocalAnalytics::LocalAnalytics(std::string path) : path_(std::move(path)) {
-  constexpr std::int64_t longest = 8 << 20;
-  if (engine::Files::Size(path_) > longest) engine::Files::Move(path_, path_ + ".old");
-}
-
 void LocalAnalytics::SendEvent(const std::string& name, const std::vector<AnalyticsParameter>& parameters) {
   auto list = engine::Json::array();
   for (const auto& parameter : parameters)

@@ -11,8 +11,8 @@ namespace platform {
 
 class LocalAnalytics : public AnalyticsService {
  public:
-  // Appends to this file. One that has become long is put aside first, as "<path>.old".
-  explicit LocalAnalytics(std::string path);
+  // Appends to this journal.
+  explicit LocalAnalytics(std::string path) : path_(std::move(path)) {}
 
   void SendEvent(const std::string& name, const std::vector<AnalyticsParameter>& parameters) override;
   void SetUserProperty(const std::string& name, const std::string& value) override;

@@ -23,7 +23,7 @@ class Surroundings : public testing::Environment {
     engine::Audio::useDevice = false;
     engine::Device::openWith = [](const std::string&) { return true; };
   }
-  void TearDown() override { engine::Files::Delete(folder_); }
+  void TearDown() override { engine::Files::DeleteFolder(folder_); }
 
  private:
   std::string folder_;

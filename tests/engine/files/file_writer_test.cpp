@@ -76,7 +76,7 @@ TEST(FileWriter, AFileThatCannotBeWrittenHoldsBackItsStepAlone) {
   EXPECT_TRUE(Replace("alone.txt", "x"));
   EXPECT_FALSE(Replace("purse.bin", "newer")) << "it belongs to the step";
   EXPECT_FALSE(FileWriter::Finish());
-  Files::Delete(InFolder("marks.json.new"));
+  Files::DeleteFolder(InFolder("marks.json.new"));
   EXPECT_TRUE(FileWriter::Finish());
   EXPECT_EQ(Found(), "newer new new ");
 }

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <filesystem>
+
 #include "engine/files/disk.h"
 #include "engine/files/places.h"
 
@@ -40,6 +42,25 @@ TEST(Files, NamesFromOutsideStayInTheirFolder) {
     EXPECT_EQ(Files::Inside("/data", name), "") << name;
   for (std::string_view name : {"a.png", "looks/a.png", "..a", "a..b/c"})
     EXPECT_EQ(Files::Inside("/data", name), "/data/" + std::string(name));
+}
+
+TEST(Files, AJournalKeepsItsLatestMegabytes) {
+  const std::string path = Places::Persistent() + "/journal.txt", line = std::string(99'999, 'x') + "\n";
+  for (int i = 0; i < 100; ++i) ASSERT_TRUE(Files::Append(path, std::to_string(i) + line));
+  const std::string text = Files::ReadText(path).value_or("");
+  EXPECT_LT(text.size(), 5u << 20);
+  EXPECT_GT(text.size(), 2u << 20);
+  EXPECT_TRUE(text.ends_with("99" + line));
+  EXPECT_EQ(text.find_first_not_of("0123456789"), 2u) << "it begins with a whole line";
+}
+
+TEST(Files, OnlyThePlayerReadsWhatIsHis) {
+  const std::string saved = Places::Persistent() + "/saved.bin",
+                    journal = Places::Persistent() + "/journal.txt";
+  Files::Write(saved, "x");
+  Files::Append(journal, "x\n");
+  for (const std::string& path : {saved, journal})
+    EXPECT_EQ(std::filesystem::status(path).permissions(), std::filesystem::perms(0600)) << path;
 }
 
 TEST(Files, ListsByPatternInOrderOfNames) {
