@@ -12,9 +12,9 @@
 #include "game/boutique_gameplay/pieces/selection_manager.h"
 #include "game/boutique_gameplay/session/creations.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved_properties.h"
 #include "game/services/sound/sound_manager.h"
@@ -62,7 +62,7 @@ void Prepare() {
   }
   creations::SubmitMYD(MYDManager::ProgressData(), {.eventInfo = CrowdedDesign()});
   MYDManager::Instance().mode = MYD_MODE::EDIT;
-  GameDatas::GameMode = GameMode::MakeYourDress;
+  CurrentLevel::mode = GameMode::MakeYourDress;
   CurrentLevel::id = 0;
   GameDataManager::GetRandomGroom("bms_d");
   GameDataManager::GetRandomSkintoneAndInner("bms_d");

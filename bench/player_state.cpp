@@ -7,6 +7,7 @@
 #include "engine/files/places.h"
 #include "engine/resources/resources.h"
 #include "game/foundation/items/inventory.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/items/item_price_config.h"
 #include "game/gamedata/items/outfit_datas.h"
 #include "game/gamedata/look/event_info.h"

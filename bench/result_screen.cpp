@@ -4,6 +4,7 @@
 #include "bench/support.h"
 #include "engine/files/files.h"
 #include "engine/render/screen.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/levels/level_choice.h"
 #include "game/styling/pictures/picture_files.h"
@@ -17,7 +18,7 @@ void ResultScreenOpens(benchmark::State& state) {
   bench::GoTo("Preloader");
   for (int i = 0; i < 30; ++i) bench::Frame();
   bench::GoTo("OfflineEventsLists");  // as in the game, letters and the kit have been seen before
-  GameDatas::GameMode = GameMode::SinglePlayer;
+  CurrentLevel::mode = GameMode::SinglePlayer;
   LevelChoice::Choose(0);
   GameDatas::myCurrentScore = 87;
   // Noise is slower to read than any look.

@@ -16,6 +16,7 @@
 #include "game/ai_stylist/panel/thumbnail.h"
 #include "game/ai_stylist/video/video_manager.h"
 #include "game/character/character_model.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
@@ -77,7 +78,7 @@ void StartTheGame() {
 
 // Without the card and the loading screen, which only wait.
 void OpenLevel(int position, GameMode mode = GameMode::SinglePlayer) {
-  GameDatas::GameMode = mode;
+  CurrentLevel::mode = mode;
   LevelChoice::Choose(position);
   const RoutineHandle loading =
       Qorv::GameManager::Instance().StartRoutine(PreGameScript::DoPrecaching(false));

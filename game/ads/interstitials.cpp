@@ -11,6 +11,7 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/strings.h"
+#include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/saved_properties.h"
 #include "platform/ads/ads.h"
 
@@ -59,7 +60,7 @@ std::string QorvAdHelper::GetPlacementName() {
                                 .spotTheDifference = ActionType_STD,
                                 .wordConnect = ActionType_WordConnect,
                                 .mode = CurrentLevel::mode,
-                                .isTreatEvent = CurrentLevel::isTreatEvent,
+                                .isTreatEvent = Qorv::GameManager::IsVuvudorEdadeEvent,
                                 .isStyling = Scenes::IsOpen(Strings::SCENE_IN_GAME)});
 }
 

@@ -10,6 +10,8 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved_properties.h"
 
 namespace analytics {
@@ -24,8 +26,8 @@ void FillLevel(State& now) {
   auto& level = now.level;
   level.mode = CurrentLevel::mode;
   level.selected = CurrentLevel::id;
-  level.specialEvent = CurrentLevel::specialEventLevel;
-  level.specialChallenge = CurrentLevel::specialChallengeLevel;
+  level.specialEvent = GameDatas::SpecialEventID;
+  level.specialChallenge = GameDatas::SpecialChallengeID;
   level.type = CurrentLevel::Type();
   level.lastStart = RunState::LEVELSTARTSOURCE;
   level.ai = RunState::isAiLevel;
@@ -37,7 +39,7 @@ void FillLevel(State& now) {
 }
 
 void FillEvents(State& now) {
-  now.specialEvent.treat = CurrentLevel::isTreatEvent;
+  now.specialEvent.treat = Qorv::GameManager::IsVuvudorEdadeEvent;
   now.specialEvent.frenzy = Formats::GetActiveSEEventType() == SE_EVENT_TYPE::ZozivudUruzid;
   if (const LevelSource* events = LevelSource::Of(GameMode::SpecialEvents)) {
     const SE_EVENT_TYPE type = events->GetSelectedEventType();

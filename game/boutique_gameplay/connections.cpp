@@ -2,6 +2,7 @@
 #include "engine/scene/scenes.h"
 #include "game/analytics/state.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/owners.h"
 

@@ -7,6 +7,7 @@
 #include "game/content/asset_bundle_api.h"
 #include "game/content/downloads/bundle_download.h"
 #include "game/content/owners.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
@@ -87,7 +88,7 @@ std::vector<std::string> AssetBundleAPIBehaviour::ChooseBundles(
 
 Routine AssetBundleAPIBehaviour::PreCacheBundlesForLevel(ItemCanvas canvases, GameMode mode) {
   IsPreCachingDone = false;
-  const auto* info = AssetBundleLevelInfo::GetLevelInfoData(QorvPlayerState::SelectedEventID + 1, mode);
+  const auto* info = AssetBundleLevelInfo::GetLevelInfoData(CurrentLevel::id + 1, mode);
   currentAssetBundleLevelInfoData = info ? *info : AssetBundleLevelInfoData();
   const int unloads = unloads_;
   ItemCanvas first = kSeenFirst;

@@ -4,8 +4,8 @@
 #include "game/economy/header/header_coin_handler.h"
 #include "game/economy/offers/watch_video_for_discount_button.h"
 #include "game/economy/surprise/surprise_reward_config.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved_properties.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/ui/flights/icons.h"
@@ -32,7 +32,7 @@ void TellCounters(CurrencyType currency) {
     now.ads.stepButton = Button::buttonNameForEvent;
     now.ads.discountPercent = Button::discountForEvent;
     now.ads.discount = !Button::onVideoWatchedForItem.empty() &&
-                       Qorv::DiscountBonusReward::Handler::CanShowDiscountVideo(GameDatas::GameMode);
+                       Qorv::DiscountBonusReward::Handler::CanShowDiscountVideo(CurrentLevel::mode);
   });
   analytics::Ask().surpriseRewards = [](bool bonus) {
     std::vector<analytics::Money> set;

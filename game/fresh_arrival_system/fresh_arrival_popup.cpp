@@ -8,10 +8,10 @@
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/devices.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/fresh_arrival_system/fresh_arrival_config.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved_properties.h"
 #include "game/special_challenge/main_challenge_handler.h"
 #include "game/special_events/special_event_handler.h"
@@ -28,7 +28,7 @@ constexpr const char* kSource = "whatsnew_popup";
 
 void Enter(GameMode mode, const char* scene, const char* name, int& wasTapped, const char* firstTap) {
   if (!NetworkChecks::NetworkAvailable(true)) return;
-  GameDatas::GameMode = mode;
+  CurrentLevel::mode = mode;
   LevelLoader::LoadLevel(scene, Strings::SCENE_MAIN_MENU);
   Reports::LogChapterSelect(GameAction::tap, "unlocked", name, kSource);
   if (std::exchange(wasTapped, 1) != 1) GAHelper::LogFireBaseEvent(firstTap, "source", kSource, true);

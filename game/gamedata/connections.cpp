@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "game/analytics/state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/levels/new_themes.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -23,7 +24,7 @@ Category Canvas() {
 
 void TellLevel(analytics::State& now) {
   auto& level = now.level;
-  level.contest = GameDatas::contestId;
+  level.contest = CurrentLevel::position;
   level.versus = GameDatas::MultiPlayerEventID;
   level.versusPlayed = GameDatas::EventCount;
   level.name = GameDatas::eventName;

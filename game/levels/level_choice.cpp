@@ -3,6 +3,7 @@
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -24,7 +25,7 @@ int& LastLevelOf(GameMode mode) {
 }  // namespace
 
 void LevelChoice::Choose(int position) {
-  Choose(position, GameDataManager::GetLevelOrder(GameDatas::GameMode, position));
+  Choose(position, GameDataManager::GetLevelOrder(CurrentLevel::mode, position));
 }
 
 void LevelChoice::Choose(int position, int levelId) {
@@ -34,10 +35,10 @@ void LevelChoice::Choose(int position, int levelId) {
 }
 
 void LevelChoice::PointAt(int position, int levelId) {
-  const GameMode mode = GameDatas::GameMode;
-  GameDatas::contestId = position;
+  const GameMode mode = CurrentLevel::mode;
+  CurrentLevel::position = position;
   if (mode != GameMode::SinglePlayer) GameDatas::EventCount = std::to_string(position);
-  LastLevelOf(mode) = QorvPlayerState::SelectedEventID = levelId;
+  LastLevelOf(mode) = CurrentLevel::id = levelId;
   GameDatas::AssignEventHeaderSprite(levelId, mode);
 }
 

@@ -1,6 +1,7 @@
 #include "game/levels/theme_card.h"
 
 #include "engine/resources/resources.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/levels/new_themes.h"
 #include "game/gamedata/manager/game_manager.h"
 

@@ -1,6 +1,6 @@
 #include "game/results/chapters.h"
 
-#include "game/gamedata/state/game_datas.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/special_events/special_event_handler.h"
 
 using TimedModes::ChapterProgress;
@@ -24,7 +24,7 @@ void Chapter::CountLevel(bool isFinished) {
   auto progress = Progress();
   if (!progress) return;
   ++progress->totalLevelPlayed;
-  progress->SetLastLevelsPlayed(isFinished ? GameDatas::contestId + 1 : progress->lastLevelPlayed);
+  progress->SetLastLevelsPlayed(isFinished ? CurrentLevel::position + 1 : progress->lastLevelPlayed);
 }
 
 void Chapter::StoreStars(int stars, bool hasBeatenOpponent) {
@@ -33,7 +33,7 @@ void Chapter::StoreStars(int stars, bool hasBeatenOpponent) {
 
 void Chapter::MoveOn() {
   if (auto progress = Progress(); progress && progress->isAllLevelsPlayed())
-    progress->SetLastLevelsPlayed(GameDatas::contestId);
+    progress->SetLastLevelsPlayed(CurrentLevel::position);
 }
 
 SpecialEventsState SpecialEventsState::Current() {

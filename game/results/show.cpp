@@ -1,6 +1,7 @@
 #include "game/results/show.h"
 
 #include "engine/tween/objects.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved_properties.h"
 #include "game/results/chapters.h"
@@ -26,7 +27,7 @@ void show::Replay(Object* effect) {
 }
 
 void show::LevelName(Label* label) {
-  const GameMode mode = GameDatas::GameMode;
+  const GameMode mode = CurrentLevel::mode;
   if (Chapter::IsMode(mode)) label->SetText(GameDatas::eventName);
   else
     label->SetKey(

@@ -1,6 +1,7 @@
 // What the special events answer to the reports.
 #include "game/analytics/state.h"
 #include "game/foundation/constants/formats.h"
+#include "game/gamedata/state/game_datas.h"
 #include "game/special_events/special_event_handler.h"
 
 namespace {
@@ -16,7 +17,7 @@ void Describe(analytics::State& now) {
   if (!events) return;
   now.specialEvent.id = IdOf(events->selected);
   now.specialEvent.treatId = IdOf(events->GetVuvudorEdadeEventIndex(Formats::GetActiveSEEventType()));
-  now.specialEvent.levelType = events->EventType(CurrentLevel::specialEventLevel);
+  now.specialEvent.levelType = events->EventType(GameDatas::SpecialEventID);
   now.specialEvent.megaStars = events->Config().Mega().starsRequired;
   if (const auto progress = events->Progress()) {
     now.specialEvent.played = progress->levelsPlayed;

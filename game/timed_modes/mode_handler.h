@@ -104,7 +104,7 @@ class ModeHandler : public engine::Component, public LevelSource {
 
   // --- Going in ---
   // Opens the selected chapter's levels as soon as they are loaded. With GameManager::FromContinuPlaying it
-  // starts the level at GameDatas::contestId instead.
+  // starts the level at CurrentLevel::position instead.
   void Enter();
   // From Enter until it has led somewhere or given up: screens ignore further taps.
   bool IsEntering() const { return isEntering_; }

@@ -21,6 +21,7 @@
 #include "engine/render/screen.h"
 #include "engine/scene/scenes.h"
 #include "game/foundation/constants/level_rules.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved_properties.h"
 #include "game/special_challenge/main_challenge_handler.h"
@@ -128,7 +129,7 @@ class Robot : public testing::Test {
       where = fmt::format("level {} of {}", position, list);
       if (!Scenes::IsOpen("Ingame")) Choose(list, position);  // a featured tile starts its level itself
       PlayLevel(list, position);
-      EXPECT_TRUE(met.insert(GameDatas::contestId).second) << where << " was played before";
+      EXPECT_TRUE(met.insert(CurrentLevel::position).second) << where << " was played before";
     }
     fmt::print("{}: {} of {} levels\n", list, met.size(), levels);
     // The rewards for a whole chapter wait in its list.

@@ -5,9 +5,9 @@
 #include "engine/ui/rect.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/levels/level_choice.h"
 #include "game/persistence/saved_properties.h"
@@ -62,7 +62,7 @@ void Arrive(Playtest& game) {
 
 void OpenLevel(Playtest& game, int position, GameMode mode) {
   if (!Qorv::GameManager::isLoaded) Arrive(game);
-  GameDatas::GameMode = mode;
+  CurrentLevel::mode = mode;
   LevelChoice::Choose(position);
   LevelChoice::SetSource("level_select");
   Qorv::GameManager::StartLevel();

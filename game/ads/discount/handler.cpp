@@ -7,6 +7,7 @@
 #include "engine/resources/resources.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/services/remote_config_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
 

@@ -12,6 +12,7 @@
 #include "game/content/downloads/asset_bundle_downloader.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/gameplay_loading.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/items/price_table.h"
@@ -34,8 +35,8 @@ bool IsOnline() {
 }
 
 void PointAt(int level) {
-  GameDatas::GameMode = GameMode::MakeYourDress;
-  QorvPlayerState::SelectedEventID = GameDatas::contestId = level;
+  CurrentLevel::mode = GameMode::MakeYourDress;
+  CurrentLevel::id = CurrentLevel::position = level;
 }
 
 std::string NewGuid() {

@@ -13,7 +13,6 @@
 #include "game/foundation/services/remote_config_manager.h"
 #include "game/gamedata/levels/level_bundles.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
 
@@ -60,7 +59,7 @@ std::string CatalogConfig::BundleOf(const std::string& item) {
   const CatalogDataInfo* row = EntryOf(item);
   if (!row) return {};
   const auto* store = Qorv::GameManager::catalogConfig->catalogData.GetCatalogDataStore(row->catalogid);
-  return store && CanShowCatalog(store->id, GameDatas::contestId) ? store->name : std::string();
+  return store && CanShowCatalog(store->id, CurrentLevel::position) ? store->name : std::string();
 }
 
 bool CatalogConfig::CanShowCatalog(int catalogId, int levelIndex) {

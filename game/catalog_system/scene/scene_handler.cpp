@@ -13,6 +13,7 @@
 #include "game/character/model/unpack_figures.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/game_constants.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -115,7 +116,7 @@ void CatalogSceneHandler::InitHotPerfectItems() {
   const GameMode mode = CurrentLevel::mode;
   const int level = mode == GameMode::NONE          ? 1
                     : mode == GameMode::Multiplayer ? GameDatas::MultiPlayerEventID
-                                                    : QorvPlayerState::SelectedEventID;
+                                                    : CurrentLevel::id;
   hotItems = GameDataManager::GetHotItemsForLevel(level, mode);
   perfectItems = GameDataManager::GetPefectItemsForLevel(level, mode);
 }

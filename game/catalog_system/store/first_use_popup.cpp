@@ -8,6 +8,7 @@
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/devices.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -35,7 +36,7 @@ void CatalogFTUEPopup::ShowMainPopup() {
 // A dress of the level that was chosen last, or a top, in the frame by which the tray marks it.
 Routine CatalogFTUEPopup::InitThumbnailIcon() {
   CatalogConfig& config = *Qorv::GameManager::catalogConfig;
-  const CatalogRows rows = config.GetCatalogDataInfoListByLevel(GameDatas::contestId, GameDatas::GameMode);
+  const CatalogRows rows = config.GetCatalogDataInfoListByLevel(CurrentLevel::position, CurrentLevel::mode);
   auto row = std::ranges::find(rows, Category::Dress, &CatalogDataInfo::Category);
   if (row == rows.end()) row = std::ranges::find(rows, Category::Top, &CatalogDataInfo::Category);
   if (row == rows.end() || !config.CheckAssetBundleContent((*row)->catalogid)) co_return;
@@ -64,7 +65,7 @@ void CatalogFTUEPopup::LoadMPLevel() {
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_MULTIPLAYER_UNLOCK);
     return Reports::LogChapterSelect(GameAction::tap, "locked", "multiplayer", kSource);
   }
-  GameDatas::GameMode = GameMode::Multiplayer;
+  CurrentLevel::mode = GameMode::Multiplayer;
   RunState::clickedOnStyleEvent = false;
   Qorv::GameManager::doOpenStyleEvent = true;
   LevelLoader::LoadLevel(Strings::SCENE_ONLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);

@@ -11,9 +11,9 @@
 #include "game/content/local_bundles.h"
 #include "game/content/owners.h"
 #include "game/foundation/constants/level_rules.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/gamedata/levels/level_bundles.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/ui/popups/info_popup.h"
 
@@ -53,12 +53,12 @@ std::vector<std::string> AssetBundleDownloader::GetBundleListToDownload(int leve
 // --- What to download ---
 
 void AssetBundleDownloader::DownloadNextLevel() {
-  if (GameDatas::GameMode != GameMode::MakeYourDress)
-    DownloadInBackground(GameDatas::contestId + 2, GameDatas::GameMode);
+  if (CurrentLevel::mode != GameMode::MakeYourDress)
+    DownloadInBackground(CurrentLevel::position + 2, CurrentLevel::mode);
 }
 
 void AssetBundleDownloader::DonwnloadInBackground() {
-  DownloadInBackground(GameDatas::contestId, GameDatas::GameMode);
+  DownloadInBackground(CurrentLevel::position, CurrentLevel::mode);
 }
 
 void AssetBundleDownloader::DownloadInBackground(int level, GameMode mode) {

@@ -8,6 +8,7 @@
 #include "game/content/downloads/bundle_download.h"
 #include "game/content/local_bundles.h"
 #include "game/content/owners.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"

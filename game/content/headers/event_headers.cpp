@@ -6,6 +6,7 @@
 #include "engine/resources/resources.h"
 #include "game/content/local_bundles.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/gamedata/state/game_datas.h"
 
 using namespace engine;
 
@@ -47,8 +48,8 @@ std::string EventHeadersHandler::GetBundlename(int level, GameMode mode) {
 
 HeaderBundle HeaderBundle::OfSelectedLevel() {
   switch (CurrentLevel::mode) {
-    case GameMode::SpecialEvents: return Of(CurrentLevel::specialEventLevel, CurrentLevel::mode);
-    case GameMode::SpecialChallenge: return Of(CurrentLevel::specialChallengeLevel, CurrentLevel::mode);
+    case GameMode::SpecialEvents: return Of(GameDatas::SpecialEventID, CurrentLevel::mode);
+    case GameMode::SpecialChallenge: return Of(GameDatas::SpecialChallengeID, CurrentLevel::mode);
     default: return Of(CurrentLevel::id, CurrentLevel::mode);
   }
 }

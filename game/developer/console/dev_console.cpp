@@ -19,6 +19,7 @@
 #include "game/developer/console/request_keys.h"
 #include "game/foundation/constants/project_settings.h"
 #include "game/foundation/devices.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/services/core_services.h"
 #include "game/foundation/texts/text_localization.h"

@@ -6,6 +6,7 @@
 
 #include "game/content/asset_bundle_api.h"
 #include "game/content/downloads/asset_bundle_downloader.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
 

@@ -10,9 +10,9 @@
 #include "game/economy/perks/timed_rewarded_perks.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved_properties.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/styling/in_game_script.h"
@@ -179,7 +179,7 @@ bool HeaderCoinHandler::ShowClaimNow(CurrencyType type) {
 
 void HeaderCoinHandler::OnClickClaimButton() {
   StoreSource::Refresh();
-  const std::string source = StoreSource::ForClaim(RunState::storeAccessed, GameDatas::GameMode);
+  const std::string source = StoreSource::ForClaim(RunState::storeAccessed, CurrentLevel::mode);
   GAHelper::LogFireBaseEvent("display_timed_toast_popup", "action", "tap", false);
   GAHelper::LogFireBaseEvent("display_timed_toast_popup", "source", source, false);
   const bool isDiamond = TimedRewardedPerks::instance && TimedRewardedPerks::instance->isDiamondAvailRecently;

@@ -15,11 +15,13 @@
 #include "game/foundation/constants/price_rules.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/items/price_table.h"
+#include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/styling/in_game_script.h"
@@ -140,7 +142,7 @@ std::string WatchVideoForDiscountButton::GetPlacementId(const LockedItemCategory
       .mode = CurrentLevel::mode,
       .isCompanionLoaded = screen.m_isCompanionLoaded,
       .isFilterLoaded = screen.m_isFilterLoaded,
-      .isTreatEvent = CurrentLevel::isTreatEvent,
+      .isTreatEvent = Qorv::GameManager::IsVuvudorEdadeEvent,
       .isFilterPlay = RunState::IsFilterModeGameplay};
   return Formats::FormatTextWithSEEventShortName(placement.Name());
 }

@@ -11,6 +11,7 @@
 #include "game/foundation/constants/placements.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
@@ -31,7 +32,7 @@ void Store::OnEnable() { RunState::isStoreLoaded = true; }
 void Store::OnDisable() { RunState::isStoreLoaded = false; }
 
 void Store::OnStart() {
-  if (GameDatas::GameMode == GameMode::Multiplayer && GameDatas::EventCount.empty())
+  if (CurrentLevel::mode == GameMode::Multiplayer && GameDatas::EventCount.empty())
     GameDatas::EventCount = "0";
   Reports::TriggerOpenEvent("open_store", "shown");
   reward_coin->SetText(Formats::NumericFormat(Tunables::StoreWatchVideoRewardCoin));

@@ -18,6 +18,7 @@
 #include "game/economy/store/swap_currency.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -85,7 +86,7 @@ void StoreScene::Cover(bool isCovered) {
 }
 
 void StoreScene::OnStart() {
-  if (GameDatas::GameMode == GameMode::Multiplayer && GameDatas::EventCount.empty())
+  if (CurrentLevel::mode == GameMode::Multiplayer && GameDatas::EventCount.empty())
     GameDatas::EventCount = "0";
   InitFirebaseSource();
   for (Section unsold : {Section::COIN, Section::DIAMOND}) SetActiveHeader(false, unsold);
@@ -93,13 +94,13 @@ void StoreScene::OnStart() {
   catalogStoreButton->SetActive(false);
   if (std::exchange(SavedProperties::FTUEOpenStore, 1) != 1)
     Reports::FTUE_Tap("ftue_open_store",
-                      GameDatas::GameMode == GameMode::SpecialEvents ? "spl_events_levelselect" : "store");
+                      CurrentLevel::mode == GameMode::SpecialEvents ? "spl_events_levelselect" : "store");
   ScheduleScrollToSlot();
 }
 
 void StoreScene::InitFirebaseSource() {
   Report report("open_store");
-  const StoreVisit visit{RunState::storeAccessed, GameDatas::GameMode, report.now.styling.companion,
+  const StoreVisit visit{RunState::storeAccessed, CurrentLevel::mode, report.now.styling.companion,
                          Scenes::IsOpen(Strings::SCENE_POPUP)};
   report.Level().ContentName().ModeName().OpenCatalogue().ModelType().Add("source", visit.Source()).Send();
   m_fireBaseSource = IsFromTheTray() ? NameOf(Reports::MoreOfferSource) : "store";

@@ -11,6 +11,7 @@
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/placements.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/ui/popups/popup_transaction.h"
@@ -32,7 +33,7 @@ constexpr int kLooks = 3;
 const SurpriseRewardConfig& Config() { return *GameManager::surpriseRewardConfig; }
 
 std::string Placement() {
-  switch (GameDatas::GameMode) {
+  switch (CurrentLevel::mode) {
     case GameMode::SinglePlayer: return Placements::SURPRISE_REWARD_RV_SP;
     case GameMode::Multiplayer: return Placements::SURPRISE_REWARD_RV_MP;
     case GameMode::SpecialEvents:

@@ -2,6 +2,7 @@
 
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved_properties.h"
 
 namespace {
@@ -26,8 +27,7 @@ bool IsRunningLevel(GameMode ownMode, bool (LevelSource::*isKind)(int) const) {
   bool event = CurrentLevel::mode == GameMode::SpecialEvents;
   if (!event && CurrentLevel::mode != GameMode::SpecialChallenge) return false;
   const LevelSource* source = LevelSource::Of(CurrentLevel::mode);
-  return source &&
-         (source->*isKind)(event ? CurrentLevel::specialEventLevel : CurrentLevel::specialChallengeLevel);
+  return source && (source->*isKind)(event ? GameDatas::SpecialEventID : GameDatas::SpecialChallengeID);
 }
 
 }  // namespace

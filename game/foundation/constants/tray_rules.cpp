@@ -8,6 +8,7 @@
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/saved_properties.h"
 
 using namespace MyGame;
@@ -49,7 +50,8 @@ bool TrayRules::IsNoneInTraysActive() {
   for (const std::string& piece : Pieces(Tunables::NoneInTraysExcludeLevelTypes)) {
     auto excluded = engine::ValueOf<LevelType>(piece);
     // Treat events are told by the event, not by the type of their levels.
-    if (excluded == LevelType::VuvudorEdades ? CurrentLevel::isTreatEvent : excluded == type) return false;
+    if (excluded == LevelType::VuvudorEdades ? Qorv::GameManager::IsVuvudorEdadeEvent : excluded == type)
+      return false;
   }
   return true;
 }

@@ -77,14 +77,8 @@ class LevelSource {
 // The level that is running or was chosen last. The game state keeps it up to date.
 struct CurrentLevel {
   static inline GameMode mode = GameMode::NONE;
-  static inline int id = 0;                     // in its mode
-  static inline int specialEventLevel = 0;      // 0-based place in the running special event ...
-  static inline int specialChallengeLevel = 0;  // ... and special challenge
-  // The screen that was being opened has set itself up; the loading screen waits for it.
-  static inline bool isLoadingDone = false;
-  // The variant of the special event that was chosen last.
-  static inline SE_EVENT_TYPE eventType = SE_EVENT_TYPE::None;
-  static inline bool isTreatEvent = false;  // a VuvudorEdade event is running
+  static inline int id = 0;        // in its mode
+  static inline int position = 0;  // 0-based, in the order of its mode
 
   static MyGame::LevelType Type();
   static MyGame::SubCategory Theme();

@@ -11,6 +11,7 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
+#include "game/gamedata/state/game_datas.h"
 
 using namespace engine;
 
@@ -33,10 +34,10 @@ void GameplayLoading::LoadScene(const std::string& currentScene, const std::stri
 void GameplayLoading::OnStart() { StartRoutine(Run()); }
 
 Routine GameplayLoading::Run() {
-  auto isDone = [] { return CurrentLevel::isLoadingDone; };
+  auto isDone = [] { return GameDatas::isLoadingDone; };
   if (WaitForPrecacheBeforeIngameLoad) co_await Until(isDone);
   // What an earlier scene left there would end this transition too early.
-  else CurrentLevel::isLoadingDone = false;
+  else GameDatas::isLoadingDone = false;
   co_await Scenes::Load(destination_, LoadMode::Additive);
   Tween::To(progress.Get(), 0.f, 0.9f, 0.3f, [this](float value) { progress->SetValue(value); });
   if (!ComingOutOFGameplay && !WaitForPrecacheBeforeIngameLoad) co_await Until(isDone);
@@ -45,7 +46,7 @@ Routine GameplayLoading::Run() {
   co_await Seconds(CurrentLevel::mode == GameMode::MakeYourDress ? 3 : 2);
   progress->SetValue(1);
   LevelLoader::UnloadAdditive(Strings::SCENE_GAMEPLAY_LOADER);
-  CurrentLevel::isLoadingDone = false;
+  GameDatas::isLoadingDone = false;
   if (auto done = std::exchange(OnLoadingDone, {})) done();
 }
 

@@ -13,7 +13,7 @@ class GameplayLoading : public engine::Component {
   COMPONENT_TYPE(GameplayLoading)
 
   // Replaces everything with this screen, and that with the scene when it is ready. A scene that is opened
-  // this way sets CurrentLevel::isLoadingDone when it has set itself up, also when something went wrong.
+  // this way sets GameDatas::isLoadingDone when it has set itself up, also when something went wrong.
   static void LoadScene(const std::string& currentScene, const std::string& prevScene,
                         std::function<void()> OnFinishedLoading = {});
   // For the next transition. Out of a level: the scene is not waited for.

@@ -10,7 +10,6 @@
 
 #include "engine/core/event.h"
 #include "engine/object/component.h"
-#include "game/foundation/levels/level_source.h"
 #include "game/foundation/vocabulary.h"
 #include "game/gamedata/manager/applied_items.h"
 
@@ -150,9 +149,8 @@ class GameManager : public engine::Component {
   static inline bool EnteredFromFeaturedCarousel = false;
   static inline int coinAmount = 0;  // the price that the player could not pay
   static void ResetAllDoOpenValue(bool value);
-  // The variant of the running special event.
-  static inline bool& IsVuvudorEdadeEvent = CurrentLevel::isTreatEvent;
-  static inline SE_EVENT_TYPE& sE_EVENT_TYPE = CurrentLevel::eventType;
+  static inline bool IsVuvudorEdadeEvent = false;                   // a treat event is running
+  static inline SE_EVENT_TYPE sE_EVENT_TYPE = SE_EVENT_TYPE::None;  // the variant chosen last
   static void SetVuvudorEdade(bool value, SE_EVENT_TYPE type);
 
   // --- Pictures ---

@@ -5,6 +5,7 @@
 #include "engine/core/log.h"
 #include "engine/core/text.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/library/lists.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/gamedata/items/item_price_config.h"
@@ -21,7 +22,7 @@ namespace {
 
 // Whether the running level has an item under a tag. A position that is not in the order has none.
 bool IsTagged(const std::string& itemId, const char* tag) {
-  int level = GameDataManager::GetLevelOrderIndex(CurrentLevel::mode, GameDatas::contestId);
+  int level = GameDataManager::GetLevelOrderIndex(CurrentLevel::mode, CurrentLevel::position);
   return level >= 0 &&
          Contains(GameDataManager::GetTaggedItemsForLevel(level, CurrentLevel::mode, tag), itemId);
 }

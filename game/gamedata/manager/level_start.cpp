@@ -6,6 +6,7 @@
 #include "game/analytics/events.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/library/trace_logger.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -21,7 +22,7 @@ int GameManager::GetCurrentLevel() {
   switch (CurrentLevel::mode) {
     case GameMode::MakeYourDress: return CurrentLevel::id;
     case GameMode::Multiplayer: return Formats::TryParseToInt(GameDatas::EventCount) + 1;
-    default: return GameDatas::contestId + 1;
+    default: return CurrentLevel::position + 1;
   }
 }
 

@@ -32,13 +32,14 @@ class GameDatas : public engine::Component {
 
   // --- The level that is being opened or played; each start of a level overwrites these ---
   static inline ::GameMode& GameMode = CurrentLevel::mode;
-  static inline int contestId = 0;  // 0-based position in the order of the mode
+  static inline int& contestId = CurrentLevel::position;
   // Levels started last, by mode.
   static inline int SinglePlayerEventID = 0;
   static inline int MultiPlayerEventID = 0;
-  static inline int& SpecialEventID = CurrentLevel::specialEventLevel;
-  static inline int& SpecialChallengeID = CurrentLevel::specialChallengeLevel;
-  static inline std::string EventCount = "0";  // the position as a text, in versus and special modes
+  static inline int SpecialEventID = 0;
+  static inline int SpecialChallengeID = 0;
+  // The position chosen last outside of the single-player levels, as a text.
+  static inline std::string EventCount = "0";
   static inline std::string eventName;
   static inline std::string ThemeTagName;  // of special events and challenges
   static inline std::string startSource;   // where the level was started from, for the reports
@@ -60,7 +61,8 @@ class GameDatas : public engine::Component {
   // --- Screens ---
   static inline engine::Ref<CanvasButton> sideCanvasSelected, lowerCanvasSelected;
   static inline int LoadingTextID = 0;
-  static inline bool& isLoadingDone = CurrentLevel::isLoadingDone;  // set when a screen is ready
+  // The screen that was being opened has set itself up; the loading screen waits for it.
+  static inline bool isLoadingDone = false;
   static inline bool m_IsFirstTimeMultiplayer = false;
   static inline bool isFromInGameCatalog = false;
   static inline bool isSetting = false;  // the languages were opened from the settings

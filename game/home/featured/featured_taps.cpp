@@ -7,6 +7,7 @@
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/featured/featured_tile.h"
@@ -107,10 +108,10 @@ void FeaturedEventsItem::StartNextLevel(ModeHandler& mode) {
 
 void FeaturedEventsItem::StartLevel(ModeHandler& mode, int position, int levelId) {
   GameManager::FromContinuPlaying = GameManager::EnteredFromFeaturedCarousel = true;
-  GameDatas::GameMode = mode.names.mode;
-  GameDatas::contestId = position;
+  CurrentLevel::mode = mode.names.mode;
+  CurrentLevel::position = position;
   GameDatas::EventCount = std::to_string(position);
-  QorvPlayerState::SelectedEventID = levelId;
+  CurrentLevel::id = levelId;
   RunState::ResetAllClickedOnValue(false);
   GameManager::ResetAllDoOpenValue(false);
   LevelChoice::SetSource(kSource);

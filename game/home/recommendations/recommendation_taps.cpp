@@ -6,10 +6,10 @@
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/home/promotions/other_games.h"
 #include "game/home/recommendations/recommendation_popup.h"
 #include "game/home/recommendations/recommendation_tile.h"
@@ -49,7 +49,7 @@ void OpenSpecialEvent() {
     SpecialEventHandler::Instance->LoadValuesForOffline();
     return Reports::DownloadSEBundleEvent("shown", "", "start");
   }
-  GameDatas::GameMode = GameMode::SpecialEvents;
+  CurrentLevel::mode = GameMode::SpecialEvents;
   LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_EVENTS, Strings::SCENE_MAIN_MENU);
   Reports::LogChapterSelect(GameAction::tap, "unlocked", "special_event", kSource);
   if (std::exchange(SavedProperties::FTUE_TAP_CHAPTER_SE, 1) != 1)

@@ -6,6 +6,7 @@
 #include "game/boutique_gameplay/level/first_use.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
@@ -39,7 +40,7 @@ void ReportDownload(const char* action, const char* status) {
 
 void MainMenuScript::onClickStyleDiary(const std::string&) {
   checkForUnlock();
-  GameDatas::GameMode = GameMode::SinglePlayer;
+  CurrentLevel::mode = GameMode::SinglePlayer;
   const bool isFromLevel = std::exchange(Qorv::GameManager::fromIngame, false);
   if (std::exchange(UnlockMultiplayerPopup::FromMuliplayerLocked, false)) {
     Reports::LogChapterSelect(GameAction::tap, "unlocked", "singleplayer", "multiplayer_locked_popup");
@@ -80,7 +81,7 @@ void MainMenuScript::onClickOnlineEvents(const std::string&) {
 }
 
 void MainMenuScript::OpenVersusLevels() {
-  GameDatas::GameMode = GameMode::Multiplayer;
+  CurrentLevel::mode = GameMode::Multiplayer;
   OnlineEventsListsManager::screenNumber = 1;
   LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);
 }
@@ -119,7 +120,7 @@ void MainMenuScript::onClickSpecialEvent() {
     specialEventLoadingScreen->SetActive(false);
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_LOCKED_SPECIAL_EVENT);
   } else {
-    GameDatas::GameMode = GameMode::SpecialEvents;
+    CurrentLevel::mode = GameMode::SpecialEvents;
     if (specialEventLoadingScreen->IsActive()) ReportDownload("complete", "downloaded");
     LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_EVENTS, Strings::SCENE_MAIN_MENU);
     Reports::LogChapterSelect(GameAction::tap, "unlocked", "special_event", "home");
@@ -140,7 +141,7 @@ void MainMenuScript::EnterFashionMode(SE_EVENT_TYPE type) {
   Qorv::GameManager::FromContinuPlaying = false;
   if (!SpecialEventHandler::Instance->EnterVariant(type))
     return Say(TextLocalization::GetText("home_no_event"));
-  GameDatas::GameMode = GameMode::SpecialEvents;
+  CurrentLevel::mode = GameMode::SpecialEvents;
   const std::string& source = Reports::DisplaySpecialEventsSource;
   Reports::LogChapterSelect(GameAction::tap, "unlocked",
                             type == SE_EVENT_TYPE::ZozivudUruzid ? "zozivud_uruzid" : "wedding_treats",

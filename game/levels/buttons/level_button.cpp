@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "game/analytics/events.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/state/game_datas.h"
@@ -19,12 +20,12 @@ COMPONENT_BASE(LevelButton, engine::Component,
 
 void LevelButton::Fill(int index, const std::string& tagName, const Mode& mode) {
   id = index;
-  levelID = GameDataManager::GetLevelOrder(GameDatas::GameMode, index);
+  levelID = GameDataManager::GetLevelOrder(CurrentLevel::mode, index);
   levelNo->SetText(fmt::format("{:02}", index + 1));
   txtEvent->SetKey(fmt::format("{}eventname_{}", mode.textPrefix, levelID));
   txtDescription->SetKey(fmt::format("{}eventdescription_{}", mode.textPrefix, levelID));
   m_TagText->SetText(m_TagName = tagName);
-  header->Show(levelID, GameDatas::GameMode);
+  header->Show(levelID, CurrentLevel::mode);
   themeCard->Show(levelID);
 
   const auto look = QorvPlayerState::GetEventInfo(mode.looks, levelID, false);
@@ -60,7 +61,7 @@ void LevelButton::ReportFirstTap() const {
 }
 
 void LevelButton::ReportLedTap(const char* event) const {
-  const std::string& name = GameDataManager::EventsContest(GameDatas::GameMode).EventName(levelID);
+  const std::string& name = GameDataManager::EventsContest(CurrentLevel::mode).EventName(levelID);
   QorvFireBaseEvents::FTUE_Level(event, id + 1, name, GameAction::tap, false);
 }
 

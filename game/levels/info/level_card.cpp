@@ -9,6 +9,7 @@
 #include "game/analytics/events.h"
 #include "game/content/headers/header_picture.h"
 #include "game/foundation/constants/tray_rules.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/styling/canvases.h"
 #include "game/foundation/texts/text_localization.h"
@@ -40,7 +41,7 @@ void LevelCard::InitCustomerRequest() {
   SetEventDetails();
   std::vector<std::string> requests;
   if (const CustomerRequestConfig* wishes = GameManager::customerRequestConfig)
-    requests = wishes->GetCustomerRequest(CurrentLevel::id, GameDatas::GameMode);
+    requests = wishes->GetCustomerRequest(CurrentLevel::id, CurrentLevel::mode);
   DisplayingInfoPopupWithoutCR = requests.empty();
   ShowRequests(requests);
   DisplayingInfoPopupWithoutCR ? ResizeAndRepostionUiForWeddingPlannerEvent() : InitMandatoryItems();
@@ -64,7 +65,7 @@ void LevelCard::ShowRequests(const std::vector<std::string>& requests) {
 }
 
 void LevelCard::SetEventDetails() {
-  if (GameDatas::GameMode == GameMode::Multiplayer) CurrentLevel::id = GameDatas::MultiPlayerEventID;
+  if (CurrentLevel::mode == GameMode::Multiplayer) CurrentLevel::id = GameDatas::MultiPlayerEventID;
   // The card is the only way into its level: it opens even when a mode fails to describe that.
   Guard("Event Details exception", [this] {
     ShowLevelTexts();
@@ -74,12 +75,12 @@ void LevelCard::SetEventDetails() {
   m_currentLevelNumber->GetObject()->Parent()->SetActive(!GameManager::IsVuvudorEdadeEvent);
   m_TagText->SetText(GameDatas::tagText());
   modeText->SetKey(
-      CardRules::ModeKey(GameDatas::GameMode, CurrentLevel::Type(), GameManager::IsVuvudorEdadeEvent));
+      CardRules::ModeKey(CurrentLevel::mode, CurrentLevel::Type(), GameManager::IsVuvudorEdadeEvent));
   if (DisplayingInfoPopupWithoutCR) ResizeAndRepostionUiForWeddingPlannerEvent();
 }
 
 void LevelCard::ShowLevelTexts() {
-  const GameMode mode = GameDatas::GameMode;
+  const GameMode mode = CurrentLevel::mode;
   const int id = CurrentLevel::id;
   GameDatas::eventName = GameDataManager::EventsContest(mode).EventName(id);
   if (mode == GameMode::MakeYourDress) return;
@@ -99,7 +100,7 @@ void LevelCard::ShowLevelTexts() {
 void LevelCard::ShowHeader() {
   Sprite* chosen = GameDatas::mainEventHeaderSprite.Get();
   if (!chosen || chosen->name == "EventHeader_PlaceHolder")
-    header->Show(CurrentLevel::id, GameDatas::GameMode);
+    header->Show(CurrentLevel::id, CurrentLevel::mode);
   else
     header->Show(CardRules::HasOwnPoster(CurrentLevel::Theme()) ? Resources::Get<Sprite>(InfoSprite2)
                                                                 : chosen);
@@ -131,7 +132,7 @@ void LevelCard::InitMandatoryItems() {
   if (!m_mandatoryItemsPanel) return;
   const std::vector<MyGame::Category> mandatory =
       CardRules::Mandatory(TrayRules::GetMandatoryItemList(),
-                           GameDataManager::EventsContest(GameDatas::GameMode).Category(CurrentLevel::id));
+                           GameDataManager::EventsContest(CurrentLevel::mode).Category(CurrentLevel::id));
   GridLayout& grid = *m_mandatoryGridLayoutGroup;
   for (MyGame::Category category : mandatory)
     Object::Copy(m_itemPrefab.Get(), grid.GetObject())

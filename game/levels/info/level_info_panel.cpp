@@ -8,6 +8,7 @@
 #include "game/content/headers/header_picture.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
@@ -68,7 +69,7 @@ void LevelInfoPanel::ShowTipPanel(bool triggerEvent, bool isAtLevelStart) {
   const bool isDuel = LevelRules::isMultiPlayerGameplay();
   ShowDuel(isDuel);
   ShowButtons(isDuel);
-  if (triggerEvent || GameDatas::GameMode != GameMode::Multiplayer) {
+  if (triggerEvent || CurrentLevel::mode != GameMode::Multiplayer) {
     closing_.Stop();
     m_animator->GetObject()->SetActive(true);
     m_animator->Play("Open");
@@ -99,7 +100,7 @@ void LevelInfoPanel::ShowDuel(bool isDuel) {
 
 void LevelInfoPanel::ShowButtons(bool isDuel) {
   SetActiveTipBatch(true);
-  const bool isToStart = isDuel && !QorvPlayerState::IsLevelStarted(GameDatas::contestId);
+  const bool isToStart = isDuel && !QorvPlayerState::IsLevelStarted(CurrentLevel::position);
   m_startButton->GetObject()->SetActive(isToStart);
   m_coolButton->GetObject()->SetActive(!isToStart);
   if (!OpenScreen<StylingScreen>())
@@ -163,8 +164,8 @@ void LevelInfoPanel::HideTipPanel() {
 }
 
 void LevelInfoPanel::ReportLevelStart() const {
-  const GameMode mode = GameDatas::GameMode;
-  Reports::LevelStart(mode, GameDatas::contestId + 1);
+  const GameMode mode = CurrentLevel::mode;
+  Reports::LevelStart(mode, CurrentLevel::position + 1);
   if (mode == GameMode::SinglePlayer && std::exchange(RunState::canShowFtueStartLevel1_sp, false)) {
     RunState::isFirstLevelFtue = RunState::canShowFtueEndLevel1_sp = true;
     GAHelper::LogFireBaseEvent("get_ftue_start_level_1_sp", "content_name", "singleplayer", true);

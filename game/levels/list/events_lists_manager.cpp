@@ -7,6 +7,7 @@
 #include "game/content/headers/event_headers.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/timing/update_manager.h"
 #include "game/gamedata/state/game_datas.h"
@@ -38,7 +39,7 @@ void OEventsListsManager::OnCreate() {
   if (UsesPrefabPool()) FillPool();
   ThemeCard::Prepare();
   ShowPlayerImage();
-  EventHeaders::EventHeadersDownloader::Instance().StartDownloadBundles(GameDatas::GameMode);
+  EventHeaders::EventHeadersDownloader::Instance().StartDownloadBundles(CurrentLevel::mode);
 }
 
 void OEventsListsManager::OnEnable() {
@@ -53,8 +54,7 @@ void OEventsListsManager::OnDisable() {
 
 void OEventsListsManager::OnStart() {
   StartRoutine(AssetBundleAPIBehaviour::Instance().DelayedUnloadBundles());
-  GAHelper::LogFireBaseEvent("screen", "level_select_screen", ListNames::Of(GameDatas::GameMode).screen,
-                             true);
+  GAHelper::LogFireBaseEvent("screen", "level_select_screen", ListNames::Of(CurrentLevel::mode).screen, true);
   if (!GameDatas::DiskSpaceAvailable()) {
     QorvFireBaseEvents::TriggerDiskSpaceFullEvent("shown", "levelselect");
     GameDatas::ShowStorageFull();
@@ -73,14 +73,14 @@ void OEventsListsManager::FinishLevelsDataLoadAttempt(const std::function<bool()
 }
 
 ListProgress OEventsListsManager::Progress() const {
-  const int levels = LevelRules::GetMaxLevelForHiding(GameDatas::GameMode);
-  if (GameDatas::GameMode == GameMode::Multiplayer)
+  const int levels = LevelRules::GetMaxLevelForHiding(CurrentLevel::mode);
+  if (CurrentLevel::mode == GameMode::Multiplayer)
     return {levels, Saved::MultiPlayerLevelsPlayed, Saved::LastPlayedLevelMultiPlayer};
   return {levels, Saved::LevelsPlayed, Saved::LastPlayedLevelSinglePlayer};
 }
 
 bool OEventsListsManager::IsOnePage() const {
-  return GameDatas::GameMode == GameMode::SpecialEvents || GameDatas::GameMode == GameMode::SpecialChallenge;
+  return CurrentLevel::mode == GameMode::SpecialEvents || CurrentLevel::mode == GameMode::SpecialChallenge;
 }
 
 // --- Locked levels ---
@@ -98,5 +98,5 @@ void OEventsListsManager::HideOopsPanel() {
 
 void OEventsListsManager::OpenLastPlayedLevel() {
   LevelChoice::Choose(Progress().played);
-  eventName = GameDataManager::EventsContest(GameDatas::GameMode).EventName(CurrentLevel::id);
+  eventName = GameDataManager::EventsContest(CurrentLevel::mode).EventName(CurrentLevel::id);
 }

@@ -4,7 +4,7 @@
 
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/devices.h"
-#include "game/gamedata/state/game_datas.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/levels/list/events_lists_manager.h"
 #include "game/levels/list/pooled_button.h"
 #include "game/persistence/saved_properties.h"
@@ -43,7 +43,7 @@ LevelWindow OEventsListsManager::PageAt(int direction) const {
   const ListProgress progress = Progress();
   if (IsOnePage()) return {0, progress.levels};
   if (direction != 0) return window_.Turned(direction, LevelWindow::kPage, progress.levels);
-  return LevelWindow::Opening(progress, GameDatas::GameMode == GameMode::Multiplayer
+  return LevelWindow::Opening(progress, CurrentLevel::mode == GameMode::Multiplayer
                                             ? SavedProperties::IsFirstStyleEvent
                                             : SavedProperties::IsFirstStyleDiary);
 }

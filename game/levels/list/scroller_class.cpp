@@ -8,9 +8,9 @@
 #include "engine/ui/button.h"
 #include "game/analytics/crash_logging.h"
 #include "game/foundation/devices.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/levels/list/events_lists_manager.h"
 #include "game/levels/list/pooled_button.h"
@@ -24,10 +24,10 @@ namespace {
 
 // The wedding treats place their cards themselves, and all but the timed ones also make them.
 bool IsPlacedByItsScreen() {
-  return GameDatas::GameMode == GameMode::SpecialEvents && GameManager::IsVuvudorEdadeEvent;
+  return CurrentLevel::mode == GameMode::SpecialEvents && GameManager::IsVuvudorEdadeEvent;
 }
 bool IsMadeByItsScreen() {
-  if (GameDatas::GameMode != GameMode::SpecialEvents) return false;
+  if (CurrentLevel::mode != GameMode::SpecialEvents) return false;
   return GameManager::sE_EVENT_TYPE == SE_EVENT_TYPE::VuvudorEdade ||
          (GameManager::IsVuvudorEdadeEvent && GameManager::sE_EVENT_TYPE != SE_EVENT_TYPE::ZozivudUruzid);
 }
@@ -95,7 +95,7 @@ Object* ScrollerClass::TryActivatePooledButton(OEventsListsManager& list, int in
 }
 
 std::optional<std::string> ScrollerClass::ThemeOf(int row) {
-  const GameMode mode = GameDatas::GameMode;
+  const GameMode mode = CurrentLevel::mode;
   const EventData* level =
       GameDataManager::EventsContest(mode).Find(GameDataManager::GetLevelOrder(mode, row));
   if (!level) return std::nullopt;
@@ -112,6 +112,6 @@ void ScrollerClass::LogStyleDiaryLevelSkip(int index, std::string_view reason) {
   if (std::exchange(loggedSkip_, true)) return;
   QorvCrashLogging::Log(fmt::format(
       "ScrollerClass.loadStyleDiaryLevel skip reason={} index={} start={} end={} mode={} seType={} isFT={}",
-      reason, index, filling_.start, filling_.end, NameOf(GameDatas::GameMode),
+      reason, index, filling_.start, filling_.end, NameOf(CurrentLevel::mode),
       NameOf(GameManager::sE_EVENT_TYPE), GameManager::IsVuvudorEdadeEvent ? "True" : "False"));
 }

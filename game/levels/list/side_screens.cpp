@@ -4,10 +4,10 @@
 #include "game/catalog_system/data/progression.h"
 #include "game/catalog_system/store/entrance.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/levels/list/events_lists_manager.h"
 #include "game/levels/list/list_names.h"
 #include "game/persistence/saved_properties.h"
@@ -22,10 +22,10 @@ void OEventsListsManager::Back() {
   GameManager::MainMenuScreenNum = 1;
   Reports::TriggerLevelSelectBack("level_select");
 
-  const char* left = ListNames::Of(GameDatas::GameMode).scene;
-  if (GameDatas::GameMode == GameMode::SpecialChallenge) {
+  const char* left = ListNames::Of(CurrentLevel::mode).scene;
+  if (CurrentLevel::mode == GameMode::SpecialChallenge) {
     Reports::DisplaySpecialChallengeSource = "DereveZeruzav_levelselect";
-  } else if (GameDatas::GameMode == GameMode::SpecialEvents) {
+  } else if (CurrentLevel::mode == GameMode::SpecialEvents) {
     Reports::DisplaySpecialEventsSource = "special_event_levelselect_screen";
     if (GameManager::IsVuvudorEdadeEvent) left = Strings::SCENE_FASHION_TREAT_EVENTS;
   }
@@ -34,7 +34,7 @@ void OEventsListsManager::Back() {
 
 void OEventsListsManager::OpenProfile() {
   RunState::openProfile = true;
-  GAHelper::LogFireBaseEvent("open_profile", "source", ListNames::Of(GameDatas::GameMode).profileSource,
+  GAHelper::LogFireBaseEvent("open_profile", "source", ListNames::Of(CurrentLevel::mode).profileSource,
                              false);
   LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);
 }

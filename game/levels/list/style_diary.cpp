@@ -4,10 +4,10 @@
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/levels/info/level_info_popup.h"
 #include "game/levels/level_choice.h"
 #include "game/persistence/saved_properties.h"
@@ -20,7 +20,7 @@ COMPONENT_DERIVED(OfflineEventsListsManager, MainList, (backButton, m_TutorualPa
 
 void OfflineEventsListsManager::OnCreate() {
   instance = this;
-  GameDatas::GameMode = GameMode::SinglePlayer;
+  CurrentLevel::mode = GameMode::SinglePlayer;
   MainList::OnCreate();
   View().scrolled.Add(this, [this](glm::vec2) { onScrollstop(); });
   BackButtonScript::Answer(BackOrder::SinglePlayerLevels, this, [this] {

@@ -6,6 +6,7 @@
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -27,7 +28,7 @@ COMPONENT_DERIVED(OnlineEventsListsManager, MainList,
 
 void OnlineEventsListsManager::OnCreate() {
   instance = this;
-  GameDatas::GameMode = GameMode::Multiplayer;
+  CurrentLevel::mode = GameMode::Multiplayer;
   MainList::OnCreate();
   BackButtonScript::Answer(BackOrder::VersusLevels, this, [this] {
     OnBackButtonHandler();
@@ -88,7 +89,7 @@ void OnlineEventsListsManager::DisplayPlaySPLevelPanel() {
 }
 
 void OnlineEventsListsManager::OpenSPLevelSelection() {
-  GameDatas::GameMode = GameMode::SinglePlayer;
+  CurrentLevel::mode = GameMode::SinglePlayer;
   GameManager::fromIngame = false;
   LevelLoader::LoadLevel(Strings::SCENE_OFFLINE_EVENTS_LISTS, Strings::SCENE_ONLINE_EVENTS_LISTS);
 }

@@ -6,6 +6,7 @@
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
@@ -90,13 +91,13 @@ void UnlockMultiplayerPopup::OnClickUnlockNow() {
   const Price price;
   if (!price.IsAffordable()) return ShowPanel();
 
-  Reports::UnlockChapterPopup("style_events", GameDatas::GameMode);
+  Reports::UnlockChapterPopup("style_events", CurrentLevel::mode);
   Spend(price.currency, price.amount);
   MultiplayerUnlockConfiguration::SetUnlockedMPLevels(levels);
   Saved::NoOfMPLevelsUnlocked = levels;
   Saved::MultiPlayerUnlocked = 1;
   GameDataManager::SetHasUnplayedMultiplayerMilestones(true);
-  GameDatas::GameMode = GameMode::Multiplayer;
+  CurrentLevel::mode = GameMode::Multiplayer;
   if (auto* home = OpenScreen<HomeScreen>()) home->checkForUnlock();
   GameDataManager::SavePlayerData(true);
 
@@ -115,7 +116,7 @@ void UnlockMultiplayerPopup::OnClickBuyNow() {
 }
 
 void UnlockMultiplayerPopup::OnClickPlaySP() {
-  GameDatas::GameMode = GameMode::SinglePlayer;
+  CurrentLevel::mode = GameMode::SinglePlayer;
   ForgetOpenRequests();
   RunState::clickedOnStyleDiary = true;
   GameManager::doOpenStyleDiary = true;
@@ -132,7 +133,7 @@ void UnlockMultiplayerPopup::OnClickPlayOnUnlock() {
   PopUp::instance->Unload();
   if (OpenScreen<ResultScreen>()) {
     Reports::DisplayCongratulationsPopup("endscreen", "tap", "letsplay");
-    GameDatas::GameMode = GameMode::Multiplayer;
+    CurrentLevel::mode = GameMode::Multiplayer;
     RunState::clickedOnStyleEvent = false;
     GameManager::doOpenStyleEvent = true;
     LevelLoader::LoadLevel(Strings::SCENE_ONLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);

@@ -6,10 +6,10 @@
 #include "game/analytics/events.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/mini_games/hub/starts.h"
 #include "game/results/screen/score_handler.h"
 
@@ -22,7 +22,7 @@ COMPONENT(MiniGameEndscreenManager, (miniGameEndScreenPrefab, miniGamePromotionP
 namespace {
 
 GameScreen BannerSource() {
-  switch (GameDatas::GameMode) {
+  switch (CurrentLevel::mode) {
     case GameMode::SinglePlayer: return GameScreen::sp_levelend_minigame_banner;
     case GameMode::Multiplayer: return GameScreen::mp_levelend_minigame_banner;
     case GameMode::SpecialEvents:

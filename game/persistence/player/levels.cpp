@@ -1,3 +1,4 @@
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/library/lists.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/gamedata/tables/game_data_manager.h"
@@ -16,18 +17,18 @@ static EventsContestScriptableObject& Levels() { return GameDataManager::EventsC
 MyGame::LevelType QorvPlayerState::GetLevelType() {
   if (CurrentLevel::mode == GameMode::MakeYourDress) return MyGame::LevelType::None;
   const LevelSource* source = OwnSource();
-  return source ? source->GetLevelType(SelectedEventID) : Levels().GetLevelType(SelectedEventID);
+  return source ? source->GetLevelType(CurrentLevel::id) : Levels().GetLevelType(CurrentLevel::id);
 }
 
 std::string QorvPlayerState::GetModelId() {
   const LevelSource* source = OwnSource();
-  return source ? source->ModelId(SelectedEventID) : Levels().ModelId(SelectedEventID);
+  return source ? source->ModelId(CurrentLevel::id) : Levels().ModelId(CurrentLevel::id);
 }
 
 int QorvPlayerState::GetRudeDizaTimer() {
   if (CurrentLevel::mode == GameMode::MakeYourDress) return 45;
   const LevelSource* source = OwnSource();
-  return source ? source->GetRudeDizaTimer(SelectedEventID) : Levels().GetRudeDizaTimer(SelectedEventID);
+  return source ? source->GetRudeDizaTimer(CurrentLevel::id) : Levels().GetRudeDizaTimer(CurrentLevel::id);
 }
 
 bool QorvPlayerState::IsLevelStarted(int level) { return Contains(levelsStarted, level); }

@@ -1,8 +1,10 @@
 // Brings together what the tray's filter needs to know.
 #include "game/foundation/constants/tray_rules.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/items/item_price_config.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/owners.h"
 #include "game/persistence/player/qorv_player_state.h"
@@ -43,9 +45,9 @@ std::vector<Table*> Player::GetTablesV2(Category category, const std::vector<std
   if (isShop && persistence::Ask().isVideoDiscountOffered()) RepairLocks(*items);
 
   const GameMode mode = CurrentLevel::mode;
-  const auto hot = GameDataManager::GetHotItemsForLevel(SelectedEventID, mode);
-  const auto perfect = GameDataManager::GetPefectItemsForLevel(SelectedEventID, mode);
-  const auto relevant = GameDataManager::getRelevantItemsForLevel(SelectedEventID, mode);
+  const auto hot = GameDataManager::GetHotItemsForLevel(CurrentLevel::id, mode);
+  const auto perfect = GameDataManager::GetPefectItemsForLevel(CurrentLevel::id, mode);
+  const auto relevant = GameDataManager::getRelevantItemsForLevel(CurrentLevel::id, mode);
   const std::string model = GetModelId();
   const EventInfo* look = Qorv::GameManager::currentPlayerEvent.get();
   const std::string worn = look && look->getDressIndex(category) > 0 ? look->GetOutfitID(category) : "";
@@ -63,7 +65,7 @@ std::vector<Table*> Player::GetTablesV2(Category category, const std::vector<std
       .worn = worn};
   if (const LevelSource* events = LevelSource::Of(GameMode::SpecialEvents);
       events && gameMode == GameMode::SpecialEvents)
-    request.only = events->GetOutfitFilter(CurrentLevel::specialEventLevel, category);
+    request.only = events->GetOutfitFilter(GameDatas::SpecialEventID, category);
   if (Qorv::GameManager::itemReduction && mode != GameMode::MakeYourDress)
     request.reduction = Qorv::GameManager::itemReduction->relvantIrrelevantItemData;
 

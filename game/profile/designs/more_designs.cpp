@@ -7,6 +7,7 @@
 #include "engine/render/atlas.h"
 #include "engine/tween/interface.h"
 #include "game/character/character_model.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -24,7 +25,7 @@ COMPONENT(ProfilePageMoreDesigns,
 namespace {
 
 const EventData& SelectedLevel() {
-  return GameDataManager::EventsContest(GameDatas::GameMode).Level(CurrentLevel::id);
+  return GameDataManager::EventsContest(CurrentLevel::mode).Level(CurrentLevel::id);
 }
 
 // One item of each category; of several the first.

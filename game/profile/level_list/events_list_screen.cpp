@@ -11,6 +11,7 @@
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"

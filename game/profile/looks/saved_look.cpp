@@ -8,6 +8,7 @@
 #include "game/analytics/report.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/level_rules.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -68,7 +69,7 @@ void SavedLook::Share() const {
 bool SavedLook::ChooseLevel() const {
   if (m_gameMode != GameMode::SinglePlayer || !LevelRules::IsLevelVisibleInMode(m_gameMode, level))
     return false;
-  GameDatas::GameMode = GameMode::SinglePlayer;
+  CurrentLevel::mode = GameMode::SinglePlayer;
   Qorv::GameManager::SetVuvudorEdade(false, SE_EVENT_TYPE::None);
   LevelChoice::Choose(level);
   GameDatas::SetTagText(ScrollerClass::ThemeOf(level).value_or(""));

@@ -1,4 +1,5 @@
 #include "game/analytics/report.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
@@ -53,7 +54,7 @@ void ProfilePage::ReplayStyleDiary() {
 
 void ProfilePage::MoreDesigns() {
   const SavedLook& look = m_displayScreenShot->Look();
-  GameDatas::GameMode = look.m_gameMode;
+  CurrentLevel::mode = look.m_gameMode;
   LevelChoice::PointAt(look.level, look.levelId);
   GameDatas::eventName = TextLocalization::GetText(look.NameKey());
   Report("select_sop").Add("level", look.level + 1).Add("source", "profile").Send();

@@ -6,11 +6,11 @@
 #include "engine/core/random.h"
 #include "game/analytics/events.h"
 #include "game/content/asset_bundle_api.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/gameplay_loading.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/levels/info/level_info_popup.h"
 #include "game/levels/level_choice.h"
 #include "game/profile/looks/preview_panel.h"
@@ -72,10 +72,10 @@ void ProfileScreen::ShareMyLooks(const SavedLook& look) {
 void ProfileScreen::ReplayLevel(const SavedLook& look) {
   if (PreGameScript::IsPreparing()) return;
   if (!undoChoice_)
-    undoChoice_ = [mode = CurrentLevel::mode, position = GameDatas::contestId, id = CurrentLevel::id,
-                   isTreat = CurrentLevel::isTreatEvent, variant = CurrentLevel::eventType] {
+    undoChoice_ = [mode = CurrentLevel::mode, position = CurrentLevel::position, id = CurrentLevel::id,
+                   isTreat = GameManager::IsVuvudorEdadeEvent, variant = GameManager::sE_EVENT_TYPE] {
       CurrentLevel::mode = mode;
-      GameDatas::contestId = position;
+      CurrentLevel::position = position;
       CurrentLevel::id = id;
       GameManager::SetVuvudorEdade(isTreat, variant);
     };

@@ -6,6 +6,7 @@
 #include "game/content/downloads/download_popup.h"
 #include "game/economy/notices/no_internet_alert.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved_properties.h"
 #include "game/results/clock/clock_face.h"
@@ -114,7 +115,7 @@ void TimeKeeper::OnPause(bool paused) {
   InGameScript& level = *InGameScript::instance;
   const auto since = std::exchange(deviceTime, {});
   if (IsVideoOn() || RunState::isGamePaused) return;
-  const bool wantsPause = paused ? isTimerOn : GameDatas::GameMode == GameMode::SinglePlayer;
+  const bool wantsPause = paused ? isTimerOn : CurrentLevel::mode == GameMode::SinglePlayer;
   if (wantsPause && !Object::FindAny<NoInternetAlert>()) level.PauseGame("application_focus_lost");
   if (!isTimerOn || !level.previewPanel->IsActive()) return;
   if (paused) {

@@ -1,6 +1,7 @@
 #include "game/results/collect/end_screen_star_animation.h"
 
 #include "engine/tween/interface.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/results/stars.h"
 
@@ -18,7 +19,7 @@ void EndScreenStarAnimation::ShowStartAnimation() {
     Tweens::Kill(star.Get());
     star->SetFill(0);
   }
-  StartRoutine(Fill(StarVolume(GameDatas::myCurrentScore, GameDatas::GameMode)));
+  StartRoutine(Fill(StarVolume(GameDatas::myCurrentScore, CurrentLevel::mode)));
 }
 
 Routine EndScreenStarAnimation::Fill(float volume) {

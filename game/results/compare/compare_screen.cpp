@@ -4,6 +4,7 @@
 #include "game/analytics/events.h"
 #include "game/character/character_model.h"
 #include "game/foundation/game_constants.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -46,7 +47,7 @@ void MPCCompanionCompareScreen::OnStart() {
   reveal->Init(GameDatas::myCurrentScore, GameDatas::botScore);
   ContestantView::ShowBoth(*GetObject());
   show::LevelName(levelText.Get());
-  if (Chapter::IsMode(GameDatas::GameMode))
+  if (Chapter::IsMode(CurrentLevel::mode))
     Chapter::StoreStars(LevelStars(GameDatas::myCurrentScore), IsPlayerWin());
   engine::Settings::Save();
   QorvPlayerState::Save(false);
@@ -164,7 +165,7 @@ void MPCCompanionCompareScreen::SwitchToEndScreen() {
   }
   if (GameManager::currentOpponentEvent) GameManager::currentOpponentEvent->setBackToDefault();
   Constants::TotalMultiplayerScore += stars;
-  if (GameDatas::GameMode == GameMode::Multiplayer && GameDatas::myCurrentScore >= GameDatas::botScore)
+  if (CurrentLevel::mode == GameMode::Multiplayer && GameDatas::myCurrentScore >= GameDatas::botScore)
     ++Constants::TotalMultiplayerWin;
   Constants::tutorialVisible = Constants::goAloneCompanion = Constants::goWithoutMusic = false;
   QorvFireBaseEvents::PersistNoneSelectionsForAnalytics();

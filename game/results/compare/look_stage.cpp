@@ -7,6 +7,7 @@
 #include "game/character/character_model.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/styling/companions.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
@@ -38,7 +39,7 @@ std::string OpponentsSkin() {
 
 void LookStage::InitCharacterModel() {
   isCloseUp_ = QorvPlayerState::GetLevelType() == MyGame::LevelType::Makeup;
-  Qorv::GameManager::GetBGSprite(GameDatas::GameMode, CurrentLevel::id, [shown = background](Sprite* sprite) {
+  Qorv::GameManager::GetBGSprite(CurrentLevel::mode, CurrentLevel::id, [shown = background](Sprite* sprite) {
     // The look's own background may have come first.
     if (shown && !shown->sprite) shown->sprite = sprite;
   });

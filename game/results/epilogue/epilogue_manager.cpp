@@ -4,6 +4,7 @@
 #include "engine/resources/resources.h"
 #include "game/analytics/events.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -34,7 +35,7 @@ void EpilogueManager::OnStart() {
 }
 
 void EpilogueManager::ShowEpilogue() {
-  const bool isDuel = GameDatas::GameMode == GameMode::Multiplayer;
+  const bool isDuel = CurrentLevel::mode == GameMode::Multiplayer;
   const auto* found =
       Resources::Get<EpilogueDataSO>(isDuel ? multiPlayerEpilogueData : singlePlayerEpilogueData);
   const EpilogueDataSO table = found ? *found : EpilogueDataSO();

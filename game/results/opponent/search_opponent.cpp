@@ -4,6 +4,7 @@
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/game_constants.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/gameplay_loading.h"
 #include "game/foundation/strings.h"
@@ -25,7 +26,7 @@ void ReportStart(const char* buttonName) {
   if (std::exchange(Constants::FTUEStartLevel, 1) != 1)
     Events::FTUE_Level("ftue_start_level", Events::CurrentLevel(), GameDatas::eventName, GameAction::tap,
                        false);
-  if (GameDatas::GameMode == GameMode::Multiplayer &&
+  if (CurrentLevel::mode == GameMode::Multiplayer &&
       std::exchange(Constants::canShowFtueStartLevel1_mp, false)) {
     Constants::canShowFtueEndLevel1_mp = true;
     GAHelper::LogFireBaseEvent("get_ftue_start_level_1_mp", "content_name", Events::MULTIPLAYER_MODE, true);
@@ -34,7 +35,7 @@ void ReportStart(const char* buttonName) {
 }
 
 void OnFinishedLoading() {
-  QorvPlayerState::SetLevelStarted(GameDatas::contestId);
+  QorvPlayerState::SetLevelStarted(CurrentLevel::position);
   if (InGameScript::instance) InGameScript::instance->StartOnlineTimer();
 }
 
@@ -83,8 +84,7 @@ void SearchOpponent::OpenGameplay(const char* buttonName) {
     return;
   isLeaving_ = true;
   ReportStart(buttonName);
-  const char* list = GameDatas::GameMode == GameMode::SpecialChallenge
-                         ? Strings::SCENE_SPECIAL_CHALLENGE_LISTS
-                         : Strings::SCENE_ONLINE_EVENTS_LISTS;
+  const char* list = CurrentLevel::mode == GameMode::SpecialChallenge ? Strings::SCENE_SPECIAL_CHALLENGE_LISTS
+                                                                      : Strings::SCENE_ONLINE_EVENTS_LISTS;
   GameplayLoading::LoadScene(Strings::SCENE_IN_GAME, list, OnFinishedLoading);
 }

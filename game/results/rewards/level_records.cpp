@@ -5,6 +5,7 @@
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/game_constants.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
@@ -20,11 +21,11 @@ namespace {
 
 // Levels against an opponent count their place by themselves.
 int PositionOf(const LevelOutcome& outcome) {
-  return outcome.isVersus ? Constants::TryParseToInt(GameDatas::EventCount) : GameDatas::contestId;
+  return outcome.isVersus ? Constants::TryParseToInt(GameDatas::EventCount) : CurrentLevel::position;
 }
 
 void RecordSinglePlayer(int stars) {
-  const int number = GameDatas::contestId + 1;
+  const int number = CurrentLevel::position + 1;
   GAHelper::UserProperty("style_diary_played", Constants::FBOfflinePlayedLevelCount++);
   Constants::LastPlayedLevel = fmt::format("SD - Level{}", number);
   Constants::LastPlayedLevelSinglePlayer = number;
@@ -39,7 +40,7 @@ void RecordVersus(int stars, int number) {
   GAHelper::UserProperty("events_played", Constants::FBOnlinePlayedLevelCount++);
   Constants::LastPlayedLevel = fmt::format("SE - Level{}", number);
   Constants::LastPlayedLevelMultiPlayer = number;
-  Constants::SetLastPlayedData(GameDatas::contestId + 1, GameMode::Multiplayer);
+  Constants::SetLastPlayedData(CurrentLevel::position + 1, GameMode::Multiplayer);
   Constants::MultiplayerTotalScore += stars;
   if (stars >= LevelReward::kBonusStars) ++Constants::MultiplayerWinCounter;
   if (std::exchange(Constants::canShowFtueEndLevel1_mp, false))
@@ -52,7 +53,7 @@ void RecordChapterLevel(const LevelOutcome& outcome, int stars) {
   if (outcome.isTimeUp) return;
   Constants::LastPlayedLevel = fmt::format(
       "{} - Level{}", outcome.mode == GameMode::SpecialEvents ? "SPECIALEVENT" : "SPECIALCHALLENGE",
-      GameDatas::contestId + 1);
+      CurrentLevel::position + 1);
   if (outcome.isVersus) {
     // The comparison has stored the stars.
     Constants::MultiplayerTotalScore += stars;
@@ -91,7 +92,7 @@ void ReportPieces(Category category) {
 
 LevelOutcome CurrentOutcome() {
   const bool isVersus = Constants::isMultiPlayerGameplay();
-  return {GameDatas::GameMode, GameDatas::myCurrentScore, isVersus,
+  return {CurrentLevel::mode, GameDatas::myCurrentScore, isVersus,
           isVersus && Constants::showTimeUpLoseScreen};
 }
 

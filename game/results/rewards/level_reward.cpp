@@ -6,6 +6,7 @@
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/gamedata/manager/game_manager.h"
 #include "game/results/stars.h"
 
 using Constants = QorvGameConstants;
@@ -60,7 +61,7 @@ std::string MultiplierPlacement(GameMode mode) {
     case GameMode::SinglePlayer: return Constants::REWARD_BOX_ID_SP;
     case GameMode::Multiplayer: return Constants::REWARD_BOX_ID_MP;
     case GameMode::SpecialEvents:
-      return CurrentLevel::isTreatEvent
+      return Qorv::GameManager::IsVuvudorEdadeEvent
                  ? Constants::FormatTextWithSEEventShortName(Constants::REWARD_BOX_ID_FT)
                  : Constants::REWARD_BOX_ID_SE;
     case GameMode::SpecialChallenge: return Constants::REWARD_BOX_ID_SC;

@@ -6,6 +6,7 @@
 #include "game/content/asset_bundle_api.h"
 #include "game/content/promotions/promo_caching.h"
 #include "game/foundation/game_constants.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -68,7 +69,7 @@ void ScoreHandlerScript::OnStart() {
   if (Constants::FTUE == MyGame::FTUEStates::GameplayScreen)
     Constants::FTUE = MyGame::FTUEStates::ResultScreen;
 
-  played_ = {GameDatas::GameMode, GameDatas::contestId};
+  played_ = {CurrentLevel::mode, CurrentLevel::position};
   outcome_ = CurrentOutcome();
   reward_ = CurrentReward(outcome_);
   RecordLevel(outcome_);

@@ -1,12 +1,12 @@
 #include "game/analytics/report.h"
 #include "game/catalog_system/store/entrance.h"
 #include "game/foundation/game_constants.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/manager/open_requests.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/results/screen/end_screen_ui.h"
 #include "game/results/screen/score_handler.h"
@@ -78,7 +78,7 @@ void ScoreHandlerScript::OnClickMilestonePlaynow() {
 
 void ScoreHandlerScript::onClickStyleEvent(bool hasTappedNextLevel) {
   if (hasTappedNextLevel) ReportLeaving("select_level");
-  GameDatas::GameMode = GameMode::Multiplayer;
+  CurrentLevel::mode = GameMode::Multiplayer;
   GameManager::fromIngame = true;
   LeaveToList();
 }

@@ -3,6 +3,7 @@
 #include "engine/device/device.h"
 #include "game/analytics/events.h"
 #include "game/foundation/game_constants.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
@@ -33,7 +34,7 @@ void ReportChoice(GameMode mode, int number, const char* source) {
 
 void ScoreHandlerScript::Level::Select() const {
   const int id = GameDataManager::GetLevelOrder(mode, position);
-  GameDatas::GameMode = mode;
+  CurrentLevel::mode = mode;
   LevelChoice::PointAt(position, id);
   const EventsContestScriptableObject& levels = GameDataManager::EventsContest(mode);
   if (Chapter::IsMode(mode)) GameDatas::ThemeTagName = levels.EventType(id);
@@ -42,9 +43,9 @@ void ScoreHandlerScript::Level::Select() const {
 }
 
 RouteFacts ScoreHandlerScript::Facts() const {
-  return {.mode = GameDatas::GameMode,
-          .position = GameDatas::contestId,
-          .levels = Constants::GetMaxLevel(GameDatas::GameMode),
+  return {.mode = CurrentLevel::mode,
+          .position = CurrentLevel::position,
+          .levels = Constants::GetMaxLevel(CurrentLevel::mode),
           .isOnline = Constants::NetworkAvailable(false),
           .graceLevels = Constants::GracePlay,
           .chapter = Chapter::Current(),
@@ -123,7 +124,7 @@ void ScoreHandlerScript::StartUnlockedMode() {
   Events::DisplayFTUESpecialEventSelectScreen(played_.mode == GameMode::SinglePlayer
                                                   ? "se_unlock_by_sp_levels_played"
                                                   : "se_unlock_by_mp_levels_played");
-  GameDatas::GameMode = GameMode::SpecialEvents;
+  CurrentLevel::mode = GameMode::SpecialEvents;
   Events::DisplaySpecialEventsSource = "se_unlock_by_mp_levels_played";
   LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_EVENTS, Strings::SCENE_MAIN_MENU);
 }

@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/results/compare/look_stage.h"
@@ -23,7 +24,7 @@ void SpecialChallengeCompareScreen::OnClickDebugScoreButton() {
 }
 
 void SpecialChallengeCompareScreen::TryLook(int step) {
-  const auto looks = GameDataManager::EventsContest(GameDatas::GameMode).BestScoreList(CurrentLevel::id, 1);
+  const auto looks = GameDataManager::EventsContest(CurrentLevel::mode).BestScoreList(CurrentLevel::id, 1);
   const auto count = static_cast<int>(looks.size());
   if (count == 0 || dressing_.IsRunning()) return;
   CURRENTINDEX = (CURRENTINDEX + count + step) % count;

@@ -6,9 +6,9 @@
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/saved_properties.h"
 #include "game/special_challenge/main_challenge_handler.h"
@@ -23,7 +23,7 @@ COMPONENT(ChapterSelectDefaultUI, (), (OnClickPlayButton))
 namespace {
 
 void OpenTheChapters() {
-  GameDatas::GameMode = GameMode::SpecialChallenge;
+  CurrentLevel::mode = GameMode::SpecialChallenge;
   Reports::DisplaySpecialChallengeSource = "home";
   LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_CHALLENGE, Strings::SCENE_MAIN_MENU);
   Reports::LogChapterSelect(GameAction::tap, "unlocked", "special_challenge", "home");

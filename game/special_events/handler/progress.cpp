@@ -5,6 +5,7 @@
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
+#include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved_properties.h"
 #include "game/special_events/handler/old_slots.h"
@@ -91,7 +92,7 @@ void SpecialEventHandler::CountItemTap() const {
   if (!record) return;
   ++record->seItemTapCount;
   if (const auto level = static_cast<std::size_t>(StarPosition());
-      CurrentLevel::isTreatEvent && level < record->ftItemTapCount.size())
+      Qorv::GameManager::IsVuvudorEdadeEvent && level < record->ftItemTapCount.size())
     ++record->ftItemTapCount[level];
 }
 

@@ -4,6 +4,7 @@
 
 #include "game/analytics/events.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
@@ -70,7 +71,7 @@ const char* SpecialEventHandler::LevelsScene() const {
 // A level that was chosen by its id is played wherever it stands now.
 int SpecialEventHandler::PositionToContinue() const {
   const std::vector<int> order = GetLevelOrder();
-  const auto chosen = std::ranges::find(order, QorvPlayerState::SelectedEventID);
+  const auto chosen = std::ranges::find(order, CurrentLevel::id);
   const bool isNextOfEvent = !GameManager::IsVuvudorEdadeEvent &&
                              RunState::LEVELSTARTSOURCE == QorvFireBaseEvents::FeaturedEventCarouselSource;
   if (chosen == order.end() || isNextOfEvent) return ModeHandler::PositionToContinue();

@@ -6,6 +6,7 @@
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
@@ -69,10 +70,10 @@ void SpecialEventsLockedHandler::OnEnable() {
 }
 
 void SpecialEventsLockedHandler::Report(GameAction action, const char* buttonName) {
-  const char* source = MainMenuScript::instance                        ? "home"
-                       : GameDatas::GameMode == GameMode::SinglePlayer ? "se_chapter_locked_popup_sp_levelend"
-                       : GameDatas::GameMode == GameMode::Multiplayer  ? "se_chapter_locked_popup_mp_levelend"
-                                                                       : "";
+  const char* source = MainMenuScript::instance                       ? "home"
+                       : CurrentLevel::mode == GameMode::SinglePlayer ? "se_chapter_locked_popup_sp_levelend"
+                       : CurrentLevel::mode == GameMode::Multiplayer  ? "se_chapter_locked_popup_mp_levelend"
+                                                                      : "";
   Reports::LogSpecialEventLockPopup(
       action, SavedProperties::SpecialEventSetProgression.unlockPopUpShown ? "unlocked" : "locked", source,
       buttonName, EventName());
@@ -98,7 +99,7 @@ void SpecialEventsLockedHandler::onClickCloseSpecialEventLocked() {
 
 namespace {
 
-bool IsAfterADuel() { return GameDatas::GameMode == GameMode::Multiplayer; }
+bool IsAfterADuel() { return CurrentLevel::mode == GameMode::Multiplayer; }
 const char* UnlockSource() { return IsAfterADuel() ? "Opponent Search" : "Level info"; }
 
 void ReportCongratulation(const char* action, const char* source, const char* buttonName) {
@@ -125,7 +126,7 @@ void SpecialEventUnlockedHandler::OnClickLetsPlaySpecialEventUnlocked() {
   GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
   RunState::clickedOnStyleEvent = RunState::clickedOnStyleDiary = false;
   GameManager::doEnterSpecialEvent = true;
-  GameDatas::contestId = 0;
+  CurrentLevel::position = 0;
   GameDatas::EventCount = "0";
   GoHome();
 }

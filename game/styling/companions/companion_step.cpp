@@ -8,6 +8,7 @@
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/styling/companions.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/styling/camera/canvas_camera.h"

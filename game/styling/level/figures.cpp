@@ -8,6 +8,7 @@
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/character/character_model.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/look/default_looks.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -49,7 +50,7 @@ void InGameScript::SetCharacterDressCoords(const std::string& modelName) {
 
   GameDatas::defaultSkintone = IsDesignMode() ? MYDManager::Instance().CurrentSkintone()
                                               : GameManager::defaultSkintoneConfig->GetSkintoneId(
-                                                    GameDatas::contestId + 1, CurrentLevel::mode);
+                                                    CurrentLevel::position + 1, CurrentLevel::mode);
   CharacterModel& model = *m_playerCharacter;
   model.LoadModelSkin(modelName);
   model.HandleDefaultHairVisibility();

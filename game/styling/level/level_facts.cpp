@@ -1,6 +1,7 @@
 #include "game/styling/level/level_facts.h"
 
 #include "game/boutique_gameplay/session/myd_manager.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"

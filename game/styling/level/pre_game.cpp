@@ -8,10 +8,12 @@
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/gameplay_loading.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
 #include "game/home/sections/home_screen_manager.h"
 #include "game/levels/info/level_info_popup.h"
 #include "game/styling/level/level_facts.h"
@@ -32,7 +34,7 @@ ItemCanvas CanvasesToLoad() {
 void EnterTheLevel() {
   const char* list = CurrentLevel::mode == GameMode::SpecialChallenge ? Strings::SCENE_SPECIAL_CHALLENGE_LISTS
                      : CurrentLevel::mode != GameMode::SpecialEvents  ? Strings::SCENE_OFFLINE_EVENTS_LISTS
-                     : CurrentLevel::isTreatEvent                     ? Strings::SCENE_FASHION_TREAT_EVENTS
+                     : Qorv::GameManager::IsVuvudorEdadeEvent         ? Strings::SCENE_FASHION_TREAT_EVENTS
                                                                       : Strings::SCENE_SPECIAL_EVENTS_LISTS;
   GameplayLoading::LoadScene(Strings::SCENE_IN_GAME, list);
 }
@@ -64,9 +66,9 @@ Routine PreGameScript::DoPrecaching(bool loadSceneAfter, bool skipInitialUnload)
 }
 
 Routine PreGameScript::PrecacheForMYDSubmitReload() {
-  CurrentLevel::isLoadingDone = false;
+  GameDatas::isLoadingDone = false;
   co_await DoPrecaching(false, false);
-  CurrentLevel::isLoadingDone = true;
+  GameDatas::isLoadingDone = true;
 }
 
 void PreGameScript::Route() {

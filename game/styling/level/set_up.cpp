@@ -16,6 +16,7 @@
 #include "game/economy/surprise/surprise_reward_config.h"
 #include "game/economy/surprise/surprise_reward_popup.h"
 #include "game/foundation/game_constants.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/fresh_arrival_system/fresh_arrival_config.h"
 #include "game/fresh_arrival_system/fresh_arrival_popup.h"
@@ -102,7 +103,7 @@ void InGameScript::OnCreate() {
   Hub::HandleOutfitUnlockByViedo = isDuelMode ? Hub::ShowWatchVideoMP : Hub::ShowWatchVideoSD;
   if (CatalogConfig* catalogues = GameManager::catalogConfig;
       catalogues && (mode == GameMode::SinglePlayer || mode == GameMode::Multiplayer) &&
-      Hub::FTUE_CATALOG_INTRO_SHOWN < 1 && catalogues->ContainCatalog(QorvPlayerState::SelectedEventID, mode))
+      Hub::FTUE_CATALOG_INTRO_SHOWN < 1 && catalogues->ContainCatalog(CurrentLevel::id, mode))
     Hub::FTUE_CATALOG_LEVEL_VISITED = 1;
   if (IsDesignMode()) BeginDesign();
   if (const auto* surprise = GameManager::surpriseRewardConfig;
@@ -113,7 +114,7 @@ void InGameScript::OnCreate() {
 void InGameScript::ShowFreshArrivalPopup() {
   const FreshArrivalConfig* arrivals = GameManager::freshArrivalConfig;
   if (arrivals && !FreshArrivalProgress::Data().newPopupShown &&
-      arrivals->LevelContainSeasonalItems(GameDatas::contestId, CurrentLevel::mode))
+      arrivals->LevelContainSeasonalItems(CurrentLevel::position, CurrentLevel::mode))
     FreshArrivalPopup::Show(panelForPopup.Get(), false);
 }
 

@@ -12,6 +12,7 @@
 #include "game/economy/play_and_earn/play_and_earn_thumbnail.h"
 #include "game/economy/surprise/surprise_reward_popup.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/gameplay_loading.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"

@@ -3,6 +3,7 @@
 #include "game/analytics/events.h"
 #include "game/character/character_model.h"
 #include "game/foundation/game_constants.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/look/event_info.h"
@@ -53,8 +54,8 @@ const char* ListOf(GameMode mode) {
 // Points the game at the running level once more, with another opponent where it has one.
 void ChooseAgain(GameMode mode) {
   if (mode == GameMode::SinglePlayer || mode == GameMode::Multiplayer) {
-    GameDatas::contestId = std::max(GameDatas::contestId, 0);
-    CurrentLevel::id = GameDataManager::GetLevelOrderIndex(mode, GameDatas::contestId);
+    CurrentLevel::position = std::max(CurrentLevel::position, 0);
+    CurrentLevel::id = GameDataManager::GetLevelOrderIndex(mode, CurrentLevel::position);
     Events::SelectMPSPLevelEvent(mode == GameMode::SinglePlayer ? "select_sp_level" : "select_mp_level",
                                  GameManager::GetCurrentLevel(), GameAction::tap, "pause_replay", "unlocked");
   }
@@ -196,7 +197,7 @@ void PauseScreen::StartReplayLevel() {
   const bool mayStart =
       mode == GameMode::Multiplayer
           ? Hub::NetworkAvailable(GameScreen::pausescreen, EventTriggerSource::replay_button, true)
-          : LevelChoice::MayStart(GameDatas::contestId);
+          : LevelChoice::MayStart(CurrentLevel::position);
   if (!mayStart) return;
 
   GameDatas::startSource = Hub::isFirstLevelFtue ? "ftue_pause_replay" : "pause_replay";

@@ -5,6 +5,7 @@
 #include "engine/core/log.h"
 #include "engine/core/text.h"
 #include "engine/files/files.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/profile_folders.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/results/stars.h"

@@ -7,7 +7,9 @@
 #include "game/analytics/report.h"
 #include "game/character/filters/post_effects.h"
 #include "game/foundation/game_constants.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/services/sharing/storage_permission.h"
 #include "game/services/sound/sound_manager.h"
@@ -31,8 +33,8 @@ std::string CameraEvent() {
     case GameMode::SinglePlayer: return "tap_camera_sp";
     case GameMode::Multiplayer: return "tap_camera_mp";
     case GameMode::SpecialEvents:
-      return CurrentLevel::isTreatEvent ? Hub::FormatTextWithSEEventShortName("tap_camera_{0}")
-                                        : "tap_camera_se";
+      return Qorv::GameManager::IsVuvudorEdadeEvent ? Hub::FormatTextWithSEEventShortName("tap_camera_{0}")
+                                                    : "tap_camera_se";
     case GameMode::SpecialChallenge: return "tap_camera_bridal_faceoff";
     case GameMode::MakeYourDress: return "tap_camera_make_your_dress";
     default: return {};

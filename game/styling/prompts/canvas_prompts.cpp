@@ -5,6 +5,7 @@
 #include "game/character/character_model.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/services/player_prefs.h"
 #include "game/foundation/strings.h"

@@ -8,6 +8,7 @@
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
@@ -83,7 +84,7 @@ float OpponentShare(int levelIndex) {
 }
 
 float Calculate(bool isOpponent, bool forMentor) {
-  const GameMode mode = GameDatas::GameMode;
+  const GameMode mode = CurrentLevel::mode;
   if (!isOpponent) GameManager::ResetModelAppliedItem();
   GameManager::InitUpdateCanvasScore();
   Scoring* scoring = GameManager::GetScoring(mode);
@@ -95,7 +96,7 @@ float Calculate(bool isOpponent, bool forMentor) {
   for (Category category : GameManager::ItemCategory) tally.AddCanvas(category);
 
   const int levelIndex =
-      mode == GameMode::Multiplayer ? Formats::TryParseToInt(GameDatas::EventCount) : GameDatas::contestId;
+      mode == GameMode::Multiplayer ? Formats::TryParseToInt(GameDatas::EventCount) : CurrentLevel::position;
   const float raw = scoring->GetScore(levelIndex + 1, std::max(tally.totalItemApplied, 2), tally.counts);
   const float multiplier = GameDataManager::GetScoreMultiplier(levelIndex, mode);
   float score = std::min((raw == 0 ? 10 : raw * 10) * (multiplier == 0 ? 1 : multiplier), kBest);

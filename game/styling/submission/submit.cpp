@@ -10,6 +10,7 @@
 #include "game/character/ring_mode.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/gameplay_loading.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"

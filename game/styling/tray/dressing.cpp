@@ -16,6 +16,7 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tray_rules.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/items/price_table.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"

@@ -6,6 +6,7 @@
 #include "game/economy/store/store_scene.h"
 #include "game/foundation/game_constants.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/items/price_table.h"

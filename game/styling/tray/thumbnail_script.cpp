@@ -12,6 +12,7 @@
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"

@@ -7,6 +7,7 @@
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/constants/tray_rules.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/fresh_arrival_system/fresh_arrival_config.h"
 #include "game/gamedata/items/price_table.h"
 #include "game/gamedata/manager/game_manager.h"

@@ -3,6 +3,7 @@
 #include "game/analytics/events.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
@@ -71,7 +72,7 @@ void ModeHandler::GoIn() {
                                      "home");
   SyncProgressionToLoadedLevelsData(selected);
   if (!std::exchange(Progress()->hasUserEntered, true)) ChapterProgress::Save();
-  GameDatas::GameMode = names.mode;
+  CurrentLevel::mode = names.mode;
   MaxLevelSetting() = MaxLevels();
   OnEntering();
   if (startsLevel) StartGamePlay();
@@ -83,7 +84,7 @@ void ModeHandler::openSpecialEventsList() { LevelLoader::LoadLevel(LevelsScene()
 int ModeHandler::PositionToContinue() const {
   const bool beginsAnew =
       RunState::LEVELSTARTSOURCE == Reports::FeaturedEventCarouselSource && Progress()->IsPlayedThrough();
-  const int position = GameDatas::contestId;
+  const int position = CurrentLevel::position;
   return beginsAnew || position < 0 || position >= MaxLevels() ? 0 : position;
 }
 

@@ -3,7 +3,7 @@
 #include <utility>
 
 #include "engine/settings/settings.h"
-#include "game/gamedata/state/game_datas.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/timed_modes/content/levels_data.h"
 #include "game/timed_modes/mode_handler.h"
 
@@ -45,7 +45,7 @@ void ModeHandler::CountFirstPlay() {
     progress->SetLevelsPlayed(std::min(progress->levelsPlayed + 1, MaxLevels()));
 }
 
-int ModeHandler::StarPosition() const { return GameDatas::contestId; }
+int ModeHandler::StarPosition() const { return CurrentLevel::position; }
 
 void ModeHandler::StoreStars(int stars, bool) {
   auto progress = Progress();

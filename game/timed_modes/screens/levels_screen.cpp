@@ -11,6 +11,7 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/devices.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/library/special_event_utility.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -96,7 +97,7 @@ void LevelsScreen::OnCreate() {
     return true;
   });
   ForgetOpenRequests();
-  GameDatas::GameMode = Mode().names.mode;
+  CurrentLevel::mode = Mode().names.mode;
   OEventsListsManager::OnCreate();
   HandleCatalogButtonStatus();
   ShowColours();

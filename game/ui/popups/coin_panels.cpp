@@ -8,6 +8,7 @@
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
@@ -50,7 +51,7 @@ std::optional<int> LevelsToOpen() {
 
 void Pay(int price, const char* chapter, const char* item) {
   Spend(MyGame::CurrencyType::Coin, price);
-  QorvFireBaseEvents::UnlockChapterPopup(chapter, GameDatas::GameMode);
+  QorvFireBaseEvents::UnlockChapterPopup(chapter, CurrentLevel::mode);
   GAHelper::spendVirtualCurrency(price, MyGame::CurrencyType::Coin, item);
 }
 
@@ -148,7 +149,7 @@ void UnlockModePanel::OpenStyleEvent() {
 }
 
 void UnlockModePanel::onClickPlayNowSTYLEDIARY() {
-  GameDatas::GameMode = GameMode::SinglePlayer;
+  CurrentLevel::mode = GameMode::SinglePlayer;
   ForgetOpenRequests();
   RunState::clickedOnStyleDiary = true;
   GameManager::doOpenStyleDiary = true;
@@ -161,6 +162,6 @@ void UnlockModePanel::onclickPlayNow() {
   GameDatas::m_IsFirstTimeMultiplayer = true;
   ForgetOpenRequests();
   GameManager::fromIngame = true;
-  GameDatas::GameMode = GameMode::Multiplayer;
+  CurrentLevel::mode = GameMode::Multiplayer;
   BackButtonScript::showStyleEvents();
 }

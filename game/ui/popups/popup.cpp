@@ -10,6 +10,7 @@
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/level_rules.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
@@ -70,7 +71,7 @@ void PopUp::OnCreate() {
 }
 
 void PopUp::OnStart() {
-  if (GameDatas::GameMode == GameMode::Multiplayer && GameDatas::EventCount.empty())
+  if (CurrentLevel::mode == GameMode::Multiplayer && GameDatas::EventCount.empty())
     GameDatas::EventCount = "0";
   activatePanel();
 }
@@ -146,9 +147,9 @@ void PopUp::OnBackButtonHandler(std::function<void()> callback) {
   if (shown_ && shown_->IsActive()) CloseWithTransition(std::move(callback));
   auto* result = OpenScreen<ResultScreen>();
   if (back_ != PanelBack::ResultGoesOn || !result) return;
-  const GameMode mode = GameDatas::GameMode;
+  const GameMode mode = CurrentLevel::mode;
   const bool isRegular = mode == GameMode::SinglePlayer || mode == GameMode::Multiplayer;
   const bool isEvent = mode == GameMode::SpecialEvents || mode == GameMode::SpecialChallenge;
-  const bool wasLast = isRegular && GameDatas::contestId >= LevelRules::GetMaxLevel(mode) - 1;
+  const bool wasLast = isRegular && CurrentLevel::position >= LevelRules::GetMaxLevel(mode) - 1;
   wasLast || isEvent ? result->HandleBackButton() : result->OnClickNextButton();
 }

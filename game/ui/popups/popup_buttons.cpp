@@ -5,13 +5,13 @@
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/manager/open_requests.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/payout.h"
 #include "game/persistence/saved_properties.h"
@@ -70,7 +70,7 @@ void PopUp::openStore() {
 
 void PopUp::onClickSTYLEDIARY() {
   ReportCoins("style_diary");
-  GameDatas::GameMode = GameMode::SinglePlayer;
+  CurrentLevel::mode = GameMode::SinglePlayer;
   ForgetOpenRequests();
   RunState::clickedOnStyleDiary = true;
   Unload();
@@ -79,7 +79,7 @@ void PopUp::onClickSTYLEDIARY() {
 }
 
 void PopUp::onClickSTYLEEVENT() {
-  GameDatas::GameMode = GameMode::Multiplayer;
+  CurrentLevel::mode = GameMode::Multiplayer;
   ForgetOpenRequests();
   RunState::clickedOnStyleDiary = true;
   Unload();

@@ -9,6 +9,7 @@
 #include "game/boutique_gameplay/session/creations.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/character/character_model.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/look/profile_folders.h"
 #include "game/styling/in_game_script.h"

@@ -12,6 +12,7 @@
 #include "game/content/move_content.h"
 #include "game/content/owners.h"
 #include "game/content/streaming_assets.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/persistence/player/qorv_player_state.h"
 
 using namespace engine;
@@ -91,7 +92,7 @@ TEST_F(ShippedBundles, CanBeCopiedWithAVersion) {
 
 TEST_F(ShippedBundles, ALevelFindsItsItemsAndGivesThemBack) {
   AssetBundleLevelInfo::Load();
-  QorvPlayerState::SelectedEventID = 0;
+  CurrentLevel::id = 0;
   Run(Content().PreCacheBundlesForLevel(ItemCanvas::Dress | ItemCanvas::Shoes, GameMode::SinglePlayer));
   EXPECT_TRUE(Content().IsPreCachingDone);
 
@@ -135,7 +136,7 @@ TEST_F(ShippedBundles, ALookUpEndsWithItsCallerAndHoldsNobodyUp) {
 
 TEST_F(ShippedBundles, WhatIsUnderWayDoesNotRefillAnEmptiedCache) {
   AssetBundleLevelInfo::Load();
-  QorvPlayerState::SelectedEventID = 0;
+  CurrentLevel::id = 0;
   auto precache = Content().StartRoutine(
       Content().PreCacheBundlesForLevel(ItemCanvas::Dress | ItemCanvas::BG, GameMode::SinglePlayer));
   ASSERT_TRUE(precache.IsRunning());

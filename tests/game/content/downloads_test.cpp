@@ -10,10 +10,10 @@
 #include "game/content/downloads/asset_bundle_downloader.h"
 #include "game/content/headers/event_headers.h"
 #include "game/content/local_bundles.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/gamedata/levels/level_bundles.h"
 #include "game/gamedata/manager/owners.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/ui/popups/info_popup.h"
 #include "tests/support/web_server.h"
@@ -36,7 +36,7 @@ class Downloads : public testing::Test {
     AssetBundleLevelInfo::Load();
     for (auto& level : AssetBundleLevelInfo::offlineAssetBundleLevelInfoDataList)
       level.assetBundleList = {"encore_dress", "encore_shoes"};
-    GameDatas::GameMode = GameMode::SinglePlayer;
+    CurrentLevel::mode = GameMode::SinglePlayer;
     Qorv::Ask().prepareLevel = [this]() -> Routine {
       ++prepared;
       co_return;
@@ -240,7 +240,7 @@ TEST_F(Downloads, TheNextLevelComesWhileThisOneIsPlayed) {
   // After the last level of the mode comes what the other mode lacks.
   levels.at(77).assetBundleList = {"encore_shoes"};
   AssetBundleLevelInfo::onlineAssetBundleLevelInfoDataList.at(100).assetBundleList = {"encore_jewellery"};
-  GameDatas::contestId = 76;
+  CurrentLevel::position = 76;
   downloader.DownloadNextLevel();
   game.WaitFor([&] { return !downloader.IsDownloading(); });
   EXPECT_TRUE(IsHere("encore_jewellery"));

@@ -6,6 +6,7 @@
 #include "engine/time/clock.h"
 #include "game/foundation/json_helper.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/gamedata/manager/game_manager.h"
 
 using MyGame::Languages;
 
@@ -84,7 +85,7 @@ TEST(Formats, LanguageOfTheDevice) {
 TEST(Formats, TipsComeInTurnAndEventsHaveTheirNames) {
   for (int tip : {1, 2, 3, 1}) EXPECT_EQ(Formats::GetUniqueNumberForLoadingTips(), tip);
   EXPECT_EQ(Formats::FormatTextWithSEEventShortName("rv_{0}_cp"), "rv_wt_cp");
-  CurrentLevel::eventType = SE_EVENT_TYPE::ZozivudUruzid;
+  Qorv::GameManager::sE_EVENT_TYPE = SE_EVENT_TYPE::ZozivudUruzid;
   EXPECT_EQ(Formats::FormatTextWithSEEventShortName("rv_{0}_cp"), "rv_ff_cp");
   EXPECT_EQ(Formats::FormatTextWithSEEventLongName("{0}"), "zozivud_uruzid");
 }

@@ -9,6 +9,7 @@
 #include "game/foundation/scenes/finale_transition.h"
 #include "game/foundation/scenes/gameplay_loading.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/gamedata/state/game_datas.h"
 
 using namespace engine;
 
@@ -37,19 +38,19 @@ class Loading : public testing::Test {
 };
 
 TEST_F(Loading, StaysUntilTheLevelIsReady) {
-  CurrentLevel::isLoadingDone = true;  // left over from another screen
+  GameDatas::isLoadingDone = true;  // left over from another screen
   Go();
   game.Wait(5);
   EXPECT_EQ(LevelLoader::ActiveScene, (std::vector<std::string>{"GameplayLoading", "Ingame"}));
   EXPECT_FLOAT_EQ(Progress(), 0.9f);
-  CurrentLevel::isLoadingDone = true;
+  GameDatas::isLoadingDone = true;
   game.Wait(1.5);
   EXPECT_EQ(done, 0);
   game.Wait(1);
   EXPECT_EQ(done, 1);
   EXPECT_EQ(LevelLoader::ActiveScene, std::vector<std::string>{"Ingame"});
   EXPECT_EQ(LevelLoader::GetActiveSceneName(), "Ingame");
-  EXPECT_FALSE(CurrentLevel::isLoadingDone);
+  EXPECT_FALSE(GameDatas::isLoadingDone);
 }
 
 TEST_F(Loading, OutOfALevelNothingIsWaitedFor) {

@@ -6,6 +6,7 @@
 #include "game/foundation/levels/multiplayer_unlock.h"
 #include "game/foundation/owners.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/redeem_code_config.h"
 
 using Hub = QorvGameConstants;
@@ -89,7 +90,7 @@ TEST(LevelRules, LimitsAndKindsOfLevels) {
   EXPECT_EQ(Hub::GetMaxLevelForHiding(GameMode::MakeYourDress), 78);
 
   CurrentLevel::mode = GameMode::SpecialEvents;
-  CurrentLevel::specialEventLevel = 7;
+  GameDatas::SpecialEventID = 7;
   EXPECT_FALSE(Hub::isMultiPlayerGameplay()) << "without a handler nobody knows";
   Levels levels;
   LevelSource::Set(GameMode::SpecialEvents, &levels);
@@ -113,9 +114,9 @@ TEST(TrayRules, CardsForNothing) {
   Hub::NoneInTraysExcludeLevelTypes = "vuvudoredades , nonsense";
   EXPECT_TRUE(isActive(GameMode::SinglePlayer, timed));
   EXPECT_TRUE(isActive(GameMode::SinglePlayer, treat));
-  CurrentLevel::isTreatEvent = true;
+  Qorv::GameManager::IsVuvudorEdadeEvent = true;
   EXPECT_FALSE(isActive(GameMode::SinglePlayer, 0));
-  CurrentLevel::isTreatEvent = false;
+  Qorv::GameManager::IsVuvudorEdadeEvent = false;
 
   Hub::NoneInTraysExcludeLevels = "SinglePlayer:2, 1";
   EXPECT_FALSE(isActive(GameMode::SinglePlayer, 2));

@@ -8,6 +8,7 @@
 #include "engine/device/device.h"
 #include "engine/scene/scenes.h"
 #include "engine/ui/rect.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/look/event_info.h"

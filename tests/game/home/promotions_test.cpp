@@ -11,6 +11,7 @@
 #include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
 #include "game/foundation/game_constants.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/promotions/also_play_manager.h"
@@ -76,7 +77,7 @@ class Promotions : public testing::Test {
 
   // Up to the end page of a level whose styling is cut short.
   void FinishALevel() {
-    GameDatas::GameMode = GameMode::SinglePlayer;
+    CurrentLevel::mode = GameMode::SinglePlayer;
     LevelChoice::Choose(0);
     GameDatas::myCurrentScore = 80;
     LevelLoader::LoadLevel("ScoreScene", "MainMenu");

@@ -7,6 +7,7 @@
 #include "engine/scene/scenes.h"
 #include "engine/ui/scroll_view.h"
 #include "game/foundation/game_constants.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
@@ -178,8 +179,8 @@ TEST_F(HomeTiles, AFeaturedEventStartsItsNextLevelAndLeadsBack) {
     game.PressBack();  // the card has no way back
     journey::PassTheCard(game);
     results::WaitForTheLevel(game);
-    EXPECT_EQ(GameDatas::GameMode, GameMode::SpecialEvents);
-    EXPECT_EQ(GameDatas::contestId, level);
+    EXPECT_EQ(CurrentLevel::mode, GameMode::SpecialEvents);
+    EXPECT_EQ(CurrentLevel::position, level);
     chapters::FinishLevel(game, 80);
     game.Tap("Navigation/Home");
     chapters::Reach(game, "MainMenu");
@@ -191,10 +192,10 @@ TEST_F(HomeTiles, AFeaturedVariantStartsTheLevelThatItShows) {
   const std::string title = game.TextOf("FeaturedEvent_1/Title");
   TapFeatured(1);
   game.WaitFor([] { return static_cast<bool>(LevelInfoPopup::Instance); });
-  EXPECT_EQ(QorvPlayerState::SelectedEventID, QorvPlayerState::vuvudorEdadeIndex());
+  EXPECT_EQ(CurrentLevel::id, QorvPlayerState::vuvudorEdadeIndex());
   EXPECT_NE(GameDatas::tagText(), "default");
-  EXPECT_EQ(title, Upper(TextLocalization::GetText(
-                       SpecialEventHandler::Instance->LevelNameKey(QorvPlayerState::SelectedEventID))));
+  EXPECT_EQ(title,
+            Upper(TextLocalization::GetText(SpecialEventHandler::Instance->LevelNameKey(CurrentLevel::id))));
   journey::PassTheCard(game);
   results::WaitForTheLevel(game);
 }
@@ -207,7 +208,7 @@ TEST_F(HomeTiles, AFeaturedChallengeNeedsANetwork) {
   Device::Facts().network = Reachability::LocalNetwork;
   TapFeatured(2);
   chapters::PlayLevel(game);
-  EXPECT_EQ(GameDatas::GameMode, GameMode::SpecialChallenge);
+  EXPECT_EQ(CurrentLevel::mode, GameMode::SpecialChallenge);
 }
 
 TEST_F(HomeTiles, AStartThatFailsLeavesThePageInReach) {

@@ -8,6 +8,7 @@
 #include "engine/resources/resources.h"
 #include "engine/scene/scenes.h"
 #include "game/foundation/constants/tunables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/levels/new_themes.h"
 #include "game/gamedata/look/event_info.h"
@@ -33,7 +34,7 @@ class LevelLists : public testing::Test {
   void SetUp() override {
     PlayFirstRun(game);
     Qorv::Ask().prepareLevel = [this]() -> Routine {
-      started.push_back(GameDatas::contestId);
+      started.push_back(CurrentLevel::position);
       co_return;
     };
   }
@@ -97,7 +98,7 @@ TEST_F(LevelLists, TheDiaryOpensAtTheNextLevelAndReplaysEarlierOnes) {
   ScrollToLevel(game, 11);
   game.Tap("11/Again");
   EXPECT_EQ(started, std::vector{11});
-  EXPECT_EQ(Saved::SelectedEventID, id);
+  EXPECT_EQ(CurrentLevel::id, id);
   EXPECT_EQ(GameDatas::startSource, "level_select_replay");
   EXPECT_EQ(GameDatas::tagText(), game.TextOf("11/Theme"));
   EXPECT_THROW(game.Tap("11"), PlayerError) << "while the level is prepared";
@@ -174,7 +175,7 @@ TEST_F(LevelLists, TheMentorWelcomesToTheEventsWhichNeedANetwork) {
                       false)
       ->levelComplete(8.5f);
   GameDatas::m_IsFirstTimeMultiplayer = true;
-  Saved::SelectedEventID = -1;
+  CurrentLevel::id = -1;
   OpenTheEvents(game);
   game.Tap("NPCTipsPanel/Box/Go");
   EXPECT_FALSE(GameDatas::m_IsFirstTimeMultiplayer);
@@ -234,7 +235,7 @@ TEST_F(LevelLists, TheOfferOfMoreEventsNamesTheMilestoneAndLeadsToTheDiary) {
   EXPECT_FALSE(game.IsShown("Locked/Unlock"));
   game.Tap("Locked/PlayDiary");
   game.WaitFor([] { return IsAt("OfflineEventsLists"); }, 1);
-  EXPECT_EQ(GameDatas::GameMode, GameMode::SinglePlayer);
+  EXPECT_EQ(CurrentLevel::mode, GameMode::SinglePlayer);
 }
 
 TEST_F(LevelLists, FestiveLevelsWearTheirTrimAndPassItToNoOther) {

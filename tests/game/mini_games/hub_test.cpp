@@ -1,6 +1,7 @@
 // The hub, the ways into it, and the codes.
 #include "engine/device/device.h"
 #include "engine/scene/scenes.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
@@ -96,7 +97,7 @@ TEST(MiniGameHub, IsOfferedByTheNewsAtHome) {
 TEST(MiniGameHub, AGameFromTheBannerOfAResultLeadsBackThere) {
   Playtest game;
   ComeHome(game);
-  GameDatas::GameMode = GameMode::SinglePlayer;
+  CurrentLevel::mode = GameMode::SinglePlayer;
   LevelChoice::Choose(0);
   GameDatas::myCurrentScore = 80;
   LevelLoader::LoadLevel("ScoreScene", "MainMenu");

@@ -2,6 +2,7 @@
 
 #include "engine/testing/playtest.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/persistence/look_port.h"
 #include "game/persistence/owners.h"

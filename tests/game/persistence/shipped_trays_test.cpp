@@ -3,6 +3,7 @@
 
 #include "engine/core/log.h"
 #include "engine/files/places.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/levels/level_bundles.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
@@ -19,7 +20,7 @@ TEST(ShippedTrays, EveryLevelOffersSomethingOnEachCanvas) {
   for (GameMode mode : {GameMode::SinglePlayer, GameMode::Multiplayer}) {
     CurrentLevel::mode = mode;
     for (const EventData& level : GameDataManager::EventsContest(mode).eventData()) {
-      QorvPlayerState::SelectedEventID = level.id;
+      CurrentLevel::id = level.id;
       QorvPlayerState::ClearIrrelevantItemCache();
       const auto* content = AssetBundleLevelInfo::GetLevelInfoData(level.id + 1, mode);
       ASSERT_TRUE(content) << engine::NameOf(mode) << " level " << level.id;

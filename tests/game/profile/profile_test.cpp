@@ -3,6 +3,7 @@
 
 #include "engine/device/device.h"
 #include "engine/settings/settings.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"

@@ -2,10 +2,10 @@
 #include <gtest/gtest.h>
 
 #include "engine/ui/image.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/look/event_info.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "tests/game/profile/album.h"
@@ -112,7 +112,7 @@ TEST(ProfileLevelList, OpensAtThePlayersLevelAndFillsItselfAsItIsScrolled) {
   Saved::IsFirstStyleDiary = false;
   Saved::LevelsPlayed = 12;
   Score(GameDataManager::GetLevelOrder(GameMode::SinglePlayer, 11), 7.5f);
-  GameDatas::GameMode = GameMode::SinglePlayer;
+  CurrentLevel::mode = GameMode::SinglePlayer;
   game.Load("EventsList");
   game.Wait(0.5);
   Names rows = album::Shown("List/Levels");
@@ -139,7 +139,7 @@ TEST(ProfileLevelList, InVersusItListsTheDuels) {
   journey::PlayFirstRun(game);
   Saved::IsFirstStyleEvent = false;
   Saved::MultiPlayerLevelsPlayed = 7;
-  GameDatas::GameMode = GameMode::Multiplayer;
+  CurrentLevel::mode = GameMode::Multiplayer;
   const int id = GameDataManager::GetLevelOrder(GameMode::Multiplayer, 6);
   Saved::GetEventInfo(MyGame::EventCategory::OnlineContest, id, false)->levelComplete(9);
   game.Load("EventsList");
@@ -155,7 +155,7 @@ TEST(ProfileLevelList, LevelsThatAreOpenFromTheStartCountAsPlayedOnce) {
   Playtest game;
   journey::PlayFirstRun(game);
   Saved::DefaultLevelsUnlocked = 3;
-  GameDatas::GameMode = GameMode::SinglePlayer;
+  CurrentLevel::mode = GameMode::SinglePlayer;
   for (int visits = 0; visits < 2; ++visits) {
     game.Load("EventsList");
     game.Wait(0.2);

@@ -6,6 +6,7 @@
 #include "engine/files/places.h"
 #include "engine/scene/scenes.h"
 #include "game/foundation/game_constants.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
@@ -31,7 +32,7 @@ Amounts Won() {
 
 // A new player hands in a look, and waits until the claim can be tapped.
 Amounts Finish(Playtest& game, float score, int position = 0, GameMode mode = GameMode::SinglePlayer) {
-  GameDatas::GameMode = mode;
+  CurrentLevel::mode = mode;
   LevelChoice::Choose(position);
   GameDatas::myCurrentScore = score;
   if (mode == GameMode::SinglePlayer) Constants::LevelsPlayed = position + 1;
@@ -125,7 +126,7 @@ TEST_F(Result, ReplayAfterANextThatFailedPlaysTheSameLevel) {
   }
   Device::Facts().network = Reachability::LocalNetwork;
   game.Tap("Navigation/Replay");
-  EXPECT_EQ(GameDatas::contestId, 4);
+  EXPECT_EQ(CurrentLevel::position, 4);
   EXPECT_EQ(GameDatas::EventCount, "4");
   EXPECT_EQ(GameDatas::MultiPlayerEventID, played);
 }
@@ -136,7 +137,7 @@ TEST_F(Result, AnUnlockThatNothingAnnouncesIsNoDeadEnd) {
   Claim(game);
   EXPECT_EQ(MultiplayerUnlockConfiguration::UnlockedMPLevels(), 2);
   game.Tap("Navigation/Next");
-  EXPECT_EQ(GameDatas::contestId, 3);
+  EXPECT_EQ(CurrentLevel::position, 3);
 }
 
 TEST_F(Result, NextAtAMilestoneLeadsToTheFirstDuelThatWasNotPlayed) {
@@ -144,8 +145,8 @@ TEST_F(Result, NextAtAMilestoneLeadsToTheFirstDuelThatWasNotPlayed) {
   Finish(game, 70, 4);
   Claim(game);
   game.Tap("Navigation/Next");
-  EXPECT_EQ(GameDatas::GameMode, GameMode::Multiplayer);
-  EXPECT_EQ(GameDatas::contestId, 2);
+  EXPECT_EQ(CurrentLevel::mode, GameMode::Multiplayer);
+  EXPECT_EQ(CurrentLevel::position, 2);
 }
 
 TEST_F(Result, TheMilestoneLeadsToTheVersusLevelsOnlyAfterTheClaim) {
@@ -167,8 +168,8 @@ TEST_F(Result, WithoutTheFastTrackAPopupTellsOfTheUnlockAndNextGoesOnBehindIt) {
   ASSERT_TRUE(Scenes::IsOpen("PopUp"));
   game.PressBack();
   game.Wait(0.5);
-  EXPECT_EQ(GameDatas::GameMode, GameMode::SinglePlayer);
-  EXPECT_EQ(GameDatas::contestId, 3);
+  EXPECT_EQ(CurrentLevel::mode, GameMode::SinglePlayer);
+  EXPECT_EQ(CurrentLevel::position, 3);
 }
 
 TEST_F(Result, TheCongratulationLeadsToTheVersusLevels) {
@@ -199,7 +200,7 @@ TEST_F(Result, AsksForFeedbackEveryFewLevelsOrOnceADay) {
   };
   EXPECT_EQ(asks(&ScoreHandlerScript::openFeedBackAfterLevels), "-x-x");
   EXPECT_EQ(asks(&ScoreHandlerScript::ShowFeedbackPopup), "-x--");
-  EXPECT_EQ(GameDatas::contestId, 0) << "the form is not one of Next's popups";
+  EXPECT_EQ(CurrentLevel::position, 0) << "the form is not one of Next's popups";
 }
 
 TEST_F(Result, AsksAboutNotificationsOnceAndThenGoesOn) {
@@ -210,10 +211,10 @@ TEST_F(Result, AsksAboutNotificationsOnceAndThenGoesOn) {
   game.Tap("Navigation/Next");
   game.Wait(0.5);
   ASSERT_TRUE(game.IsShown("PNSAllowPopup"));
-  EXPECT_EQ(GameDatas::contestId, 3);
+  EXPECT_EQ(CurrentLevel::position, 3);
   game.PressBack();
   game.Wait(0.5);
-  EXPECT_EQ(GameDatas::contestId, 4);
+  EXPECT_EQ(CurrentLevel::position, 4);
 }
 
 TEST_F(Result, AsksForARatingUntilItIsGivenAndThenGoesOn) {
@@ -235,7 +236,7 @@ TEST_F(Result, AsksForARatingUntilItIsGivenAndThenGoesOn) {
     else if (!answer.empty()) game.Tap(answer);
     if (answer == "RateLater") game.Tap(answer);  // again, while it closes
     game.Wait(0.6);
-    EXPECT_EQ(GameDatas::contestId, 1);
+    EXPECT_EQ(CurrentLevel::position, 1);
     journey::PassTheCard(game);
     game.WaitFor([] { return journey::IsAt("Ingame") && !Scenes::IsOpen("GameplayLoading"); }, 20);
   }

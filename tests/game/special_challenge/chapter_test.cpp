@@ -3,6 +3,7 @@
 #include "engine/files/places.h"
 #include "engine/layout/layouts.h"
 #include "game/foundation/game_constants.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/results/stars.h"
@@ -134,7 +135,7 @@ TEST_F(ChallengeChapter, TheBackKeyClosesItsPanelsBeforeItLeaves) {
 
 TEST_F(ChallengeChapter, TheBestStarsAndEveryWinAreKept) {
   OpenChapter(0);
-  GameDatas::contestId = GameDatas::SpecialChallengeID = 1;
+  CurrentLevel::position = GameDatas::SpecialChallengeID = 1;
   const struct {
     const char* what;
     int stars;
@@ -162,7 +163,7 @@ TEST(ChallengeProgress, IsThereAfterAStartWithoutANetwork) {
   const std::string folder = Places::Temporary() + "/player";
   journey::InAnEarlierRun(folder, [](Playtest& game) {
     styling::Arrive(game);
-    GameDatas::contestId = GameDatas::SpecialChallengeID = 1;
+    CurrentLevel::position = GameDatas::SpecialChallengeID = 1;
     MainChallengeHandler::instance->StoreStars(7, true);
   });
   Playtest game;
@@ -195,7 +196,7 @@ TEST_F(ChallengeChapter, ContinuingFromHomeStartsItsNextDuelWithoutTheList) {
   ArriveAt("MainMenu");
   Qorv::GameManager::FromContinuPlaying = true;
   Handler().selected = 2;
-  GameDatas::contestId = 0;
+  CurrentLevel::position = 0;
   Handler().Enter();
   game.WaitFor([] { return Handler().IsLevelsDataReady(); });
   PlayTheChosenLevel(0);

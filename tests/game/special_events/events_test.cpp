@@ -7,6 +7,7 @@
 #include "engine/ui/scroll_view.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -328,13 +329,13 @@ TEST_F(SpecialEvents, OfTwoRequestsDuringALoadTheLastCounts) {
 TEST_F(SpecialEvents, ContinuingFromHomeStartsALevelWithoutTheList) {
   RunState::LEVELSTARTSOURCE = "featured_event_carousel";
   Qorv::GameManager::FromContinuPlaying = true;
-  GameDatas::contestId = 7;  // beyond its five
+  CurrentLevel::position = 7;  // beyond its five
   Events().selected = 1;
   Events().Enter();
   journey::PassTheCard(game);
   results::WaitForTheLevel(game);
   EXPECT_EQ(CurrentLevel::mode, GameMode::SpecialEvents);
-  EXPECT_EQ(GameDatas::contestId, 0);
+  EXPECT_EQ(CurrentLevel::position, 0);
   EXPECT_EQ(Events().Progress()->currentStars.size(), 5);
 }
 

@@ -12,6 +12,7 @@
 #include "game/character/filters/post_effects.h"
 #include "game/character/ring_mode.h"
 #include "game/foundation/game_constants.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/styling/companions.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/look/event_info.h"
@@ -218,7 +219,7 @@ TEST(StylingLevel, TheScreenTakesNoInputWhileALevelIsPrepared) {
 TEST(StylingLevel, APreparationThatLosesItsCallerBlocksNoLaterLevel) {
   Playtest game;
   Arrive(game);
-  GameDatas::GameMode = GameMode::SinglePlayer;
+  CurrentLevel::mode = GameMode::SinglePlayer;
   auto* caller = Object::Make("Caller")->Add<Component>();
   ASSERT_TRUE(caller->StartRoutine(PreGameScript::DoPrecaching()).IsRunning());
   caller->GetObject()->DestroyNow();

@@ -4,6 +4,7 @@
 
 #include "engine/files/files.h"
 #include "engine/testing/playtest.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/profile_folders.h"
 #include "game/gamedata/state/game_datas.h"
 

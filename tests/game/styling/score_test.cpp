@@ -2,9 +2,9 @@
 
 #include "engine/testing/playtest.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/styling/score/fashion_score.h"
 #include "game/styling/score/score_calculator.h"
@@ -33,7 +33,7 @@ Scoring FixedPoints() {
 class LookScore : public testing::Test {
  protected:
   LookScore() {
-    GameDatas::GameMode = GameMode::SinglePlayer;
+    CurrentLevel::mode = GameMode::SinglePlayer;
     GameManager::scoringSP = &scoring;
     GameManager::ItemCategory = {Dress, Shoes, Hair, Accessory, Groom};
     GameManager::currentPlayerEvent = GameManager::currentOpponentEvent = look;

@@ -4,6 +4,7 @@
 #include "engine/device/device.h"
 #include "engine/scene/scenes.h"
 #include "engine/testing/playtest.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
@@ -127,8 +128,8 @@ TEST_F(Popups, TheBackKeyLetsTheResultScreenGoOn) {
                         Case{GameMode::Multiplayer, 173, "SpecialEventUnLocked", "back "},
                         Case{GameMode::SpecialEvents, 1, "SpecialEventUnLockedComingSoon", "back "},
                         Case{GameMode::SinglePlayer, 1, "SpecialEventEnd", ""}}) {
-    GameDatas::GameMode = c.mode;
-    GameDatas::contestId = c.level;
+    CurrentLevel::mode = c.mode;
+    CurrentLevel::position = c.level;
     results->asked.clear();
     Open(c.panel);
     game.PressBack();
