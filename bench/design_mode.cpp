@@ -16,7 +16,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/level/pre_game.h"
@@ -54,8 +54,8 @@ void Prepare() {
     Screen::SetSize(1080, 1920);
     Scenes::Load("Preloader");
     for (int i = 0; i < 2; ++i) bench::Frame();
-    SavedProperties::FTUE = MyGame::FTUEStates::FTUEFinished;
-    SavedProperties::QorvConsentShown = 2;
+    Saved::FTUE = MyGame::FTUEStates::FTUEFinished;
+    Saved::QorvConsentShown = 2;
     PlayUntil([] { return LevelLoader::GetActiveSceneName() == "MainMenu"; });
     // Without a sound device the music would be mixed on this thread.
     SoundManager::Instance().ToggleSound(false, false);

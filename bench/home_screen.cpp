@@ -10,7 +10,7 @@
 #include "engine/ui/scroll_view.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/home/screen/main_menu.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 namespace {
 
@@ -23,8 +23,8 @@ void GoTo(const char* scene) {
 
 // A player of some days, without the screens of the first one.
 void KnowThePlayer() {
-  SavedProperties::FTUE = MyGame::FTUEStates::FTUEFinished;
-  SavedProperties::QorvConsentShown = 2;
+  Saved::FTUE = MyGame::FTUEStates::FTUEFinished;
+  Saved::QorvConsentShown = 2;
 }
 
 void AllWorkFromStartToHome(benchmark::State& state) {

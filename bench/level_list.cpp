@@ -4,7 +4,7 @@
 #include "bench/support.h"
 #include "engine/render/screen.h"
 #include "game/levels/list/style_events.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 namespace {
 
@@ -17,9 +17,9 @@ void Begin() {
   Screen::SetSize(1080, 1920);
   GoTo("Preloader");
   for (int i = 0; i < 5 * 60; ++i) bench::Frame();  // the remote configuration is taken in meanwhile
-  SavedProperties::FTUE = MyGame::FTUEStates::FTUEFinished;
-  SavedProperties::LevelsPlayed = 40;
-  SavedProperties::MultiPlayerLevelsPlayed = 100;
+  Saved::FTUE = MyGame::FTUEStates::FTUEFinished;
+  Saved::LevelsPlayed = 40;
+  Saved::MultiPlayerLevelsPlayed = 100;
 }
 
 void LevelListOpens(benchmark::State& state) {

@@ -18,25 +18,24 @@
 namespace {
 
 using MyGame::Category;
-using Player = QorvPlayerState;
 
 // A player who has finished the game and owns a third of its 3,000 items. All inventories have changed.
 void SaveOfEverything(benchmark::State& state) {
   engine::Places::Use(engine::Places::Temporary() + "/bench");  // not over the developer's own game
   ScriptableObjectHolder::Init();
   for (int level = 0; level < 78; ++level)
-    Player::GetEventInfo(MyGame::EventCategory::StyleDiary, level, false);
+    QorvPlayerState::GetEventInfo(MyGame::EventCategory::StyleDiary, level, false);
   for (int level = 0; level < 174; ++level)
-    Player::GetEventInfo(MyGame::EventCategory::OnlineContest, level, false);
+    QorvPlayerState::GetEventInfo(MyGame::EventCategory::OnlineContest, level, false);
   for (int item = 0; item < 3000; ++item) {
-    Player::tableProgression.GetData(static_cast<Category>(item % 54), item / 54, false);
-    if (item % 3 == 0) Player::SetItemUnlockedByCoin(fmt::format("dress_{}", item));
+    Saved::tableProgression.GetData(static_cast<Category>(item % 54), item / 54, false);
+    if (item % 3 == 0) QorvPlayerState::SetItemUnlockedByCoin(fmt::format("dress_{}", item));
   }
   for (auto _ : state) {
     for (int category = 0; category < 54; ++category)
-      if (auto* inventory = Player::GetInventoryConfig(static_cast<Category>(category)))
+      if (auto* inventory = QorvPlayerState::GetInventoryConfig(static_cast<Category>(category)))
         inventory->CanSaveLocal();
-    Player::Save(false);
+    QorvPlayerState::Save(false);
     state.PauseTiming();
     engine::FileWriter::Finish();
     state.ResumeTiming();
@@ -77,7 +76,8 @@ void TrayOf300Items(benchmark::State& state) {
   std::vector<std::string> bundles{"modern_brd_a_dress_a"};
   for (int other = 0; other < 100; ++other) bundles.push_back(fmt::format("modern_brd_a_shoes_{}", other));
   for (auto _ : state)
-    benchmark::DoNotOptimize(Player::GetTablesV2(Category::Dress, bundles, true, GameMode::SpecialEvents));
+    benchmark::DoNotOptimize(
+        QorvPlayerState::GetTablesV2(Category::Dress, bundles, true, GameMode::SpecialEvents));
   LevelSource::Set(GameMode::SpecialEvents, nullptr);
   CurrentLevel::mode = GameMode::NONE;
 }

@@ -4,7 +4,7 @@
 #include "bench/support.h"
 #include "engine/render/screen.h"
 #include "game/foundation/scenes/level_loader.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/special_events/special_event_handler.h"
 
 namespace {
@@ -15,7 +15,7 @@ SpecialEventHandler& Begin() {
   engine::Screen::SetSize(1080, 1920);
   bench::GoTo("Preloader");
   for (int i = 0; i < 30; ++i) bench::Frame();
-  SavedProperties::FTUE = MyGame::FTUEStates::FTUEFinished;
+  Saved::FTUE = MyGame::FTUEStates::FTUEFinished;
   SpecialEventHandler& events = *SpecialEventHandler::Instance;
   events.LoadValuesForOffline();
   for (int i = 0; i < 30; ++i) bench::Frame();

@@ -21,7 +21,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/levels/level_choice.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/styling/finale/bridal_party.h"
 #include "game/styling/in_game_script.h"
@@ -68,12 +68,12 @@ void StartTheGame() {
   Screen::SetSize(1080, 1920);
   Scenes::Load("Preloader");
   Play(2);
-  SavedProperties::FTUE = MyGame::FTUEStates::FTUEFinished;
-  SavedProperties::QorvConsentShown = 2;
+  Saved::FTUE = MyGame::FTUEStates::FTUEFinished;
+  Saved::QorvConsentShown = 2;
   PlayUntil("the home screen", [] { return LevelLoader::GetActiveSceneName() == "MainMenu"; });
   // Without a sound device the music would be mixed on this thread.
   SoundManager::Instance().ToggleSound(false, false);
-  SavedProperties::MultipleJewelleriesAlertShown = SavedProperties::MultipleAccessoriesAlertShown = true;
+  Saved::MultipleJewelleriesAlertShown = Saved::MultipleAccessoriesAlertShown = true;
 }
 
 // Without the card and the loading screen, which only wait.
@@ -214,7 +214,7 @@ void LongestFrameOfALooksVideo(benchmark::State& state) {
   OpenLevel(AIStylistConfigManager::Instance().multiPlayerConfig.aiVideoInfos.front().level,
             GameMode::Multiplayer);
   Play(200);
-  SavedProperties::FTUE_AI_MENTOR_SHOWN = 1;
+  Saved::FTUE_AI_MENTOR_SHOWN = 1;
   for (auto _ : state) {
     Play(60, [] { Object::FindAny<AIItemThumbnailScript>()->OnPlayButtonClicked(); });
     longestFrame = 0;

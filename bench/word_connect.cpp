@@ -5,7 +5,7 @@
 #include "engine/render/screen.h"
 #include "engine/settings/settings.h"
 #include "game/mini_games/word_connect/board/letter_wheel.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 namespace {
 
@@ -17,7 +17,7 @@ void Begin() {
   bench::GoTo("Preloader");
   for (int i = 0; i < 5 * 60; ++i) bench::Frame();  // the work of the start is over
   Settings::SetInt("FTUE_HowToPlay", 1);
-  SavedProperties::LastCompletedWordConnectLevel = 110;
+  Saved::LastCompletedWordConnectLevel = 110;
 }
 
 void WordPuzzleOpens(benchmark::State& state) {

@@ -5,7 +5,7 @@
 
 #include "engine/time/clock.h"
 #include "game/ads/ad_helper.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"
 
 using engine::Time;
@@ -38,7 +38,7 @@ void QorvAdHelper::ResumeGameAudioAfterAd() {
   engine::Audio::SetPaused(false);
   if (!wasAudioPausedForAd_) return;
   reassert_.Stop();
-  wasAudioPausedForAd_ = SavedProperties::IsSoundOn;
+  wasAudioPausedForAd_ = Saved::IsSoundOn;
   if (!wasAudioPausedForAd_) return;
   adAudioRecoveryDeadline_ = Time::RealNow() + kWindow;
   BringBack();
@@ -48,8 +48,7 @@ void QorvAdHelper::ResumeGameAudioAfterAd() {
 engine::Routine QorvAdHelper::ReassertAudio() {
   const double start = Time::RealNow();
   co_await engine::RealSeconds(kOften);
-  while (Time::RealNow() < std::min(adAudioRecoveryDeadline_, start + kLongest) &&
-         SavedProperties::IsSoundOn) {
+  while (Time::RealNow() < std::min(adAudioRecoveryDeadline_, start + kLongest) && Saved::IsSoundOn) {
     if (isWatchingVideo) adAudioRecoveryDeadline_ = Time::RealNow() + kWindow;
     else BringBack();
     co_await engine::RealSeconds(!isWatchingVideo && Time::RealNow() < start + kOftenFor ? kOften : kSeldom);
@@ -66,12 +65,12 @@ void QorvAdHelper::OnPause(bool paused) {
 
 // Back from elsewhere. An ad may have ended there without a word.
 void QorvAdHelper::RecoverAudio() {
-  if (!wasAudioPausedForAd_ || !SavedProperties::IsSoundOn || isWatchingVideo) return;
+  if (!wasAudioPausedForAd_ || !Saved::IsSoundOn || isWatchingVideo) return;
   ResumeGameAudioAfterAd();
   StartRoutine(SecondKick());
 }
 
 engine::Routine QorvAdHelper::SecondKick() {
   co_await engine::RealSeconds(kSecondKick);
-  if (wasAudioPausedForAd_ && SavedProperties::IsSoundOn && !isWatchingVideo) BringBack();
+  if (wasAudioPausedForAd_ && Saved::IsSoundOn && !isWatchingVideo) BringBack();
 }

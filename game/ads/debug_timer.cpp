@@ -6,13 +6,13 @@
 #include "game/ads/ad_helper.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 COMPONENT(DebugTimer, (DebugTimerText), ())
 
 void DebugTimer::OnUpdate() {
-  DebugTimerText->SetText(
-      fmt::format("Interstitial Timer: {}-{}-{}-{}", std::lrint(QorvAdHelper::interstitialTimer),
-                  SavedProperties::InterstitialTimer, Tunables::InterstitialTimerEndScreen,
-                  RunState::isInterstitialLoaded ? "True" : "False"));
+  DebugTimerText->SetText(fmt::format("Interstitial Timer: {}-{}-{}-{}",
+                                      std::lrint(QorvAdHelper::interstitialTimer), Saved::InterstitialTimer,
+                                      Tunables::InterstitialTimerEndScreen,
+                                      RunState::isInterstitialLoaded ? "True" : "False"));
 }

@@ -12,7 +12,7 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "platform/ads/ads.h"
 
 using engine::LogInfo;
@@ -29,7 +29,7 @@ void QorvAdHelper::CheckForInterstitial(const std::function<void()>& onComplete,
                                         const std::string& buttonName) {
   if (isAdSDKInitilized && instance) {
     QorvFireBaseEvents::AdsStatusButtonName = buttonName;
-    LogInfo("Check for Interstitial #{} {}", interstitialTimer, SavedProperties::InterstitialTimer);
+    LogInfo("Check for Interstitial #{} {}", interstitialTimer, Saved::InterstitialTimer);
     instance->RequestForInterstitial();
   }
   if (onComplete) onComplete();

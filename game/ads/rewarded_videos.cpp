@@ -14,11 +14,8 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "platform/ads/ads.h"
-
-using Reports = QorvFireBaseEvents;
-using Saved = SavedProperties;
 
 namespace {
 
@@ -35,7 +32,7 @@ constexpr const char* kItems[] = {"assets_video_",
                                   "rv_times_up_"};
 
 void Report(AdStatus status, const std::string& placement = {}) {
-  Reports::TriggerAdsEvents(AdType::rewarded_video, status, placement);
+  QorvFireBaseEvents::TriggerAdsEvents(AdType::rewarded_video, status, placement);
 }
 
 // Those that wait may ask for the next ad at once.
@@ -70,7 +67,7 @@ bool QorvAdHelper::IsInterstitialAvailable() {
 
 void QorvAdHelper::ShowRewardedVideo(const std::string& placement, bool isRetry) {
   engine::LogInfo("ShowRewardedVideo:::::::{}", placement);
-  if (!isRetry) Reports::adsEventIngameScource.clear();
+  if (!isRetry) QorvFireBaseEvents::adsEventIngameScource.clear();
   Attempt(placement, Start::Video);
 }
 
@@ -91,16 +88,16 @@ void QorvAdHelper::Attempt(const std::string& placement, Start first) {
 }
 
 void QorvAdHelper::EndWithoutAd(const std::string& placement, bool isOnline) {
-  Reports::AD_PLACEMENT = placement;
+  QorvFireBaseEvents::AD_PLACEMENT = placement;
   OnRewardedVideoWatched.Clear();
   RaiseOnce(isOnline ? OnRewardedVideo_NoAds : OnRewardedVideo_NoInternet);
   const int outcome = isOnline ? 2 : 1;
-  if (placement == Placements::COLLECT_NOW_ID) Reports::ResetGiftByVideo(outcome);
+  if (placement == Placements::COLLECT_NOW_ID) QorvFireBaseEvents::ResetGiftByVideo(outcome);
   if (placement == Placements::REWARD_BOX_ID_SP || placement == Placements::DOUBLE_BONUS_ID ||
       placement == Placements::REWARD_BOX_ID_MP || placement == Placements::REWARD_BOX_ID_MYD)
-    Reports::DoubleCoins(placement, outcome, 0);
+    QorvFireBaseEvents::DoubleCoins(placement, outcome, 0);
   if (!engine::Scenes::IsOpen(Strings::SCENE_CATALOG_SCENE))
-    Reports::RewardsByWatchVideo(placement, outcome, 0, 0, 0, 0, true);
+    QorvFireBaseEvents::RewardsByWatchVideo(placement, outcome, 0, 0, 0, 0, true);
   LevelLoader::LoadLevelAdditive(Strings::SCENE_NO_INTERNET,
                                  isOnline ? Strings::POPUP_NO_VIDEO : Strings::POPUP_NO_INTERNET_PANEL);
 }
@@ -109,7 +106,7 @@ void QorvAdHelper::StartRewardedVideo(const std::string& placement) {
   lastVideoType = "video";
   ++Saved::VideoCount;
   ++Saved::RewardVideoCounter;
-  Reports::WatchCombinedAdsCount(++Saved::RewardedInterstitialCombinedCounter, "rewarded_video");
+  QorvFireBaseEvents::WatchCombinedAdsCount(++Saved::RewardedInterstitialCombinedCounter, "rewarded_video");
   GAHelper::UserProperty("rewarded_impression", Saved::RewardVideoCounter);
   isWatchingVideo = CheckPlacementId(placement);
   rewardedAd_->Show(placement);
@@ -118,8 +115,9 @@ void QorvAdHelper::StartRewardedVideo(const std::string& placement) {
 void QorvAdHelper::StartRewardedInterstitial(const std::string& placement) {
   lastVideoType = "rv_to_Interstitial_video";
   ++Saved::RewardedInterstitialCounter;
-  Reports::WatchCombinedAdsCount(++Saved::RewardedInterstitialCombinedCounter, "rv_to_interstitials");
-  Reports::RewardId = placement;
+  QorvFireBaseEvents::WatchCombinedAdsCount(++Saved::RewardedInterstitialCombinedCounter,
+                                            "rv_to_interstitials");
+  QorvFireBaseEvents::RewardId = placement;
   isWatchingVideo = true;
   interstitialAd_->Show(placement);
 }
@@ -159,7 +157,7 @@ void QorvAdHelper::RewardNoticed() {
   isRewarded_ = true;
   interstitialTimer = 0;
   if (engine::Scenes::IsOpen(Strings::SCENE_IN_GAME))
-    Reports::GetVideoWatchedCount(++Qorv::GameManager::currentRewardedVideoCount);
+    QorvFireBaseEvents::GetVideoWatchedCount(++Qorv::GameManager::currentRewardedVideoCount);
   // Items wait until the player sees them again.
   if (!isWatchingVideo && !std::exchange(isPaid_, true)) RaiseOnce(OnRewardedVideoWatched);
 }

@@ -15,14 +15,13 @@
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/timing/singleton.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/consent/google_cmp_handler.h"
 #include "platform/ads/ads.h"
 
 using platform::AdKind;
 using Qorv::CMP::ConsentResult;
 using Qorv::CMP::GoogleCMPHandler;
-using Saved = SavedProperties;
 
 COMPONENT(QorvAdHelper, (), ())
 

@@ -12,7 +12,7 @@
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 namespace analytics {
 namespace {
@@ -31,7 +31,7 @@ void FillLevel(State& now) {
   level.type = CurrentLevel::Type();
   level.lastStart = RunState::LEVELSTARTSOURCE;
   level.ai = RunState::isAiLevel;
-  level.timer = SavedProperties::UseTimer_MP == 1;
+  level.timer = Saved::UseTimer_MP == 1;
   level.lostOnTime = RunState::showTimeUpLoseScreen;
   level.withoutMusic = RunState::goWithoutMusic;
   level.withoutCompanion = RunState::goAloneCompanion;
@@ -62,32 +62,32 @@ void FillEvents(State& now) {
 
 void FillPlayer(State& now) {
   auto& player = now.player;
-  player.coins = SavedProperties::CoinBalance;
-  player.diamonds = SavedProperties::DiamondBalance;
-  player.levelsPlayed = SavedProperties::LevelsPlayed;
-  player.versusLevelsPlayed = SavedProperties::MultiPlayerLevelsPlayed;
+  player.coins = Saved::CoinBalance;
+  player.diamonds = Saved::DiamondBalance;
+  player.levelsPlayed = Saved::LevelsPlayed;
+  player.versusLevelsPlayed = Saved::MultiPlayerLevelsPlayed;
   player.returned = engine::Settings::GetInt("Daily_Reward_New_User") != 0;
 }
 
 void FillTuning(State& now) {
   auto& tuning = now.tuning;
-  tuning.panelRight = SavedProperties::ToggleCanvasPanelShift;
-  tuning.fastTrack = SavedProperties::FastTrackToggle == 1;
-  tuning.scoreInCard = SavedProperties::ShowScoreInScoreCard == 1;
+  tuning.panelRight = Saved::ToggleCanvasPanelShift;
+  tuning.fastTrack = Saved::FastTrackToggle == 1;
+  tuning.scoreInCard = Saved::ShowScoreInScoreCard == 1;
   tuning.filterMode = RunState::IsFilterModeGameplay;
   tuning.moreCatalogues = RunState::sourceIsMoreCatalogs;
   tuning.fromHomeButton = RunState::fromHomeScreenButton;
-  tuning.freeLevels = SavedProperties::GracePlay;
-  tuning.extraTimeCost = SavedProperties::AdditionalMultiplayerTimeCost;
-  tuning.singlePlayerCost = SavedProperties::SinglePlayeUnlockCost;
-  tuning.votingCost = SavedProperties::VotingUnlock;
-  tuning.winnerCost = SavedProperties::WinnerUnlock;
-  tuning.startCoins = SavedProperties::InGameCoin;
-  tuning.startDiamonds = SavedProperties::InGameDiamond;
-  tuning.interstitialSeconds = SavedProperties::InterstitialTimer;
+  tuning.freeLevels = Saved::GracePlay;
+  tuning.extraTimeCost = Saved::AdditionalMultiplayerTimeCost;
+  tuning.singlePlayerCost = Saved::SinglePlayeUnlockCost;
+  tuning.votingCost = Saved::VotingUnlock;
+  tuning.winnerCost = Saved::WinnerUnlock;
+  tuning.startCoins = Saved::InGameCoin;
+  tuning.startDiamonds = Saved::InGameDiamond;
+  tuning.interstitialSeconds = Saved::InterstitialTimer;
   tuning.milestoneReward = RunState::MilestoneRewardCount;
-  tuning.downloadSeconds = SavedProperties::DOWNLOAD_TIMEOUT;
-  tuning.installedVersion = SavedProperties::INSTALLED_VERSION;
+  tuning.downloadSeconds = Saved::DOWNLOAD_TIMEOUT;
+  tuning.installedVersion = Saved::INSTALLED_VERSION;
   tuning.version = RemoteIntake::APPLICATION_VERSION();
   tuning.videoPanel = RunState::InGameVideoFrom;
   tuning.videoSource = RunState::VideoSource;

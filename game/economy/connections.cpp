@@ -6,7 +6,7 @@
 #include "game/economy/surprise/surprise_reward_config.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/ui/flights/icons.h"
 #include "game/ui/flights/money_underway.h"
@@ -22,8 +22,8 @@ void TellCounters(CurrencyType currency) {
 }
 
 [[maybe_unused]] const bool isConnected = [] {
-  SavedProperties::CoinBalance.changed.Add([](int) { TellCounters(CurrencyType::Coin); });
-  SavedProperties::DiamondBalance.changed.Add([](int) { TellCounters(CurrencyType::Diamond); });
+  Saved::CoinBalance.changed.Add([](int) { TellCounters(CurrencyType::Coin); });
+  Saved::DiamondBalance.changed.Add([](int) { TellCounters(CurrencyType::Diamond); });
   MoneyUnderway::moved.Add(TellCounters);
   CurrencyHooks::splash.Add([] { SoundManager::Instance().PlayCoinSplash(); });
 

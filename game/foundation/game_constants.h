@@ -1,6 +1,6 @@
 #pragma once
-// QorvGameConstants, the hub that every screen asks for the game's settings, names and small rules. Each
-// topic has a header of its own under constants/; code that needs one topic may include that alone.
+// QorvGameConstants, the hub of the game's settings, names and small rules. Code reaches each by the class of
+// its topic, such as Tunables::StoreOrderData or Saved::CoinBalance, and includes that topic's header alone.
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/level_rules.h"
@@ -13,10 +13,10 @@
 #include "game/foundation/constants/stored_settings.h"
 #include "game/foundation/constants/tray_rules.h"
 #include "game/foundation/constants/tunables.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 struct QorvGameConstants : Tunables,          // settings of this run, replaced by the remote configuration
-                           SavedProperties,   // settings and facts that survive restarts
+                           Saved,             // settings and facts that survive restarts
                            StoredSettings,    // the same, in the settings store
                            RunState,          // what screens leave for each other
                            Placements,        // names of rewarded videos

@@ -6,7 +6,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/manager/owners.h"
 #include "game/gamedata/manager/start_assets.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 namespace {
 
@@ -30,5 +30,5 @@ START_ASSET(FreshArrivalConfig::ASSET_PATH, FreshArrivalConfig, [](FreshArrivalC
   config->InitConfig();
   Answer(*config);
   // To a new player nothing is news.
-  if (SavedProperties::IsFirstRun) FreshArrivalProgress::InitUpdateFreshArrvialPopup(true);
+  if (Saved::IsFirstRun) FreshArrivalProgress::InitUpdateFreshArrvialPopup(true);
 })

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/tunables.h"
 #include "game/foundation/game_variables.h"
 #include "game/gamedata/levels/level_bundles.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using MyGame::Category;
 
@@ -61,14 +61,12 @@ bool FreshArrivalConfig::IsSeasonal(const std::string& item) {
 bool FreshArrivalConfig::LevelContainSeasonalItems(int levelIndex, GameMode mode) const {
   const auto& seasonal = mode == GameMode::Multiplayer ? containSeasonalItems_MP : containSeasonalItems_SP;
   const auto level = static_cast<std::size_t>(levelIndex);
-  return QorvGameConstants::showSeasonal && level < seasonal.size() && seasonal[level];
+  return Tunables::showSeasonal && level < seasonal.size() && seasonal[level];
 }
 
 // --- What the player has seen ---
 
-FreshArrivalProgressionData& FreshArrivalProgress::Data() {
-  return SavedProperties::freshArrivalProgressionData;
-}
+FreshArrivalProgressionData& FreshArrivalProgress::Data() { return Saved::freshArrivalProgressionData; }
 
 bool FreshArrivalProgress::IsAlreadyChecked(const std::string& item, Category category) {
   const auto& seen = Data().newTagsItemsList;

@@ -12,12 +12,11 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/fresh_arrival_system/fresh_arrival_config.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/special_challenge/main_challenge_handler.h"
 #include "game/special_events/special_event_handler.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT(FreshArrivalPopup, (resolutionHandler_Panel, resolutionHandler_Panel_MiniGame, popupMode),
           (OnClickCloseBtn, OnClickAwesomeBtn, OpenMiniGameScreen))
@@ -30,7 +29,7 @@ void Enter(GameMode mode, const char* scene, const char* name, int& wasTapped, c
   if (!NetworkChecks::NetworkAvailable(true)) return;
   CurrentLevel::mode = mode;
   LevelLoader::LoadLevel(scene, Strings::SCENE_MAIN_MENU);
-  Reports::LogChapterSelect(GameAction::tap, "unlocked", name, kSource);
+  QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", name, kSource);
   if (std::exchange(wasTapped, 1) != 1) GAHelper::LogFireBaseEvent(firstTap, "source", kSource, true);
 }
 
@@ -52,8 +51,8 @@ void FreshArrivalPopup::InitFreshArrivalPopup(bool existingUser) {
 }
 
 void FreshArrivalPopup::Report(const char* action, const char* button) const {
-  Reports::DisplayWhatsNewPopup(action, button, "auto",
-                                currentlyShowingFirstPopup ? "womens_day_special" : "the_piscean_wedding");
+  QorvFireBaseEvents::DisplayWhatsNewPopup(
+      action, button, "auto", currentlyShowingFirstPopup ? "womens_day_special" : "the_piscean_wedding");
 }
 
 void FreshArrivalPopup::ClosePopup() {
@@ -84,22 +83,22 @@ void FreshArrivalPopup::OpenMode() {
   if (popupMode == GameMode::SpecialEvents) {
     if (!SpecialEventHandler::isSpecialEventAvailable() || SpecialEventHandler::Instance->IsLocked())
       return ClosePopup();
-    Reports::SpecialEventUnlockSource = Reports::SpecialEventLevelSelectSource =
-        Reports::DisplaySpecialEventsSource = kSource;
-    Enter(popupMode, Strings::SCENE_SPECIAL_EVENTS, "special_event", SavedProperties::FTUE_TAP_CHAPTER_SE,
+    QorvFireBaseEvents::SpecialEventUnlockSource = QorvFireBaseEvents::SpecialEventLevelSelectSource =
+        QorvFireBaseEvents::DisplaySpecialEventsSource = kSource;
+    Enter(popupMode, Strings::SCENE_SPECIAL_EVENTS, "special_event", Saved::FTUE_TAP_CHAPTER_SE,
           "tap_ftue_chapter_se");
   } else if (popupMode == GameMode::SpecialChallenge) {
     if (!Qorv::SpecialChallenge::MainChallengeHandler::IsSpecialChallengeAvailable()) return ClosePopup();
-    Enter(popupMode, Strings::SCENE_SPECIAL_CHALLENGE, "special_challenge",
-          SavedProperties::FTUE_TAP_CHAPTER_SC, "tap_ftue_chapter_sc");
+    Enter(popupMode, Strings::SCENE_SPECIAL_CHALLENGE, "special_challenge", Saved::FTUE_TAP_CHAPTER_SC,
+          "tap_ftue_chapter_sc");
   }
 }
 
 void FreshArrivalPopup::OpenMiniGameScreen() {
   if (!NetworkChecks::NetworkAvailable(true)) return;
   ClosePopup();
-  Reports::MinigamePopupSource = GameScreen::upsell_popup;
-  Reports::LogMiniGameUpsellPopup("tap", "letsplay_whatsnew");
-  Reports::LogNewFeaturePopup("tap", "letsplay_whatsnew");
+  QorvFireBaseEvents::MinigamePopupSource = GameScreen::upsell_popup;
+  QorvFireBaseEvents::LogMiniGameUpsellPopup("tap", "letsplay_whatsnew");
+  QorvFireBaseEvents::LogNewFeaturePopup("tap", "letsplay_whatsnew");
   LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
 }

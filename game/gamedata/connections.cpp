@@ -8,7 +8,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using analytics::Kind;
 using analytics::Look;
@@ -37,8 +37,7 @@ void TellLevel(analytics::State& now) {
   if (NewThemeLevelsSO::isNewThemeLevel(level.mode, level.selected))
     level.newTheme = NewThemeLevelsSO::GetThemeNameForFirebaseEvent();
   now.tuning.versusCost = GameDatas::MPUnlockConfig.UnlockCurrencyAmount;
-  now.tuning.nextVersusMilestone =
-      GameDatas::MPUnlockConfig.GetNextMilestoneLevel(SavedProperties::LevelsPlayed);
+  now.tuning.nextVersusMilestone = GameDatas::MPUnlockConfig.GetNextMilestoneLevel(Saved::LevelsPlayed);
 }
 
 std::optional<analytics::Owners::Title> TitleOf(GameMode mode, int level) {

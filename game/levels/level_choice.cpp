@@ -29,7 +29,7 @@ void LevelChoice::Choose(int position) {
 }
 
 void LevelChoice::Choose(int position, int levelId) {
-  ++QorvPlayerState::GamePlayCount;
+  ++Saved::GamePlayCount;
   PointAt(position, levelId);
   Cast();
 }
@@ -54,7 +54,7 @@ void LevelChoice::SetSource(const std::string& source) {
 }
 
 bool LevelChoice::MayStart(int position) {
-  if (position < QorvPlayerState::GracePlay || NetworkChecks::NetworkAvailable(false)) return true;
+  if (position < Saved::GracePlay || NetworkChecks::NetworkAvailable(false)) return true;
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_GRACEPLAY);
   return false;
 }

@@ -1,8 +1,8 @@
 #pragma once
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"
 
 // A short sound of a mini-game, which may be missing. It obeys the player's switch.
 inline void PlayGameSound(engine::SoundClip* clip) {
-  if (clip && SavedProperties::IsSoundOn) SoundManager::Instance().PlayOneShot(clip);
+  if (clip && Saved::IsSoundOn) SoundManager::Instance().PlayOneShot(clip);
 }

@@ -7,8 +7,6 @@
 #include "game/persistence/owners.h"
 #include "game/persistence/player/qorv_player_state.h"
 
-using Player = QorvPlayerState;
-
 persistence::Owners& persistence::Ask() {
   static Owners owners;
   return owners;
@@ -17,34 +15,34 @@ persistence::Owners& persistence::Ask() {
 namespace {
 
 void TellAnalytics(analytics::State& now) {
-  now.player.boughtCoins = Player::BoughtCoin;
-  now.player.boughtDiamonds = Player::BoughtDiamond;
-  now.player.sessions = Player::SessionCount;
-  now.player.gamesPlayed = Player::GamePlayCount;
-  now.player.onlineLevelsPlayed = Player::FBOnlinePlayedLevelCount;
-  now.player.lastMode = Player::GetLastPlayedData.gameMode;
-  now.player.lastLevel = Player::GetLastPlayedData.level;
-  now.player.rewardedVideos = Player::RewardVideoCounter;
-  now.player.interstitials = Player::InterstitialCounter;
-  now.player.rewardedInterstitials = Player::RewardedInterstitialCounter;
-  now.player.recommendations = Player::RecommendationCounter;
-  now.player.wordPuzzleLevel = Player::LastCompletedWordConnectLevel + 1;
-  now.player.spotTheDifferenceLevel = Player::GetSTDCurrentLevel();
-  now.player.language = Player::CurrentLanguage;
-  now.player.sound = Player::IsSoundOn;
-  now.player.playAndEarn = Player::CanShowIngameAds;
-  now.player.surpriseGift = Player::CanShowSurpriseGift();
-  now.player.welcomeLogged = Player::FtueGamestartCurrencyRewardsLogged;
+  now.player.boughtCoins = QorvPlayerState::BoughtCoin;
+  now.player.boughtDiamonds = QorvPlayerState::BoughtDiamond;
+  now.player.sessions = Saved::SessionCount;
+  now.player.gamesPlayed = Saved::GamePlayCount;
+  now.player.onlineLevelsPlayed = Saved::FBOnlinePlayedLevelCount;
+  now.player.lastMode = Saved::GetLastPlayedData.gameMode;
+  now.player.lastLevel = Saved::GetLastPlayedData.level;
+  now.player.rewardedVideos = Saved::RewardVideoCounter;
+  now.player.interstitials = Saved::InterstitialCounter;
+  now.player.rewardedInterstitials = Saved::RewardedInterstitialCounter;
+  now.player.recommendations = Saved::RecommendationCounter;
+  now.player.wordPuzzleLevel = Saved::LastCompletedWordConnectLevel + 1;
+  now.player.spotTheDifferenceLevel = Saved::GetSTDCurrentLevel();
+  now.player.language = Saved::CurrentLanguage;
+  now.player.sound = Saved::IsSoundOn;
+  now.player.playAndEarn = Saved::CanShowIngameAds;
+  now.player.surpriseGift = QorvPlayerState::CanShowSurpriseGift();
+  now.player.welcomeLogged = Saved::FtueGamestartCurrencyRewardsLogged;
 }
 
 void AnswerAnalytics(analytics::Owners& owners) {
   owners.spendEarned = [](analytics::Money spent) {
-    if (spent.currency == MyGame::CurrencyType::Coin) Player::EarnedCoin -= spent.amount;
-    if (spent.currency == MyGame::CurrencyType::Diamond) Player::EarnedDiamond -= spent.amount;
+    if (spent.currency == MyGame::CurrencyType::Coin) Saved::EarnedCoin -= spent.amount;
+    if (spent.currency == MyGame::CurrencyType::Diamond) Saved::EarnedDiamond -= spent.amount;
   };
   owners.saveWelcomeLogged = [] {
-    Player::FtueGamestartCurrencyRewardsLogged = true;
-    Player::Save(false);
+    Saved::FtueGamestartCurrencyRewardsLogged = true;
+    QorvPlayerState::Save(false);
   };
 }
 
@@ -52,7 +50,7 @@ void AnswerAnalytics(analytics::Owners& owners) {
   analytics::AddSource(TellAnalytics);
   AnswerAnalytics(analytics::Ask());
   GameDatas::appUpdated.Add(LookPort::Run);
-  GameDatas::appUpdated.Add(Player::UpdateItemJsons);
+  GameDatas::appUpdated.Add(QorvPlayerState::UpdateItemJsons);
   // The version of the saved records has risen: kept now, no update runs twice.
   RemoteIntake::remoteConfigTaken.Add([] { GameDataManager::SavePlayerData(false); });
   return true;

@@ -4,9 +4,7 @@
 
 #include "engine/core/log.h"
 #include "game/foundation/constants/level_rules.h"
-#include "game/persistence/saved_properties.h"
-
-using Saved = SavedProperties;
+#include "game/persistence/saved.h"
 
 void LookPort::Add(const LookFile::Looks& old, int levelCount, LookFile::Looks& looks) {
   for (int level = 0; level < levelCount; ++level) {

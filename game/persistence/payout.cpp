@@ -4,10 +4,9 @@
 
 #include "game/analytics/ga_helper.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using MyGame::CurrencyType;
-using Saved = SavedProperties;
 
 namespace {
 

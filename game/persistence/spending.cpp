@@ -1,9 +1,7 @@
 #include "game/persistence/spending.h"
 
 #include "game/analytics/ga_helper.h"
-#include "game/persistence/saved_properties.h"
-
-using Saved = SavedProperties;
+#include "game/persistence/saved.h"
 
 void Spend(MyGame::CurrencyType currency, int price) {
   if (currency == MyGame::CurrencyType::Coin) {

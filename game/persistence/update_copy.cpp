@@ -1,11 +1,11 @@
 #include "engine/files/file_writer.h"
 #include "engine/settings/settings.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/persistence/scriptable_object_holder.h"
 
 using engine::Settings;
 
-void SavedProperties::UpdateGameDataFromPlayerState() {
+void Saved::UpdateGameDataFromPlayerState() {
   constexpr const char* kDone = "hasMovedOldValues";
   if (Settings::GetInt(kDone) == 1) return;
 #define FIELD(type, name, value)

@@ -7,9 +7,7 @@
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/home/screen/main_menu.h"
-#include "game/persistence/saved_properties.h"
-
-using Saved = SavedProperties;
+#include "game/persistence/saved.h"
 
 void profile::Arrive() {
   Saved::ProfileImageCounter = 0;

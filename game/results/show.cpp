@@ -3,7 +3,7 @@
 #include "engine/tween/objects.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/results/chapters.h"
 #include "game/services/sound/sound_manager.h"
 
@@ -35,5 +35,5 @@ void show::LevelName(Label* label) {
 }
 
 void show::Sound(SoundClip* clip) {
-  if (clip && SavedProperties::IsSoundOn) SoundManager::Instance().PlayOneShot(clip);
+  if (clip && Saved::IsSoundOn) SoundManager::Instance().PlayOneShot(clip);
 }

@@ -42,7 +42,7 @@
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/payout.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/persistence/saved_records.h"
 #include "tests/monkey/memory.h"
 #include "tests/monkey/reach.h"
@@ -438,8 +438,8 @@ class Run {
 void BecomeAVeteran(Playtest& game) {
   journey::StartAgain(game);
   const int duels = LevelRules::GetMaxLevel(GameMode::Multiplayer);
-  SavedProperties::LevelsPlayed = LevelRules::GetMaxLevel(GameMode::SinglePlayer) - 1;
-  SavedProperties::MultiPlayerLevelsPlayed = duels - 1;
+  Saved::LevelsPlayed = LevelRules::GetMaxLevel(GameMode::SinglePlayer) - 1;
+  Saved::MultiPlayerLevelsPlayed = duels - 1;
   MultiplayerUnlockConfiguration::SetUnlockedMPLevels(duels);
   Payout({.coins = 500'000, .diamonds = 5000}).Claim();
 }

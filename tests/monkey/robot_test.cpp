@@ -23,7 +23,7 @@
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/special_challenge/main_challenge_handler.h"
 #include "game/special_events/special_event_handler.h"
 #include "tests/monkey/reach.h"
@@ -161,8 +161,8 @@ class Robot : public testing::Test {
 
   // A short run is spared the levels that open the other modes.
   void LeapAhead() {
-    SavedProperties::LevelsPlayed = kOpensAllModes;
-    SavedProperties::MultiPlayerUnlocked = 1;
+    Saved::LevelsPlayed = kOpensAllModes;
+    Saved::MultiPlayerUnlocked = 1;
     MultiplayerUnlockConfiguration::SetUnlockedMPLevels(
         GameDatas::MPUnlockConfig.GetUnlockedMilestoneLevels(kOpensAllModes));
     game.Load("MainMenu");
@@ -171,7 +171,7 @@ class Robot : public testing::Test {
 
   void PlayEverything() {
     journey::PlayFirstRun(game);
-    SavedProperties::GetSurpriseRewardProgress = {};
+    Saved::GetSurpriseRewardProgress = {};
     journey::OpenTheDiary(game);
     PlayList("OfflineEventsLists", LevelRules::GetMaxLevel(GameMode::SinglePlayer), most);
     if (most < kOpensAllModes) LeapAhead();

@@ -20,7 +20,7 @@
 #include "game/levels/info/level_info_panel.h"
 #include "game/levels/info/level_info_popup.h"
 #include "game/levels/list/events_lists_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
 
@@ -44,18 +44,18 @@ void PlayFirstRun(Playtest& game) {
   game.PressBack();
   game.Wait(2);
   // Tests leap ahead by many levels; the surprise gifts on the way count as had.
-  SavedProperties::GetSurpriseRewardProgress.showPopAt = 1000;
+  Saved::GetSurpriseRewardProgress.showPopAt = 1000;
 }
 
 void BecomeAdvanced(Playtest& game) {
   PlayFirstRun(game);
-  SavedProperties::LevelsPlayed = 40;
+  Saved::LevelsPlayed = 40;
   // As the milestones on the way would have left it.
-  SavedProperties::MultiPlayerUnlocked = 1;
+  Saved::MultiPlayerUnlocked = 1;
   MultiplayerUnlockConfiguration::SetUnlockedMPLevels(
       GameDatas::MPUnlockConfig.GetUnlockedMilestoneLevels(40));
-  SavedProperties::MultiPlayerLevelsPlayed = 15;
-  SavedProperties::GetSurpriseRewardProgress = {};
+  Saved::MultiPlayerLevelsPlayed = 15;
+  Saved::GetSurpriseRewardProgress = {};
   GameDataManager::SavePlayerData(false);
   World::Quit();
 }

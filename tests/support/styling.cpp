@@ -10,7 +10,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/levels/level_choice.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/side_panel/rail.h"
 #include "game/styling/side_panel/side_panel_ui_handler.h"
@@ -57,7 +57,7 @@ int LevelOf(MyGame::LevelType type, GameMode mode) {
 
 void Arrive(Playtest& game) {
   journey::PlayFirstRun(game);
-  SavedProperties::LevelsPlayed = 40;
+  Saved::LevelsPlayed = 40;
 }
 
 void OpenLevel(Playtest& game, int position, GameMode mode) {

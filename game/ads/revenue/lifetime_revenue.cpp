@@ -9,12 +9,9 @@
 #include "game/ads/revenue/tenjin_manager.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "platform/ads/ads.h"
 #include "platform/analytics/analytics.h"
-
-using Reports = QorvFireBaseEvents;
-using Saved = SavedProperties;
 
 namespace {
 
@@ -50,7 +47,7 @@ void LifetimeRevenue::RecordLTVEvent(const platform::AdImpression& ad) {
   const float total = Saved::TotalRevenueLTV += cents;
   AddToItsFormat(ad.format, cents);
 
-  Reports::AdValueEvent(ad.format, dollars, ad.precision, total, ad.placement);
+  QorvFireBaseEvents::AdValueEvent(ad.format, dollars, ad.precision, total, ad.placement);
   platform::Analytics().SendEvent("ad_impression", {{"ad_platform", platform::Ads().Name()},
                                                     {"ad_source", ad.network},
                                                     {"ad_unit_name", ad.instanceName},
@@ -67,8 +64,9 @@ void LifetimeRevenue::RecordLTVEvent(const platform::AdImpression& ad) {
       return left == 1 && reached.hasBreakdown ? std::exchange(sum, 0.f) : 0;
     };
     index = std::max(index, -1) + 1;
-    Reports::LTVCohortEvents(CohortEventValues[index], ad.format, dollars, ad.precision, total, ad.placement,
-                             take(Saved::TotalBannerRevenueLTV), take(Saved::TotalInterstitialRevenueLTV),
-                             take(Saved::TotalRewardedRevenueLTV));
+    QorvFireBaseEvents::LTVCohortEvents(CohortEventValues[index], ad.format, dollars, ad.precision, total,
+                                        ad.placement, take(Saved::TotalBannerRevenueLTV),
+                                        take(Saved::TotalInterstitialRevenueLTV),
+                                        take(Saved::TotalRewardedRevenueLTV));
   }
 }

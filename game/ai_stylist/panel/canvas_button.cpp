@@ -4,7 +4,7 @@
 #include "game/ai_stylist/panel/ui_manager.h"
 #include "game/analytics/events.h"
 #include "game/foundation/game_variables.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/styling/in_game_script.h"
 
 using namespace engine;
@@ -23,7 +23,7 @@ Sprite* AIStylistCanvasButton::Icon() const {
 void AIStylistCanvasButton::ActivateOnLevelEnter() {
   for (const auto& image : {aistylistSelectedtexture, aistylistUnSelectedtexture}) image->SetSprite(Icon());
   ActivateAIStylist();
-  if (std::exchange(SavedProperties::FTUE_AI_MENTOR_SHOWN, 1)) return;
+  if (std::exchange(Saved::FTUE_AI_MENTOR_SHOWN, 1)) return;
   QorvFireBaseEvents::DisplayFTUEAI("shown", "auto", "");
   if (MyGame::GameVariables::GetSubCategory() == MyGame::SubCategory::Thefirstdance)
     AIStylistUIManager::Instance->ShowIntroduction();

@@ -15,7 +15,6 @@
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
-using Events = QorvFireBaseEvents;
 
 namespace Qorv::AIStylist {
 
@@ -31,13 +30,13 @@ void AIStylistUIManager::ShowVideoButtons(bool areShown) {
 
 void AIStylistUIManager::OnReplayClicked() {
   AIStylistVideoManager::Instance->ReplayCurrentVideo();
-  Events::AIStylistLooksVideo(AIStylistManager::CurrentLook(), "replay", "replay");
+  QorvFireBaseEvents::AIStylistLooksVideo(AIStylistManager::CurrentLook(), "replay", "replay");
 }
 
 void AIStylistUIManager::OnSaveVideoClicked() {
   const AIStylistVideoManager& video = *AIStylistVideoManager::Instance;
   if (video.currentVideoName.empty()) return LogWarning("[UIManager] No video selected to save");
-  Events::DisplayToastPopupAI("tap", "ftue_save_video", AIStylistManager::CurrentLook());
+  QorvFireBaseEvents::DisplayToastPopupAI("tap", "ftue_save_video", AIStylistManager::CurrentLook());
   AIStylistSaveVideoHandler::Instance->SaveCurrentVideo(video.currentTheme, video.currentModel,
                                                         video.currentVideoName);
 }
@@ -45,7 +44,7 @@ void AIStylistUIManager::OnSaveVideoClicked() {
 void AIStylistUIManager::OnCloseVideoClicked(const std::string& source) {
   if (!AIStylistVideoManager::IsVideoPlaying()) return;  // its buttons are still fading
   AIStylistVideoManager::Instance->StopVideo();
-  Events::AIStylistLooksVideo(AIStylistManager::CurrentLook(), "", source);
+  QorvFireBaseEvents::AIStylistLooksVideo(AIStylistManager::CurrentLook(), "", source);
 }
 
 // --- Her words ---
@@ -68,13 +67,13 @@ void AIStylistUIManager::ShowNextLevelAIInfoPanel(int otherLevel) {
   const char* key = isAhead ? "ai_for_next_level" : "ai_for_previous_level";
   nextLevelAIInfoText->SetKey(key);
   if (isVersus && otherLevel != level.level)
-    Events::DisplayToastPopupAI("tap", key, AIStylistManager::CurrentLook());
+    QorvFireBaseEvents::DisplayToastPopupAI("tap", key, AIStylistManager::CurrentLook());
   ShowNotice(*nextLevelAIInfoPanel);
 }
 
 void AIStylistUIManager::ShowSavedVideoInfoPanel() {
   ShowNotice(*savedVideoInfoPanel);
-  Events::DisplayToastPopupAI("tap", "ai_video_saved", AIStylistManager::CurrentLook());
+  QorvFireBaseEvents::DisplayToastPopupAI("tap", "ai_video_saved", AIStylistManager::CurrentLook());
 }
 
 void AIStylistUIManager::ShowAiOverlayText(const std::string& text) {

@@ -63,7 +63,7 @@ void AIStylistUIManager::ShowPurchasedContent() {
   const AIVideoInfos& level = *AIStylistManager::CurrentEntry();
   SetUpHolder(*aiPurchasedThumbnailContentHolder, false);
   for (const AILevelInfos& look : level.aiLevelInfos)
-    if (std::ranges::count(QorvPlayerState::aiLooksUnlocked, look.name))
+    if (std::ranges::count(Saved::aiLooksUnlocked, look.name))
       AddThumbnail(*aiPurchasedThumbnailContentHolder, level, look);
   LayOut(*aiPurchasedThumbnailContentHolder);
 }

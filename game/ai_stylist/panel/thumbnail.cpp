@@ -9,12 +9,11 @@
 #include "game/ai_stylist/video/video_manager.h"
 #include "game/analytics/events.h"
 #include "game/foundation/texts/translated.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/tray/card_picture.h"
 
 using namespace engine;
-using Events = QorvFireBaseEvents;
 
 namespace Qorv::AIStylist {
 
@@ -58,12 +57,12 @@ void AIItemThumbnailScript::OnPlayButtonClicked() {
   AIStylistUIManager& panel = *AIStylistUIManager::Instance;
   if (theme.empty() || model.empty() || videoName.empty())
     return LogError("Video info not set on thumbnail!");
-  if (!std::exchange(SavedProperties::FTUE_AI_MENTOR_SHOWN, 1)) {
-    Events::DisplayFTUEAI("shown", "auto", aiLookName);
+  if (!std::exchange(Saved::FTUE_AI_MENTOR_SHOWN, 1)) {
+    QorvFireBaseEvents::DisplayFTUEAI("shown", "auto", aiLookName);
     return panel.ShowIntroduction();
   }
   if (isFromOtherLevel) {
-    Events::AIStylistLooksTray(aiLookName, "tap", "looks_other_levels");
+    QorvFireBaseEvents::AIStylistLooksTray(aiLookName, "tap", "looks_other_levels");
     return panel.ShowNextLevelAIInfoPanel(levelNumber);
   }
 
@@ -72,7 +71,7 @@ void AIItemThumbnailScript::OnPlayButtonClicked() {
   OnThumbnailSelected.Raise(*this);
   if (AIStylistManager::CurrentEntry()->is2DAILook) ApplyLookOnly();
   else PlaySelectedVideo();
-  Events::AIStylistLooksVideo(aiLookName, "ai_stylist_looks_tray", "");
+  QorvFireBaseEvents::AIStylistLooksVideo(aiLookName, "ai_stylist_looks_tray", "");
 }
 
 void AIItemThumbnailScript::ApplyLookOnly() {
@@ -85,7 +84,7 @@ void AIItemThumbnailScript::ApplyLookOnly() {
 
 void AIItemThumbnailScript::PlaySelectedVideo() {
   AIStylistVideoManager::Instance->PlayVideo(theme, model, videoName);
-  Events::AIStylistLooksTray(aiLookName, "tap", "looks_video_watch");
+  QorvFireBaseEvents::AIStylistLooksTray(aiLookName, "tap", "looks_video_watch");
 }
 
 }  // namespace Qorv::AIStylist

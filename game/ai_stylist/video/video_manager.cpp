@@ -17,7 +17,7 @@
 #include "game/analytics/events.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/styling/in_game_script.h"
 
 using namespace engine;
@@ -137,8 +137,7 @@ void AIStylistVideoManager::Load2DObject() {
   panel.HideAiOverlayText();
   panel.ShowVideoButtons(true);
 
-  if (InGameScript::instance->IsCompanionMode &&
-      !std::exchange(SavedProperties::FTUE_AI_COMPANION_POPUP_SHOWN, 1)) {
+  if (InGameScript::instance->IsCompanionMode && !std::exchange(Saved::FTUE_AI_COMPANION_POPUP_SHOWN, 1)) {
     panel.ShowCompanionPurchasedInfo();
     QorvFireBaseEvents::DisplayToastPopupAI("shown", "ftue_companion", AIStylistManager::CurrentLook());
   }

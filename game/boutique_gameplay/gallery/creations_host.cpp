@@ -6,20 +6,19 @@
 #include "game/boutique_gameplay/level/toast_manager.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 
-using Reports = QorvFireBaseEvents;
-
 COMPONENT(MYDMyCreationsHost, (previewPanel), (CloseGallery))
 
 void MYDMyCreationsHost::OpenGallery() {
-  Reports::MYD_Source = "ingame";
-  Reports::myd_screen("my_creations", MYDManager::Instance().CurrentSkintone(), "tap", "ingame_icon");
+  QorvFireBaseEvents::MYD_Source = "ingame";
+  QorvFireBaseEvents::myd_screen("my_creations", MYDManager::Instance().CurrentSkintone(), "tap",
+                                 "ingame_icon");
   GetObject()->SetActive(true);
 }
 
 void MYDMyCreationsHost::CloseGallery() {
   GetObject()->SetActive(false);
   MYDToastManager::Instance->HideToast();
-  Reports::myd_screen("my_creations", MYDManager::Instance().CurrentSkintone(), "tap", "back");
+  QorvFireBaseEvents::myd_screen("my_creations", MYDManager::Instance().CurrentSkintone(), "tap", "back");
 }
 
 bool MYDMyCreationsHost::HandleBackButton() {

@@ -11,7 +11,6 @@
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT(MYDFtueScreen, (isFromgameplay, scrollSnap, nextLabel, marks), (OnClickNext, OnClickClose))
 COMPONENT(MYDChapterSelectBanner, (), (OnClickedMYDChapterSelect))
@@ -35,9 +34,9 @@ void MYDFtueScreen::OnCreate() {
 void MYDFtueScreen::OnEnable() {
   if (scrollSnap->Page() != 0) scrollSnap->SetPage(0);
   OnPageChanged(0);
-  if (isFromgameplay) return Reports::display_instruction_popup_myd("ingame", "shown");
+  if (isFromgameplay) return QorvFireBaseEvents::display_instruction_popup_myd("ingame", "shown");
   MYDManager::Instance().StartBackgroundDownload();
-  Reports::display_ftue_popup_myd("auto", "shown");
+  QorvFireBaseEvents::display_ftue_popup_myd("auto", "shown");
 }
 
 void MYDFtueScreen::OnPageChanged(int page) {
@@ -54,21 +53,23 @@ void MYDFtueScreen::OnClickNext() {
 void MYDFtueScreen::StartGameplay(bool closeClicked) {
   CloseDialog(GetObject(), [this, closeClicked] {
     if (isFromgameplay)
-      return Reports::display_instruction_popup_myd("ingame", "tap",
-                                                    closeClicked ? "close" : "start_styling");
+      return QorvFireBaseEvents::display_instruction_popup_myd("ingame", "tap",
+                                                               closeClicked ? "close" : "start_styling");
     MYDManager::ProgressData().FtueDone = true;
     QorvPlayerState::Save(false);
     MYDManager::Instance().StartGameplay();
-    Reports::display_ftue_popup_myd("auto", "tap", closeClicked ? "close" : "next");
+    QorvFireBaseEvents::display_ftue_popup_myd("auto", "tap", closeClicked ? "close" : "next");
   });
 }
 
-void MYDChapterSelectBanner::OnEnable() { Reports::LogHomeScreenDisplay("make_your_dress", "", "shown"); }
+void MYDChapterSelectBanner::OnEnable() {
+  QorvFireBaseEvents::LogHomeScreenDisplay("make_your_dress", "", "shown");
+}
 
 void MYDChapterSelectBanner::OnClickedMYDChapterSelect() {
-  Reports::MYD_Source = "home";
-  Reports::MYDCreateEntrySource = "Myd_Create_home";
-  Reports::LogMydCreateSelectContent("Myd_Create_home", "unlocked");
-  Reports::LogHomeScreenDisplay("make_your_dress", "", "tap");
+  QorvFireBaseEvents::MYD_Source = "home";
+  QorvFireBaseEvents::MYDCreateEntrySource = "Myd_Create_home";
+  QorvFireBaseEvents::LogMydCreateSelectContent("Myd_Create_home", "unlocked");
+  QorvFireBaseEvents::LogHomeScreenDisplay("make_your_dress", "", "tap");
   MYDFtueScreen::EnterFromHome();
 }

@@ -11,7 +11,7 @@
 #include "game/boutique_gameplay/pieces/selection_manager.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/foundation/strings.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/styling/in_game_script.h"
 
@@ -70,13 +70,11 @@ void MYDIngameHUDHandler::OnBack() {
 }
 
 void MYDIngameHUDHandler::OnClickMusic() {
-  SoundManager::Instance().ToggleSound(!SavedProperties::IsSoundOn, true);
+  SoundManager::Instance().ToggleSound(!Saved::IsSoundOn, true);
   QorvFireBaseEvents::TapMusic();
   ShowSound();
 }
 
-void MYDIngameHUDHandler::ShowSound() {
-  musicIcon->SetSprite((SavedProperties::IsSoundOn ? soundOn : soundOff).Get());
-}
+void MYDIngameHUDHandler::ShowSound() { musicIcon->SetSprite((Saved::IsSoundOn ? soundOn : soundOff).Get()); }
 
 void MYDIngameHUDHandler::OnClickMyCreations() { creations->OpenGallery(); }

@@ -10,30 +10,28 @@
 #include "game/styling/in_game_script.h"
 #include "game/ui/popups/popup_transaction.h"
 
-using Reports = QorvFireBaseEvents;
-
 COMPONENT(MYDQuitPopup, (), (OnClickYes, OnClickNo))
 COMPONENT(MYDDressUndoPopup, (), (OnClickYes, OnClickNo))
 
 void MYDQuitPopup::Activate() {
   GetObject()->SetActive(true);
-  Reports::myd_Quit_Popup("shown");
+  QorvFireBaseEvents::myd_Quit_Popup("shown");
 }
 
 void MYDQuitPopup::OnClickYes() {
   GameplayLoading::ComingOutOFGameplay = true;
   Qorv::GameManager::ResetAllDoOpenValue(false);
   RunState::ResetAllClickedOnValue(false);
-  Reports::MYD_Source = "ingame_back";
+  QorvFireBaseEvents::MYD_Source = "ingame_back";
   GameplayLoading::LoadScene(Strings::SCENE_MAIN_MENU, Strings::SCENE_IN_GAME, [] {
     auto& content = AssetBundleAPIBehaviour::Instance();
     content.StartRoutine(content.DelayedUnloadBundles());
   });
-  Reports::myd_Quit_Popup("tap", "yes");
+  QorvFireBaseEvents::myd_Quit_Popup("tap", "yes");
 }
 
 void MYDQuitPopup::OnClickNo() {
-  CloseDialog(GetObject(), [] { Reports::myd_Quit_Popup("tap", "no"); });
+  CloseDialog(GetObject(), [] { QorvFireBaseEvents::myd_Quit_Popup("tap", "no"); });
 }
 
 void MYDQuitPopup::OnBackPressed() {
@@ -43,18 +41,18 @@ void MYDQuitPopup::OnBackPressed() {
 
 void MYDDressUndoPopup::Activate() {
   GetObject()->SetActive(true);
-  Reports::undo_item_popup("shown");
+  QorvFireBaseEvents::undo_item_popup("shown");
 }
 
 void MYDDressUndoPopup::OnClickYes() {
   CloseDialog(GetObject(), [] {
     InGameScript::instance->ClearButtonAction();
-    Reports::undo_item_popup("tap", "yes");
+    QorvFireBaseEvents::undo_item_popup("tap", "yes");
   });
 }
 
 void MYDDressUndoPopup::OnClickNo() {
-  CloseDialog(GetObject(), [] { Reports::undo_item_popup("tap", "no"); });
+  CloseDialog(GetObject(), [] { QorvFireBaseEvents::undo_item_popup("tap", "no"); });
 }
 
 bool MYDDressUndoPopup::HandleBackButton() {

@@ -91,11 +91,10 @@ void ControlledObjectBase::HandleInput(glm::vec2 finger) {
 
 void ControlledObjectBase::Report(PatternInput action) const {
   if (!mydAppliedItem) return;
-  using Reports = QorvFireBaseEvents;
-  const auto report = action == PatternInput::SCALE     ? Reports::ScaleItem
-                      : action == PatternInput::RORATE  ? Reports::RotateItem
-                      : action == PatternInput::DUSTBIN ? Reports::DeleteItem
-                                                        : Reports::MoveItem;
+  const auto report = action == PatternInput::SCALE     ? QorvFireBaseEvents::ScaleItem
+                      : action == PatternInput::RORATE  ? QorvFireBaseEvents::RotateItem
+                      : action == PatternInput::DUSTBIN ? QorvFireBaseEvents::DeleteItem
+                                                        : QorvFireBaseEvents::MoveItem;
   report(Lower(NameOf(category)), mydAppliedItem->itemId);
 }
 

@@ -9,7 +9,7 @@
 #include "game/foundation/game_variables.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
 using MyGame::GameVariables;
@@ -35,7 +35,7 @@ MYDManager& MYDManager::Instance() {
   return manager;
 }
 
-MYDProgression& MYDManager::ProgressData() { return SavedProperties::mYDProgression; }
+MYDProgression& MYDManager::ProgressData() { return Saved::mYDProgression; }
 int MYDManager::SubmittedCount() { return static_cast<int>(ProgressData().MYDSubmitted.size()); }
 
 // --- What is offered ---

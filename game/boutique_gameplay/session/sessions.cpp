@@ -26,7 +26,6 @@
 
 using namespace engine;
 using Qorv::GameManager;
-using Reports = QorvFireBaseEvents;
 
 namespace {
 
@@ -72,11 +71,11 @@ void MYDManager::Prepare(MYD_MODE kind, int level, std::string source) {
   GameDataManager::GetRandomGroom(currentModel);
   GameDataManager::GetRandomSkintoneAndInner(currentModel);
   RunState::LEVELSTARTSOURCE = GameDatas::startSource = std::move(source);
-  ++SavedProperties::GamePlayCount;
+  ++Saved::GamePlayCount;
 }
 
 void MYDManager::PrepareCreateSessionState() {
-  const std::string source = std::exchange(Reports::MYDCreateEntrySource, {});
+  const std::string source = std::exchange(QorvFireBaseEvents::MYDCreateEntrySource, {});
   Prepare(MYD_MODE::CREATE, SubmittedCount(), source.empty() ? "Myd_Create" : source);
 }
 
@@ -132,7 +131,7 @@ bool MYDManager::SubmitMYDProgression(const Bytes& png) {
   look->CopyItemsFormOther(GameManager::currentPlayerEvent.get());
   const auto picture = creations::SearchedFile::Of(path).value();
   creations::SubmitMYD(ProgressData(), {.key = "MakeYourDress_" + std::filesystem::path(path).stem().string(),
-                                        .version = SavedProperties::INSTALLED_VERSION,
+                                        .version = Saved::INSTALLED_VERSION,
                                         .levelID = picture.level,
                                         .eventInfo = std::move(look),
                                         .screenshotUrl = path,
@@ -159,6 +158,6 @@ void MYDManager::FireMYDDoneItemUsageEvent(bool isFirstDesign) const {
     if (!freeItems.empty()) free.insert(free.end(), {Lower(NameOf(category)), Join(freeItems, ",")});
     if (!paidItems.empty()) paid.insert(paid.end(), {Lower(NameOf(category)), Join(paidItems, ",")});
   }
-  if (!free.empty()) Reports::apply_free_assets_myd(free);
-  if (!paid.empty()) Reports::apply_assets_myd(paid);
+  if (!free.empty()) QorvFireBaseEvents::apply_free_assets_myd(free);
+  if (!paid.empty()) QorvFireBaseEvents::apply_assets_myd(paid);
 }

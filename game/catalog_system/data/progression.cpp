@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 namespace {
 
@@ -14,7 +14,7 @@ CatalogProgression EntryOf(int catalogId) {
 
 }  // namespace
 
-CatalogProgressionData& CatalogProgress::Data() { return SavedProperties::catalogProgressionData; }
+CatalogProgressionData& CatalogProgress::Data() { return Saved::catalogProgressionData; }
 bool CatalogProgress::IsCatalogOwned(int catalogId) { return catalogId >= 1 && EntryOf(catalogId).isOwned; }
 int CatalogProgress::VideoCount(int catalogId) { return EntryOf(catalogId).videoCount; }
 
@@ -25,5 +25,5 @@ std::vector<CatalogProgression> CatalogProgress::GetOwnedDatas() {
 }
 
 bool CatalogProgress::IsIntroduced() {
-  return SavedProperties::FTUE_CATALOG_INTRO_SHOWN >= 1 || SavedProperties::FTUE_CATALOG_LEVEL_VISITED == 1;
+  return Saved::FTUE_CATALOG_INTRO_SHOWN >= 1 || Saved::FTUE_CATALOG_LEVEL_VISITED == 1;
 }

@@ -7,7 +7,6 @@
 #include "game/catalog_system/scene/panel.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
 
 namespace {
 constexpr const char* kFirstTip = "display_ftue_catalog_popup_mentor_msg";
@@ -19,19 +18,19 @@ void CatalogInterface::InitTipPopup() {
   if (CatalogProgress::Data().firstTimeFtueShown) return;
   catalogTipPopup->ShowTip(
       "item_part_catalog", [this] { TipPopupCallback(); }, true);
-  Reports::CatalogFTUEPopupEvents(kFirstTip, "shown", "");
+  QorvFireBaseEvents::CatalogFTUEPopupEvents(kFirstTip, "shown", "");
 }
 
 void CatalogInterface::TipPopupCallback() {
   catalogTipPopup->ShowTip(
       "catalog_tap_otherItems", [this] { TipPopupCloseCallback(); }, false);
-  Reports::CatalogFTUEPopupEvents(kLastTip, "shown", "");
-  Reports::CatalogFTUEPopupEvents(kFirstTip, "tap", "taptocontinue");
+  QorvFireBaseEvents::CatalogFTUEPopupEvents(kLastTip, "shown", "");
+  QorvFireBaseEvents::CatalogFTUEPopupEvents(kFirstTip, "tap", "taptocontinue");
   CatalogProgress::Data().firstTimeFtueShown = true;
 }
 
 void CatalogInterface::TipPopupCloseCallback() {
-  Reports::CatalogFTUEPopupEvents(kLastTip, "tap", "taptocontinue");
+  QorvFireBaseEvents::CatalogFTUEPopupEvents(kLastTip, "tap", "taptocontinue");
   for (const auto& card : catalogThumbnailList | std::views::take(kCardsPointedAt))
     handMovePath.push_back(card->GetObject()->WorldPosition());
   HandClick::OnCompleteEvent.Add(this, &CatalogInterface::HandClickMoveAnimation);

@@ -13,7 +13,6 @@
 
 using namespace engine;
 using Qorv::GameManager;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT(CatalogInterface,
           (catalogThumbnailPrefab, squareThumbnailContent, catalogPanel, catalogPanelFront, catalogBgImage,
@@ -86,7 +85,7 @@ void CatalogInterface::ToggleButtomTray() {
   const bool isInLevel = open.styling && !open.store;
   closeBtn->SetActive(isInLevel);
   moreCatalogUIHandler->SetActive(!isInLevel);
-  if (!isInLevel) Reports::DisplayMoreCatalog("", "shown");
+  if (!isInLevel) QorvFireBaseEvents::DisplayMoreCatalog("", "shown");
 }
 
 void CatalogInterface::ShowTray() {
@@ -168,7 +167,7 @@ void CatalogInterface::OnClickCloseButton() {
 
 void CatalogInterface::OnClickBackButton() {
   OnClickCloseButton();
-  Reports::TapBackButtonCatalog();
+  QorvFireBaseEvents::TapBackButtonCatalog();
   RunState::sourceIsMoreCatalogs = false;
 }
 
@@ -181,6 +180,7 @@ void CatalogInterface::ReportClose() const {
   const CatalogDataInfo& row = *GameManager::CurrentSelectedCatalog_Analytics;
   const CatalogSceneHandler& scene = *CatalogSceneHandler::Instance;
   const char* itemType = scene.IsPerfect(row.item) ? "perfect" : scene.IsHot(row.item) ? "hot" : "locked";
-  Reports::DisplayCatalogBuyOption("display_catalog_buy_option", row.localizationkey, GameAction::tap,
-                                   "close_catalog", row.item, itemType, NameOf(row.Category()), source);
+  QorvFireBaseEvents::DisplayCatalogBuyOption("display_catalog_buy_option", row.localizationkey,
+                                              GameAction::tap, "close_catalog", row.item, itemType,
+                                              NameOf(row.Category()), source);
 }

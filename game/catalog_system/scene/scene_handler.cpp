@@ -12,7 +12,7 @@
 #include "game/character/character_model.h"
 #include "game/character/model/unpack_figures.h"
 #include "game/content/asset_bundle_api.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
@@ -21,12 +21,12 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/saved.h"
 #include "game/ui/cameras/main_camera_handler.h"
 
 using namespace engine;
 using MyGame::Category;
 using Qorv::GameManager;
-using Constants = QorvGameConstants;
 
 COMPONENT(CatalogSceneHandler,
           (catalogInterface, modelPivotPosition, environmentCamera, mainCameraHandler, animationDuration),
@@ -54,7 +54,7 @@ void CatalogSceneHandler::Open(int catalogId, const char* buttonName, int page) 
   // A remote table may name a catalogue that this version does not have.
   const CatalogData& data = GameManager::catalogConfig->catalogData;
   if (!data.GetCatalogDataStore(catalogId) || data.GetCatalogDataInfoList(catalogId).empty()) {
-    Constants::CatalogThumbClicked = false;
+    RunState::CatalogThumbClicked = false;
     return LogError("[CatalogSceneHandler:] QORV_ERROR: there is no catalogue {}", catalogId);
   }
   GameManager::InitCurrentSelectedCatalogItem(catalogId, "");
@@ -74,11 +74,11 @@ void CatalogSceneHandler::CloseIfOpen() {
 void CatalogSceneHandler::OnCreate() {
   Instance = this;
   BackButtonScript::Answer(BackOrder::CatalogScene, this, [this] { return OnBackButtonHandler(); });
-  CallLater("DisableCatalogThumbClicked", 1, [] { Constants::CatalogThumbClicked = false; });
+  CallLater("DisableCatalogThumbClicked", 1, [] { RunState::CatalogThumbClicked = false; });
   InitHotPerfectItems();
   if (const GameMode mode = CurrentLevel::mode; mode != GameMode::NONE)
-    Constants::HandleOutfitUnlockByViedo =
-        mode == GameMode::Multiplayer ? Constants::ShowWatchVideoMP : Constants::ShowWatchVideoSD;
+    Saved::HandleOutfitUnlockByViedo =
+        mode == GameMode::Multiplayer ? Saved::ShowWatchVideoMP : Saved::ShowWatchVideoSD;
 }
 
 void CatalogSceneHandler::OnStart() {
@@ -87,7 +87,7 @@ void CatalogSceneHandler::OnStart() {
   StartRoutine(LoadAsync(*GameManager::CurrentSelectedCatalogItem));
 }
 
-void CatalogSceneHandler::OnDestroy() { Constants::CatalogThumbClicked = false; }
+void CatalogSceneHandler::OnDestroy() { RunState::CatalogThumbClicked = false; }
 
 bool CatalogSceneHandler::OnBackButtonHandler() {
   // The counters in the header lead to the store, which then lies on top.

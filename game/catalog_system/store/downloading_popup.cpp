@@ -14,7 +14,6 @@
 #include "game/foundation/texts/text_localization.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT(CatalogDownloadingPopup,
           (progressBar, percentageText, dim, noInternetPanel, downloadCancelPanel, spaceCheckPanel,
@@ -46,7 +45,7 @@ void CatalogDownloadingPopup::OnDisable() { BundleDownload::isPaused = false; }
 // --- The download ---
 
 void CatalogDownloadingPopup::InitDownloading(std::vector<std::string> bundles, Callback callback) {
-  Reports::DisplayCatalogAssetDownloadPopup("shown", "", "start");
+  QorvFireBaseEvents::DisplayCatalogAssetDownloadPopup("shown", "", "start");
   bundlesToDownload = std::move(bundles);
   downloadEvent = std::move(callback);
   StartDownload();
@@ -83,7 +82,7 @@ Routine CatalogDownloadingPopup::Download() {
     }
   }
   LocalBundles::SetPackStatus(LocalBundles::IS_DOWNLOADED);
-  Reports::DisplayCatalogAssetDownloadPopup("auto", "", "completed");
+  QorvFireBaseEvents::DisplayCatalogAssetDownloadPopup("auto", "", "completed");
   Finish(true);
 }
 
@@ -93,7 +92,7 @@ Routine CatalogDownloadingPopup::AwaitConnection() {
   co_await Until([this] { return !shown_ || Device::IsOnline(); });
   if (Device::IsOnline()) co_return;
   Show(noInternetPanel.Get());
-  Reports::DisplayCatalogNoInternetDownloadPopup("shown", "");
+  QorvFireBaseEvents::DisplayCatalogNoInternetDownloadPopup("shown", "");
   co_await Until(Device::IsOnline);
   Show(nullptr);
 }
@@ -123,31 +122,31 @@ void CatalogDownloadingPopup::Show(PopupTransaction* panel) {
 
 void CatalogDownloadingPopup::ShowInternetTimeOutPanel() {
   Show(internetTimeoutPanel.Get());
-  Reports::DisplayCatalogNoInternetDownloadPopup("shown", "");
+  QorvFireBaseEvents::DisplayCatalogNoInternetDownloadPopup("shown", "");
 }
 
 void CatalogDownloadingPopup::OnClickCancelDownload() {
   Show(downloadCancelPanel.Get());
-  Reports::DisplayCatalogAssetDownloadPopup("tap", "cancel", "downloading");
+  QorvFireBaseEvents::DisplayCatalogAssetDownloadPopup("tap", "cancel", "downloading");
 }
 
 void CatalogDownloadingPopup::OnClickCancelDownloadYesButton() {
-  Reports::DisplayCatalogAssetDownloadPopup("tap", "cancel_yes", "downloading");
+  QorvFireBaseEvents::DisplayCatalogAssetDownloadPopup("tap", "cancel_yes", "downloading");
   Finish(false);
 }
 
 void CatalogDownloadingPopup::OnClickCancelDownloadNoButton(const std::string& buttonName) {
   Show(nullptr);
-  Reports::DisplayCatalogAssetDownloadPopup("tap", buttonName, "downloading");
+  QorvFireBaseEvents::DisplayCatalogAssetDownloadPopup("tap", buttonName, "downloading");
 }
 
 void CatalogDownloadingPopup::OnClickNoInternetOkayButton(const std::string& buttonName) {
-  Reports::DisplayCatalogNoInternetDownloadPopup("tap", buttonName);
+  QorvFireBaseEvents::DisplayCatalogNoInternetDownloadPopup("tap", buttonName);
   Finish(false);
 }
 
 void CatalogDownloadingPopup::OnClickNoSpaceOkayButton(const std::string& buttonName) {
-  Reports::DisplayCatalogAssetDownloadPopup("tap", buttonName, "start");
+  QorvFireBaseEvents::DisplayCatalogAssetDownloadPopup("tap", buttonName, "start");
   Finish(false);
 }
 

@@ -19,7 +19,6 @@
 
 using namespace engine;
 using MyGame::Category;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT(CatalogFTUEPopup, (parentPopup, thumbnailIcon), (CloseMainPopup))
 
@@ -29,7 +28,7 @@ constexpr const char* kSource = "catalog_ftue_popup";
 
 void CatalogFTUEPopup::ShowMainPopup() {
   if (Devices::IsTablet()) parentPopup->SetLocalScale(glm::vec3(0.75f));
-  Reports::DisplayCatalogLockedPopup("shown", "auto");
+  QorvFireBaseEvents::DisplayCatalogLockedPopup("shown", "auto");
   StartRoutine(InitThumbnailIcon());
 }
 
@@ -52,7 +51,7 @@ Routine CatalogFTUEPopup::InitThumbnailIcon() {
 
 void CatalogFTUEPopup::CloseMainPopup(const std::string& buttonname) {
   CloseDialog(GetObject(), [this, buttonname] {
-    Reports::DisplayCatalogLockedPopup("tap", buttonname);
+    QorvFireBaseEvents::DisplayCatalogLockedPopup("tap", buttonname);
     if (buttonname == "letsgo") LoadMPLevel();
     GetObject()->Destroy();
   });
@@ -63,11 +62,11 @@ void CatalogFTUEPopup::LoadMPLevel() {
   if (!MainMenuScript::HasEarnedVersus() &&
       GameDatas::MPUnlockConfig.UnlockMode != MyGame::MultiplayerUnlockMode::Threshold) {
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_MULTIPLAYER_UNLOCK);
-    return Reports::LogChapterSelect(GameAction::tap, "locked", "multiplayer", kSource);
+    return QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "locked", "multiplayer", kSource);
   }
   CurrentLevel::mode = GameMode::Multiplayer;
   RunState::clickedOnStyleEvent = false;
   Qorv::GameManager::doOpenStyleEvent = true;
   LevelLoader::LoadLevel(Strings::SCENE_ONLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
-  Reports::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer", kSource);
+  QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer", kSource);
 }

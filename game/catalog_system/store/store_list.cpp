@@ -5,7 +5,7 @@
 #include "game/catalog_system/store/tiles.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using Qorv::GameManager;
 
@@ -14,7 +14,7 @@ COMPONENT(MoreCatalogUIHandler, (thumbsParent, thumbPrefab), ())
 
 void CatalogStoreUIManager::OnCreate() {
   if (GameManager::catalogConfig) CatalogTile::FillWithCatalogues(*thumbsParent, thumbPrefab.Get());
-  SavedProperties::CATALOG_BLIP_SHOWN = true;
+  Saved::CATALOG_BLIP_SHOWN = true;
 }
 
 void CatalogStoreUIManager::BackButtonHandler() {

@@ -7,7 +7,7 @@
 #include "game/content/asset_bundle_api.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"
 
 using namespace engine;
@@ -72,7 +72,7 @@ void CharacterModel::PlayMusic(const std::string& item, SoundClip* clip) {
   m_savedMusicClipName.clear();
   if (!IsPlayer) return;
   SoundManager::figureMusic = MusicOf(&source);
-  if (SavedProperties::IsSoundOn) source.Play();
+  if (Saved::IsSoundOn) source.Play();
 }
 
 void CharacterModel::ClearMusic() {

@@ -12,7 +12,7 @@
 #include "game/content/content_server.h"
 #include "game/foundation/timing/singleton.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
 
@@ -29,7 +29,7 @@ void PromoCaching::LoadAllPromotionData() {
 }
 
 Routine PromoCaching::FetchAlsoPlay() {
-  const std::string list = SavedProperties::EndScreenAlsoPlay;
+  const std::string list = Saved::EndScreenAlsoPlay;
   if (list.empty() || !Guard("alsoplay_data", [&] { GameDatas::AlsoPlayData = ParseJson(list); })) co_return;
   const Json games = GameDatas::AlsoPlayData;
   if (!games.is_object() || !Device::IsOnline()) co_return;

@@ -12,10 +12,7 @@
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/promotions/also_play_manager.h"
-#include "game/persistence/saved_properties.h"
-
-using Reports = QorvFireBaseEvents;
-using Saved = SavedProperties;
+#include "game/persistence/saved.h"
 
 COMPONENT(VideoNoAds, (NoAdPatch, consumedPatch, videoCount, progressBar), (WatchVideoToGoAdFree))
 
@@ -37,18 +34,19 @@ void ReportTap() {
   switch (level.mode) {
     case GameMode::SinglePlayer:
       number = level.contest + 1;
-      chapter("style_diary").Add("seasonal_tag_text", Reports::GetSeasonalTag(number));
+      chapter("style_diary").Add("seasonal_tag_text", QorvFireBaseEvents::GetSeasonalTag(number));
       break;
     case GameMode::Multiplayer:
       number = Formats::TryParseToInt(level.versusPlayed) + 1;
-      chapter("style_events").Add("seasonal_tag_text", Reports::GetSeasonalTag(number));
+      chapter("style_events").Add("seasonal_tag_text", QorvFireBaseEvents::GetSeasonalTag(number));
       break;
     case GameMode::SpecialEvents: chapter("special_events").SpecialEventName(); break;
     case GameMode::SpecialChallenge:
-      chapter("special_challenge").Add("special_challenge_name", Reports::GetSpecialChallengeName());
+      chapter("special_challenge")
+          .Add("special_challenge_name", QorvFireBaseEvents::GetSpecialChallengeName());
       break;
     case GameMode::MakeYourDress:
-      chapter("make_your_dress").Add("myd_event_name", Reports::GetMYDEventName());
+      chapter("make_your_dress").Add("myd_event_name", QorvFireBaseEvents::GetMYDEventName());
       break;
     default: return;
   }

@@ -18,14 +18,13 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/screen/whats_new.h"
 #include "game/home/sections/home_screen_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/ui/carousels/page_markers.h"
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
 using namespace Qorv::DailyRewards;
 using MyGame::CurrencyType;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT(DailyRewardsScene,
           (m_ThisCanvas, m_popupTransaction, m_collectPanel, m_collectedPanel, m_claimButton, m_bonusButton,
@@ -85,7 +84,7 @@ void DailyRewardsScene::Report(const char* action) const {
   const auto [coins, diamonds] = reward_.Offered();
   std::vector<analytics::Money> money{{CurrencyType::Coin, coins}, {CurrencyType::Diamond, diamonds}};
   std::erase_if(money, [](const analytics::Money& part) { return part.amount == 0; });
-  Reports::DisplayDailyReward(action, money, OpenedFromSource);
+  QorvFireBaseEvents::DisplayDailyReward(action, money, OpenedFromSource);
 }
 
 // --- Collecting ---
@@ -108,7 +107,7 @@ void DailyRewardsScene::Collect2XRewards() {
   GameDatas::ManageNoAdByVideo();
   StartCollecting();
   const auto [coins, diamonds] = reward_.Paid();
-  Reports::RewardsByWatchVideo(Placements::DAILY_REWARD_ID, 0, coins, coins, diamonds, 2, true);
+  QorvFireBaseEvents::RewardsByWatchVideo(Placements::DAILY_REWARD_ID, 0, coins, coins, diamonds, 2, true);
 }
 
 void DailyRewardsScene::StartCollecting() {

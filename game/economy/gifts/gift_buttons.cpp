@@ -10,8 +10,6 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 
-using Reports = QorvFireBaseEvents;
-
 COMPONENT(RewardButton, (timerPatch, timer, m_giftBoxAnimation, m_availableImage), (OpenRewardScreen))
 COMPONENT(MiniGameRewardPatch, (timerPatch, m_playButton, m_collectNowText, m_skipButton, timer),
           (OnClickSkipTimer))
@@ -68,7 +66,7 @@ void MiniGameRewardPatch::UpdateRewardButton() {
 }
 
 void MiniGameRewardPatch::OnClickSkipTimer() {
-  Reports::LogFreeRewardList(GameAction::tap, "special_gift", "play_again_timer_reset_video");
+  QorvFireBaseEvents::LogFreeRewardList(GameAction::tap, "special_gift", "play_again_timer_reset_video");
   WatchVideo(this, {.placement = Placements::SKIP_TIMER_MINIGAME_SPECIALGIFT,
                     .pay = [this] { ResetSpecialGift(); }});
 }
@@ -76,6 +74,6 @@ void MiniGameRewardPatch::OnClickSkipTimer() {
 void MiniGameRewardPatch::ResetSpecialGift() {
   RewardSystem::instance->ResetGiftTimer();
   for (bool isAttempt : {true, false})
-    Reports::LogUnlockItemMiniGame("special_gift", Placements::SKIP_TIMER_MINIGAME_SPECIALGIFT, isAttempt, 0,
-                                   0);
+    QorvFireBaseEvents::LogUnlockItemMiniGame("special_gift", Placements::SKIP_TIMER_MINIGAME_SPECIALGIFT,
+                                              isAttempt, 0, 0);
 }

@@ -6,13 +6,11 @@
 #include "game/ui/flights/currency_transaction_anim.h"
 #include "game/ui/popups/popup.h"
 
-using Player = QorvPlayerState;
-
 COMPONENT(NewUpdateDiamondPanel, (m_diamondText, m_currencyTransactionAnim), (OnClickClaimButton))
 
 void NewUpdateDiamondPanel::OnEnable() {
-  gift_ = Payout({.diamonds = Player::InGameDiamond}, [] {
-    Player::SetDiamondUpdateShown(true);
+  gift_ = Payout({.diamonds = Saved::InGameDiamond}, [] {
+    QorvPlayerState::SetDiamondUpdateShown(true);
     engine::Settings::Save();
   });
   m_diamondText->SetText(std::to_string(gift_.Offered().diamonds));

@@ -10,13 +10,11 @@
 #include "game/foundation/constants/placements.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"
 
 using namespace engine;
 using MyGame::CurrencyType;
-using Reports = QorvFireBaseEvents;
-using Saved = SavedProperties;
 
 namespace {
 
@@ -48,15 +46,15 @@ void RewardInterface::FreeBoxOpened() {
   if (!box_.Claim()) return;
   const int coins = box_.Paid().coins;
   double_ = Gift(box_.Paid(), true);
-  Reports::SelectGiftBox(Reports::CurrentMode(), "free_gift");
-  Reports::TotalCoinsEarned("gift_box", coins);
-  Reports::ClaimFreeGiftBox(Reports::CurrentMode(), coins, "claim");
+  QorvFireBaseEvents::SelectGiftBox(QorvFireBaseEvents::CurrentMode(), "free_gift");
+  QorvFireBaseEvents::TotalCoinsEarned("gift_box", coins);
+  QorvFireBaseEvents::ClaimFreeGiftBox(QorvFireBaseEvents::CurrentMode(), coins, "claim");
   Celebrate(box_.Paid());
 }
 
 void RewardInterface::WatchVideoToDoubleCoins() {
-  Reports::TapVideoButton(Placements::DOUBLE_BONUS_ID, "");
-  Reports::SEARCHING_FOR_ADS_SOURCE = "gift_box_double_coins";
+  QorvFireBaseEvents::TapVideoButton(Placements::DOUBLE_BONUS_ID, "");
+  QorvFireBaseEvents::SEARCHING_FOR_ADS_SOURCE = "gift_box_double_coins";
   WatchVideo(this, {.placement = Placements::DOUBLE_BONUS_ID,
                     .pay = [this] { double_.IsOpen() ? CoinsDoubled() : GiveDoubleCoins(); }});
 }
@@ -64,9 +62,10 @@ void RewardInterface::WatchVideoToDoubleCoins() {
 void RewardInterface::CoinsDoubled() {
   double_.Claim(2);
   const int coins = double_.Paid().coins;
-  Reports::TotalCoinsEarned("gift_box", coins);
-  Reports::WatchRewaredVideoEndScreenGift(Reports::CurrentMode(), coins, Placements::DOUBLE_BONUS_ID, true);
-  Reports::ClaimFreeGiftBox(Reports::CurrentMode(), coins, "collect");
+  QorvFireBaseEvents::TotalCoinsEarned("gift_box", coins);
+  QorvFireBaseEvents::WatchRewaredVideoEndScreenGift(QorvFireBaseEvents::CurrentMode(), coins,
+                                                     Placements::DOUBLE_BONUS_ID, true);
+  QorvFireBaseEvents::ClaimFreeGiftBox(QorvFireBaseEvents::CurrentMode(), coins, "collect");
   Celebrate(double_.Paid());
 }
 
@@ -75,9 +74,10 @@ void RewardInterface::CoinsDoubled() {
 void RewardInterface::WatchVideoForVIPGift() {
   if (!(isVIPButtonTapped ? double_ : box_).IsOpen()) return;
   const char* placement = isVIPButtonTapped ? Placements::VIP_DIAMOND_DOUBLE : Placements::VIP_DIAMOND;
-  Reports::TapVideoButton(placement, "");
-  if (!isVIPButtonTapped) Reports::SelectGiftBox(Reports::CurrentMode(), "vip_gift");
-  Reports::SEARCHING_FOR_ADS_SOURCE = isVIPButtonTapped ? "gift_box_double_vip_gift" : "gift_box_vip_gift";
+  QorvFireBaseEvents::TapVideoButton(placement, "");
+  if (!isVIPButtonTapped) QorvFireBaseEvents::SelectGiftBox(QorvFireBaseEvents::CurrentMode(), "vip_gift");
+  QorvFireBaseEvents::SEARCHING_FOR_ADS_SOURCE =
+      isVIPButtonTapped ? "gift_box_double_vip_gift" : "gift_box_vip_gift";
   WatchVideo(this, {.placement = placement, .pay = [this] { VIPBoxOpened(); }});
 }
 
@@ -87,13 +87,13 @@ void RewardInterface::VIPBoxOpened() {
   if (!gift.IsOpen()) return;
   if (!isDouble) gift = Gift({.diamonds = offer_.diamonds}, false);  // in place of the coins
   gift.Claim(isDouble ? 2 : 1);
-  Reports::WatchRewaredVideoEndScreenGift(Reports::CurrentMode(), gift.Paid().diamonds,
-                                          isDouble ? Placements::VIP_DIAMOND_DOUBLE : Placements::VIP_DIAMOND,
-                                          false);
+  QorvFireBaseEvents::WatchRewaredVideoEndScreenGift(
+      QorvFireBaseEvents::CurrentMode(), gift.Paid().diamonds,
+      isDouble ? Placements::VIP_DIAMOND_DOUBLE : Placements::VIP_DIAMOND, false);
   if (!isDouble) {
     isVIPButtonTapped = true;
     double_ = Gift(gift.Paid(), true);
-    Reports::DisplayClaimReward("shown", Reports::CurrentMode(), gift.Paid().diamonds);
+    QorvFireBaseEvents::DisplayClaimReward("shown", QorvFireBaseEvents::CurrentMode(), gift.Paid().diamonds);
   }
   Celebrate(gift.Paid());
 }
@@ -144,7 +144,7 @@ void RewardInterface::CloseCoinsWonPanel() {
   tally_ = {};
   double_ = {};
   if (std::exchange(isVIPButtonTapped, false))
-    Reports::DisplayClaimReward("close", Reports::CurrentMode(), 0);
+    QorvFireBaseEvents::DisplayClaimReward("close", QorvFireBaseEvents::CurrentMode(), 0);
   CoinsWonPanel->SetActive(false);
   ShowRewardScreen();
 }
@@ -161,5 +161,5 @@ void RewardInterface::RewardBoxOpened(int coins) {
 
 void RewardInterface::GiveDoubleCoins() {
   GameDatas::ManageNoAdByVideo();
-  Reports::TotalCoinsEarned("gift_box_double", 2 * _coinsWon);
+  QorvFireBaseEvents::TotalCoinsEarned("gift_box_double", 2 * _coinsWon);
 }

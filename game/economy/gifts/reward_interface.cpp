@@ -17,11 +17,9 @@
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
-using Saved = SavedProperties;
 
 COMPONENT(RewardInterface,
           (RewardScreenPanel, BoxesPanel, deactiveBoxPanel, TimeRemainingPanel, Title, Title_2,
@@ -62,12 +60,14 @@ Routine RewardInterface::WaitForTheClock() {
 
 void RewardInterface::OnDisable() {
   ReportBoxes("close");
-  if (isVIPButtonTapped) Reports::DisplayClaimReward("close", Reports::CurrentMode(), 0);
+  if (isVIPButtonTapped)
+    QorvFireBaseEvents::DisplayClaimReward("close", QorvFireBaseEvents::CurrentMode(), 0);
 }
 
 void RewardInterface::ReportBoxes(const char* action) const {
-  Reports::OpenGiftBox(action, Reports::CurrentMode(), Formats::TryParseToInt(GameDatas::EventCount) + 1,
-                       BoxesPanel->IsActive() ? "unlocked" : "locked");
+  QorvFireBaseEvents::OpenGiftBox(action, QorvFireBaseEvents::CurrentMode(),
+                                  Formats::TryParseToInt(GameDatas::EventCount) + 1,
+                                  BoxesPanel->IsActive() ? "unlocked" : "locked");
 }
 
 void RewardInterface::ShowRewardScreen() {
@@ -94,13 +94,13 @@ void RewardInterface::OnUpdate() {
 }
 
 void RewardInterface::WatchVideoToResetRewardTimer() {
-  Reports::TapVideoButton(Placements::COLLECT_NOW_ID, "");
-  Reports::SEARCHING_FOR_ADS_SOURCE = "gift_box_timer_reset";
+  QorvFireBaseEvents::TapVideoButton(Placements::COLLECT_NOW_ID, "");
+  QorvFireBaseEvents::SEARCHING_FOR_ADS_SOURCE = "gift_box_timer_reset";
   WatchVideo(this, {.placement = Placements::COLLECT_NOW_ID, .pay = [this] { handleRewardScreen(); }});
 }
 
 void RewardInterface::handleRewardScreen() {
-  Reports::RewardsByWatchVideo(Placements::COLLECT_NOW_ID, 0, 0, 0, 0, 0, true);
+  QorvFireBaseEvents::RewardsByWatchVideo(Placements::COLLECT_NOW_ID, 0, 0, 0, 0, 0, true);
   GameDatas::ManageNoAdByVideo();
   Saved::IsRewardsUnlockablebyVideo = false;
   RewardSystem::IsRewardAvailablebyVideo() = true;

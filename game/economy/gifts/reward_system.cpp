@@ -5,8 +5,6 @@
 #include "game/foundation/timing/singleton.h"
 #include "game/persistence/player/qorv_player_state.h"
 
-using Saved = SavedProperties;
-
 COMPONENT_DERIVED(RewardSystem, WorldTime, (), ())
 
 bool& RewardSystem::IsRewardAvailablebyVideo() { return Saved::IsRewardAvailablebyVideo; }

@@ -13,7 +13,7 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/tray/locked_item_panel.h"
@@ -22,7 +22,6 @@
 
 using namespace engine;
 using MyGame::CurrencyType;
-using Saved = SavedProperties;
 
 COMPONENT(HeaderCoinHandler,
           (m_coinValueText, m_coinNewValueText, m_diamondValueText, m_diamondNewValueText, m_storeButtonCoin,

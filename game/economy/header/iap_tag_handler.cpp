@@ -1,10 +1,9 @@
 #include "game/economy/header/iap_tag_handler.h"
 
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 COMPONENT(IAPTagHandler, (tagObject, tagType), ())
 
 void IAPTagHandler::OnEnable() {
-  tagObject->SetActive((tagType == IAPTag::Owned ? SavedProperties::OwnTagOn : SavedProperties::FreeTagOn) ==
-                       1);
+  tagObject->SetActive((tagType == IAPTag::Owned ? Saved::OwnTagOn : Saved::FreeTagOn) == 1);
 }

@@ -16,7 +16,6 @@
 
 using namespace engine;
 using MyGame::CurrencyType;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT(NoInternetAlert,
           (NoInternetPanel, NoInternetPanelMoreGames, NoInternetPanelMiniGames, NoVideoAvailable, CoinAdded,
@@ -55,7 +54,8 @@ void ReportStoreReward(const char* action, Kind kind) {
       kind == Kind::StoreCoins ? "get_free_coins_video_store" : "get_free_diamonds_video_store", true);
 }
 void ReportStreak(GameAction action, const Payout::Amounts& paid, const char* button) {
-  Reports::LogRewardStreakPopup(action, RunState::StoreWatchVideoItemName, paid.coins, paid.diamonds, button);
+  QorvFireBaseEvents::LogRewardStreakPopup(action, RunState::StoreWatchVideoItemName, paid.coins,
+                                           paid.diamonds, button);
 }
 
 }  // namespace
@@ -91,9 +91,12 @@ void NoInternetAlert::activatePanel() {
   m_currentActivePanel = this->*panel->object;
   switch (panel->kind) {
     case Kind::Offline:
-      Reports::TriggerNoInternetEvents(Reports::AD_SOURCE, "auto", "shown", Reports::AD_PLACEMENT);
+      QorvFireBaseEvents::TriggerNoInternetEvents(QorvFireBaseEvents::AD_SOURCE, "auto", "shown",
+                                                  QorvFireBaseEvents::AD_PLACEMENT);
       break;
-    case Kind::NoVideo: Reports::TriggerSearchForAdsEvents("shown", Reports::AD_PLACEMENT); break;
+    case Kind::NoVideo:
+      QorvFireBaseEvents::TriggerSearchForAdsEvents("shown", QorvFireBaseEvents::AD_PLACEMENT);
+      break;
     case Kind::StoreCoins:
     case Kind::StoreDiamonds:
       ShowStoreReward(panel->kind == Kind::StoreCoins ? CurrencyType::Coin : CurrencyType::Diamond);
@@ -128,12 +131,15 @@ void NoInternetAlert::onOkCLick() {
   if (const Panel* panel = PanelOf(panel_)) switch (panel->kind) {
       case Kind::StoreCoins:
       case Kind::StoreDiamonds: ReportStoreReward("close", panel->kind); break;
-      case Kind::NoVideo: Reports::TriggerSearchForAdsEvents("cancel", Reports::AD_PLACEMENT); break;
+      case Kind::NoVideo:
+        QorvFireBaseEvents::TriggerSearchForAdsEvents("cancel", QorvFireBaseEvents::AD_PLACEMENT);
+        break;
       case Kind::Streak: ReportStreak(GameAction::tap, paid_, "okay"); break;
       case Kind::Offline:
         if (panel_ != Strings::POPUP_NO_INTERNET_PANEL) break;
-        Reports::TriggerNoInternetEvents(Reports::AD_SOURCE, "close_okay", "tap", Reports::AD_PLACEMENT);
-        if (Reports::AD_PLACEMENT == "redeem_nointernet") Reports::AD_PLACEMENT.clear();
+        QorvFireBaseEvents::TriggerNoInternetEvents(QorvFireBaseEvents::AD_SOURCE, "close_okay", "tap",
+                                                    QorvFireBaseEvents::AD_PLACEMENT);
+        if (QorvFireBaseEvents::AD_PLACEMENT == "redeem_nointernet") QorvFireBaseEvents::AD_PLACEMENT.clear();
         break;
     }
   OnBackButtonHandler();

@@ -12,7 +12,6 @@
 #include "game/foundation/strings.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT(TimerUpdate, (m_MaxTime, m_TimerPopup, m_TimerEndPopup, m_TimerText), (OnClickYes, OnClickNo))
 
@@ -31,7 +30,7 @@ void TimerUpdate::OnCreate() {
 }
 
 void TimerUpdate::OnEnable() {
-  Reports::adsEventIngameScource = "searchingAdsPopup";
+  QorvFireBaseEvents::adsEventIngameScource = "searchingAdsPopup";
   Search(!std::exchange(RunState::isFromMiniGameForInterstitial, false));
   HoldTheClock(true);
 }
@@ -74,19 +73,19 @@ void TimerUpdate::TimerCountdown() {
 }
 
 void TimerUpdate::TogglePopup() {
-  Reports::TriggerSearchForAdsTryAgianEvents("shown", Reports::AD_PLACEMENT);
+  QorvFireBaseEvents::TriggerSearchForAdsTryAgianEvents("shown", QorvFireBaseEvents::AD_PLACEMENT);
   m_TimerPopup->SetActive(false);
   m_TimerEndPopup->SetActive(true);
 }
 
 void TimerUpdate::OnClickYes() {
-  Reports::adsEventIngameScource = "retry_yes";
-  Reports::TriggerSearchForAdsTryAgianEvents("yes", Reports::AD_PLACEMENT);
+  QorvFireBaseEvents::adsEventIngameScource = "retry_yes";
+  QorvFireBaseEvents::TriggerSearchForAdsTryAgianEvents("yes", QorvFireBaseEvents::AD_PLACEMENT);
   Search(true);
 }
 
 void TimerUpdate::OnClickNo() {
-  Reports::adsEventIngameScource = "retry_no";
-  Reports::TriggerSearchForAdsTryAgianEvents("no", Reports::AD_PLACEMENT);
+  QorvFireBaseEvents::adsEventIngameScource = "retry_no";
+  QorvFireBaseEvents::TriggerSearchForAdsTryAgianEvents("no", QorvFireBaseEvents::AD_PLACEMENT);
   CloseNotice();
 }

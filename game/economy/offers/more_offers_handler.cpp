@@ -19,7 +19,6 @@
 
 using namespace engine;
 using MyGame::CurrencyType;
-using Reports = QorvFireBaseEvents;
 using Buttons = std::vector<Ref<Object>>;
 
 COMPONENT(MoreOffersHandler, (m_moreOfferCTAs, m_freeRewardCTAs, m_exchangeCTAs),
@@ -50,7 +49,7 @@ const CatalogInterface* CatalogueWithTray() {
 
 void OpenStore(const char* button, StoreSlot::Type section) {
   const TrayContext context = TrayContext::Now().value_or(TrayContext());
-  Reports::MoreOfferSource = context.Source();
+  QorvFireBaseEvents::MoreOfferSource = context.Source();
   StoreScene::Open(fmt::format("{}_{}", button, context.Suffix()), section);
 }
 
@@ -136,8 +135,8 @@ void MoreOffersHandler::OpenMoreOffers() {
 void MoreOffersHandler::OpenExchangeCoins() { OpenStore(kExchange, StoreSlot::Type::SWAPCURRENCY); }
 
 void MoreOffersHandler::OpenFreeRewards() {
-  Reports::MinigamePopupSource = TrayContext::Now().value_or(TrayContext()).Source();
-  Reports::LogMiniGameRewardButton("tap", Reports::MinigamePopupSource, "free_coins");
+  QorvFireBaseEvents::MinigamePopupSource = TrayContext::Now().value_or(TrayContext()).Source();
+  QorvFireBaseEvents::LogMiniGameRewardButton("tap", QorvFireBaseEvents::MinigamePopupSource, "free_coins");
   CatalogSceneHandler::CloseIfOpen();
   LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
 }

@@ -31,7 +31,6 @@
 
 using namespace engine;
 using namespace Qorv::DiscountBonusReward;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT(WatchVideoForDiscountButton,
           (layouts, gradientBG, videoCountBackImage, m_videoCount, originalPrice, discountPrice, face,
@@ -163,8 +162,8 @@ void WatchVideoForDiscountButton::Watch(bool isStep) {
   const std::string button = buttonNameForEvent;
   if (!WatchVideo(&Panel(), {.placement = GetPlacementId(&Item()), .pay = [=] { Watched(isStep, button); }}))
     return;
-  Reports::LogRewardedVideo(button);
-  Reports::TapVideoButton(button, Item().IsCoin(), !Panel().event_notEnoughOpen);
+  QorvFireBaseEvents::LogRewardedVideo(button);
+  QorvFireBaseEvents::TapVideoButton(button, Item().IsCoin(), !Panel().event_notEnoughOpen);
 }
 
 void WatchVideoForDiscountButton::Watched(bool isStep, const std::string& button) {
@@ -184,8 +183,9 @@ void WatchVideoForDiscountButton::Watched(bool isStep, const std::string& button
 
 void WatchVideoForDiscountButton::OnClickOpenRewardsButton() {
   if (!NetworkChecks::NetworkAvailable(true)) return;
-  Reports::MinigamePopupSource = Reports::DiscountRVSource = Reports::GetTrayMinigamePopupSource();
-  Reports::LogMiniGameRewardButton("tap", Reports::MinigamePopupSource, "free_rewards");
+  QorvFireBaseEvents::MinigamePopupSource = QorvFireBaseEvents::DiscountRVSource =
+      QorvFireBaseEvents::GetTrayMinigamePopupSource();
+  QorvFireBaseEvents::LogMiniGameRewardButton("tap", QorvFireBaseEvents::MinigamePopupSource, "free_rewards");
   LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
 }
 
@@ -205,11 +205,12 @@ void InGameRVRelayPanel::Display() {
 void InGameRVRelayPanel::Report(GameAction action) {
   using enum GameScreen;
   const bool isCoin = Item().IsCoin(), isShort = Panel().event_notEnoughOpen;
-  if (isShort) Reports::IngameRVDSource = isCoin ? insufficient_tray_coins : insufficient_tray_diamonds;
-  else Reports::IngameRVDSource = isCoin ? sufficient_tray_coins : sufficient_tray_diamonds;
+  if (isShort)
+    QorvFireBaseEvents::IngameRVDSource = isCoin ? insufficient_tray_coins : insufficient_tray_diamonds;
+  else QorvFireBaseEvents::IngameRVDSource = isCoin ? sufficient_tray_coins : sufficient_tray_diamonds;
   const auto level = analytics::Now().level;
-  const auto report =
-      isShort ? Reports::LogInSufficientCurrencyRVDDisplay : Reports::LogSufficientCurrencyRVDDisplay;
-  report(action, Reports::IngameRVDSource, NameOf(Item().currencyType), level.name, level.tag,
+  const auto report = isShort ? QorvFireBaseEvents::LogInSufficientCurrencyRVDDisplay
+                              : QorvFireBaseEvents::LogSufficientCurrencyRVDDisplay;
+  report(action, QorvFireBaseEvents::IngameRVDSource, NameOf(Item().currencyType), level.name, level.tag,
          InGameScript::instance->ItemType, Item().itemName, WatchVideoForDiscountButton::buttonNameForEvent);
 }

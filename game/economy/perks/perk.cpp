@@ -8,11 +8,10 @@
 #include "game/foundation/constants/reward_rules.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using engine::Settings;
 using MyGame::CurrencyType;
-using Saved = SavedProperties;
 
 Perk& Perk::Of(CurrencyType currency) {
   static Perk coins{.currency = CurrencyType::Coin,

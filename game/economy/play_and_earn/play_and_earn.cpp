@@ -8,12 +8,10 @@
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/tables/reward_tables.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
 using MyGame::CurrencyType;
-using Reports = QorvFireBaseEvents;
-using Saved = SavedProperties;
 
 COMPONENT(PlayAndEarn,
           (popup, descriptionText, rewards, onButtonIcon, offButtonIcon, grey, orange, green,
@@ -31,16 +29,16 @@ void PlayAndEarn::Show(const std::string& source) {
   const bool isByItself = source == "auto";
   if (isByItself && !std::exchange(Saved::PlayAndEarnPopupShown, true)) {
     Saved::CanShowIngameAds = true;
-    Reports::SetPlayAndEarnPopupCount(Reports::PlayAndEarnPopupCount() + 1);
+    QorvFireBaseEvents::SetPlayAndEarnPopupCount(QorvFireBaseEvents::PlayAndEarnPopupCount() + 1);
   }
-  sourceForEvent = isByItself ? source : NameOf(Reports::MinigamePopupSource);
+  sourceForEvent = isByItself ? source : NameOf(QorvFireBaseEvents::MinigamePopupSource);
   instance = this;
   isLeaving_ = false;
   ToggleTickIcon();
   Tweens::Kill(popup.Get());
   popup->SetLocalScale(glm::vec3(1));
   GetObject()->SetActive(true);
-  Reports::PlayAndEarnPopup(sourceForEvent, "shown", "");
+  QorvFireBaseEvents::PlayAndEarnPopup(sourceForEvent, "shown", "");
   ManageText();
 }
 
@@ -62,7 +60,7 @@ void PlayAndEarn::ManageText() {
   if (each.coins == 0) return;
   const char* key = each.diamonds > 0 ? "getCoins_Diamonds_EachAds" : "getCoinsEachAds";
   descriptionText->SetText(Translated(key, each.coins, each.diamonds));
-  Reports::TriggerAdStartingSoon(CurrencyType::Coin, each.coins, GameAction::none);
+  QorvFireBaseEvents::TriggerAdStartingSoon(CurrencyType::Coin, each.coins, GameAction::none);
 }
 
 void PlayAndEarn::OnClickLetsTry() { Choose(true, "letstry"); }
@@ -78,12 +76,12 @@ void PlayAndEarn::Choose(bool wantsAds, const char* button) {
 void PlayAndEarn::Leave(const char* button) {
   if (std::exchange(isLeaving_, true)) return;
   if (auto* thumbnail = Object::FindAny<PlayAndEarnThumbnail>(true)) thumbnail->ActivateButton(true, false);
-  Reports::PlayAndEarnPopup(sourceForEvent, "tap", button);
+  QorvFireBaseEvents::PlayAndEarnPopup(sourceForEvent, "tap", button);
   tween::Scale(popup.Get(), 0, animationDuration).Ease(animationEase).OnComplete([this] { DestroyObject(); });
 }
 
 void PlayAndEarn::DestroyObject() {
   GetObject()->SetActive(false);
   if (Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT))
-    Reports::LogFreeRewardList(GameAction::shown, "minigame");
+    QorvFireBaseEvents::LogFreeRewardList(GameAction::shown, "minigame");
 }

@@ -9,7 +9,6 @@
 #include "game/persistence/player/qorv_player_state.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT(PlayAndEarnThumbnail, (panelObject, activeButton, deactiveButton, playAndEarn),
           (OpenFreeRewards, OnClickActiveButton, OnClickDeactiveButton))
@@ -36,7 +35,7 @@ void PlayAndEarnThumbnail::ActivateDelay(bool isActive) {
 
 void PlayAndEarnThumbnail::StopAnimationAndReset() {
   // Of its right edge from the screen's, in interface units.
-  const bool isLeft = QorvPlayerState::ToggleCanvasPanelShift, isWide = Devices::IsTablet();
+  const bool isLeft = Saved::ToggleCanvasPanelShift, isWide = Devices::IsTablet();
   const float x = isLeft ? (isWide ? 160 : 145) : (isWide ? -25 : -15);
   const glm::vec2 anchor(isLeft ? 0 : 1, 0.5f);
   GetObject()->GetRect()->SetAnchors(anchor, anchor);
@@ -44,12 +43,12 @@ void PlayAndEarnThumbnail::StopAnimationAndReset() {
 }
 
 void PlayAndEarnThumbnail::OpenFreeRewards() {
-  Reports::MinigamePopupSource = GameScreen::minigame_ingame;
-  Reports::LogMiniGameRewardButton("tap", GameScreen::ingame, "free_coins");
+  QorvFireBaseEvents::MinigamePopupSource = GameScreen::minigame_ingame;
+  QorvFireBaseEvents::LogMiniGameRewardButton("tap", GameScreen::ingame, "free_coins");
   LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
 }
 
 void PlayAndEarnThumbnail::OpenPopup(const char* state) {
-  Reports::PlayAndEarnBadge("tap", state);
+  QorvFireBaseEvents::PlayAndEarnBadge("tap", state);
   playAndEarn->Show("ingame");
 }

@@ -17,13 +17,12 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/sections/home_screen_manager.h"
 #include "game/persistence/payout.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/results/clock/time_keeper.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/prompts/canvas_prompts.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT(Store, (reward_coin), (WatchVideoForCoin, closeStore))
 COMPONENT(StoreShuffle, (allSlotPositions, slot_watchVideo, MainHolder), ())
@@ -34,9 +33,9 @@ void Store::OnDisable() { RunState::isStoreLoaded = false; }
 void Store::OnStart() {
   if (CurrentLevel::mode == GameMode::Multiplayer && GameDatas::EventCount.empty())
     GameDatas::EventCount = "0";
-  Reports::TriggerOpenEvent("open_store", "shown");
+  QorvFireBaseEvents::TriggerOpenEvent("open_store", "shown");
   reward_coin->SetText(Formats::NumericFormat(Tunables::StoreWatchVideoRewardCoin));
-  if (std::exchange(SavedProperties::FTUEOpenStore, 1) != 1) Reports::FTUE_Tap("ftue_open_store");
+  if (std::exchange(Saved::FTUEOpenStore, 1) != 1) QorvFireBaseEvents::FTUE_Tap("ftue_open_store");
 }
 
 void Store::WatchVideoForCoin() {
@@ -48,7 +47,7 @@ void Store::GiveCoins() {
   GameDatas::ManageNoAdByVideo();
   Payout({.coins = coins}).Claim();
   analytics::Report("watch_a_video_and_get_coins").Add("source_store_coins", coins).Send();
-  Reports::TotalCoinsEarned("video", coins);
+  QorvFireBaseEvents::TotalCoinsEarned("video", coins);
   NoInternetAlert::ShowReward(Strings::POPUP_COIN_ADDED, {.coins = coins});
 }
 

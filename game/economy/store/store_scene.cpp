@@ -25,13 +25,12 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/payout.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/styling/in_game_script.h"
 
 using namespace engine;
 using analytics::Report;
 using MyGame::CurrencyType;
-using Reports = QorvFireBaseEvents;
 using Section = StoreSlot::Type;
 
 COMPONENT(StoreScene, (m_scrollRect, m_swapCurrencyButton, catalogStoreButton, mainPanel),
@@ -92,9 +91,10 @@ void StoreScene::OnStart() {
   for (Section unsold : {Section::COIN, Section::DIAMOND}) SetActiveHeader(false, unsold);
   InitSwapCurrencySection();
   catalogStoreButton->SetActive(false);
-  if (std::exchange(SavedProperties::FTUEOpenStore, 1) != 1)
-    Reports::FTUE_Tap("ftue_open_store",
-                      CurrentLevel::mode == GameMode::SpecialEvents ? "spl_events_levelselect" : "store");
+  if (std::exchange(Saved::FTUEOpenStore, 1) != 1)
+    QorvFireBaseEvents::FTUE_Tap("ftue_open_store", CurrentLevel::mode == GameMode::SpecialEvents
+                                                        ? "spl_events_levelselect"
+                                                        : "store");
   ScheduleScrollToSlot();
 }
 
@@ -103,7 +103,7 @@ void StoreScene::InitFirebaseSource() {
   const StoreVisit visit{RunState::storeAccessed, CurrentLevel::mode, report.now.styling.companion,
                          Scenes::IsOpen(Strings::SCENE_POPUP)};
   report.Level().ContentName().ModeName().OpenCatalogue().ModelType().Add("source", visit.Source()).Send();
-  m_fireBaseSource = IsFromTheTray() ? NameOf(Reports::MoreOfferSource) : "store";
+  m_fireBaseSource = IsFromTheTray() ? NameOf(QorvFireBaseEvents::MoreOfferSource) : "store";
 }
 
 void StoreScene::InitSwapCurrencySection() {
@@ -192,11 +192,11 @@ void StoreScene::VideoWatched(CurrencyType currencyType) {
   Report(fmt::format("watch_a_video_and_get_{}", perk.name))
       .Add(fmt::format("source_store_{}", perk.name), perk.plainAmount)
       .Send();
-  Reports::RewardsByWatchVideo(perk.placement, 0, coins, coins, diamonds, 0, true);
+  QorvFireBaseEvents::RewardsByWatchVideo(perk.placement, 0, coins, coins, diamonds, 0, true);
   const bool isCoin = currencyType == CurrencyType::Coin;
   if (isCoin) {
-    Reports::TotalCoinsEarned("video", coins);
-    Reports::CurrencyEarned("video", currencyType, coins);
+    QorvFireBaseEvents::TotalCoinsEarned("video", coins);
+    QorvFireBaseEvents::CurrencyEarned("video", currencyType, coins);
   }
   NoInternetAlert::ShowReward(isCoin ? Strings::POPUP_COIN_ADDED : Strings::POPUP_DIAMOND_ADDED, reward);
 }

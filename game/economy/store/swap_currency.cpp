@@ -9,8 +9,6 @@
 #include "game/ui/flights/currency_transaction_anim.h"
 
 using MyGame::CurrencyType;
-using Player = QorvPlayerState;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT(SwapCurrencyAlert, (), (ClosePopup))
 COMPONENT(SwapCurrency,
@@ -18,26 +16,26 @@ COMPONENT(SwapCurrency,
            swapCurrencyAlert),
           (OnTap))
 
-bool SwapManager::CanSwap(int coinCost) { return Player::CoinBalance >= coinCost; }
+bool SwapManager::CanSwap(int coinCost) { return Saved::CoinBalance >= coinCost; }
 
 bool SwapManager::TrySwap(CurrencyType rewardType, int rewardAmount, int coinCost) {
   const Payout::Amounts reward{.diamonds = rewardType == CurrencyType::Diamond ? rewardAmount : 0};
-  return CanSwap(coinCost) && Payout(reward, [coinCost] { Player::CoinBalance -= coinCost; }).Claim();
+  return CanSwap(coinCost) && Payout(reward, [coinCost] { Saved::CoinBalance -= coinCost; }).Claim();
 }
 
 void SwapCurrencyAlert::OpenPopup() {
-  Reports::DisplayToastMessageSwapCurrency(GameAction::shown, Player::CoinBalance);
+  QorvFireBaseEvents::DisplayToastMessageSwapCurrency(GameAction::shown, Saved::CoinBalance);
   GetObject()->SetActive(true);
 }
 
 void SwapCurrencyAlert::ClosePopup() {
-  Reports::DisplayToastMessageSwapCurrency(GameAction::close, Player::CoinBalance);
+  QorvFireBaseEvents::DisplayToastMessageSwapCurrency(GameAction::close, Saved::CoinBalance);
   GetObject()->SetActive(false);
 }
 
 void SwapCurrency::OnCreate() {
   // The tile beside it may bring the missing coins.
-  Player::CoinBalance.changed.Add(this, [this](int) {
+  Saved::CoinBalance.changed.Add(this, [this](int) {
     if (!isProcessing_) RefreshUI();
   });
 }
@@ -69,9 +67,9 @@ void SwapCurrency::OnTap() {
     return;
   }
   isProcessing_ = true;
-  const char* spent = coinCost_ * 0.8 <= Player::BoughtCoin ? "bought" : "earned";
-  Reports::SwapCoinsUnlockItem(GameAction::swap_coins, rewardAmount_, coinCost_, eventSource_, spent,
-                               rewardType_);
+  const char* spent = coinCost_ * 0.8 <= QorvPlayerState::BoughtCoin ? "bought" : "earned";
+  QorvFireBaseEvents::SwapCoinsUnlockItem(GameAction::swap_coins, rewardAmount_, coinCost_, eventSource_,
+                                          spent, rewardType_);
   SwapManager::TrySwap(rewardType_, rewardAmount_, coinCost_);
   PlayAnimation();
 }

@@ -9,7 +9,6 @@
 
 using namespace engine;
 using MyGame::CurrencyType;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT_DERIVED(WatchVideoSlot, StoreSlot, (currencyType, m_valueText, m_freeText), (OnClickBuyProduct))
 COMPONENT(TimerDisplay,
@@ -30,9 +29,9 @@ void WatchVideoSlot::InitSlot() {
 void WatchVideoSlot::OnClickBuyProduct() {
   if (!TimedRewardedPerks::IsOffered(currencyType)) return;
   const Perk& perk = Perk::Of(currencyType);
-  Reports::SEARCHING_FOR_ADS_SOURCE = fmt::format("store_{}", perk.name);
+  QorvFireBaseEvents::SEARCHING_FOR_ADS_SOURCE = fmt::format("store_{}", perk.name);
   if (WatchVideo(this, {.placement = perk.placement, .pay = [this] { CheckForCounter(); }}))
-    Reports::TapVideoButton(perk.placement, currencyType == CurrencyType::Coin, "store_video");
+    QorvFireBaseEvents::TapVideoButton(perk.placement, currencyType == CurrencyType::Coin, "store_video");
 }
 
 void WatchVideoSlot::CheckForCounter() {

@@ -8,7 +8,6 @@
 #include "game/persistence/player/qorv_player_state.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
 using std::chrono::seconds;
 
 COMPONENT_DERIVED(RewardStreakStatusManager, MiniGameTimeManager, (), (OnClickSkipTimer))
@@ -53,12 +52,12 @@ void RewardStreakStatusManager::OnTimerFired() {
 // The pause is over from the tap on, whatever becomes of the video.
 void RewardStreakStatusManager::OnClickSkipTimer() {
   SetUnlockTimeWithOffset(ResetInterval());
-  Reports::LogFreeRewardList(GameAction::tap, "reward_streak", "play_again_timer_reset_video");
+  QorvFireBaseEvents::LogFreeRewardList(GameAction::tap, "reward_streak", "play_again_timer_reset_video");
   WatchVideo(this, {.placement = kSkip, .pay = [this] { DeductTimer(); }});
 }
 
 void RewardStreakStatusManager::DeductTimer() {
   UpdateUI();
   for (bool isAttempt : {true, false})
-    Reports::LogUnlockItemMiniGame("reward_streak", kSkip, isAttempt, 0, 0);
+    QorvFireBaseEvents::LogUnlockItemMiniGame("reward_streak", kSkip, isAttempt, 0, 0);
 }

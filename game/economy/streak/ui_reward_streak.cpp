@@ -11,11 +11,9 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/reward_tables.h"
 #include "game/mini_games/hub/mini_game_level_select.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
-using Saved = SavedProperties;
 
 COMPONENT(UIRewardStreak, (m_relayVideoCoinsParent, m_watchRelayVideoPrefab, rewardStreakStatusManager),
           (OnClickBackButton, OnClickCloseButton))
@@ -80,15 +78,15 @@ void UIRewardStreak::OnRealyVideoWatchedCallback(int videoSequence, Payout::Amou
   const Kind kind = KindOf(rewards);
   RunState::StoreWatchVideoItemName = fmt::format("reward_streak_{}", step);
   for (bool isAttempt : {true, false})
-    Reports::LogUnlockItemStore("reward_streak", kind.category, fmt::format("rewards_{}_{}", kind.word, step),
-                                1, isAttempt, rewards.coins, rewards.diamonds,
-                                {{"type", fmt::format("rv_reward_relay_{}", step)}});
+    QorvFireBaseEvents::LogUnlockItemStore(
+        "reward_streak", kind.category, fmt::format("rewards_{}_{}", kind.word, step), 1, isAttempt,
+        rewards.coins, rewards.diamonds, {{"type", fmt::format("rv_reward_relay_{}", step)}});
   if (kind.panel) NoInternetAlert::ShowReward(kind.panel, rewards);
 }
 
 void UIRewardStreak::Leave(MiniGameStatus status, const char* abandonButton, const char* button) {
   if (MiniGameLevelSelect::Instance) MiniGameLevelSelect::Instance->UpdateUI();
-  Reports::LogDisplayMiniGameAbandon(GameAction::tap, "reward_streak", status, abandonButton);
-  Reports::LogDisplayMiniGame(GameAction::tap, "reward_streak", button);
+  QorvFireBaseEvents::LogDisplayMiniGameAbandon(GameAction::tap, "reward_streak", status, abandonButton);
+  QorvFireBaseEvents::LogDisplayMiniGame(GameAction::tap, "reward_streak", button);
   LeaveFreeReward(Strings::SCENE_REWARD_STREAK, RunState::OpenMiniGameFromHomeBanner);
 }

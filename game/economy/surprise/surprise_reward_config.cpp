@@ -9,7 +9,7 @@
 #include "game/foundation/services/remote_config_manager.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/manager/start_assets.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using Qorv::DiscountBonusReward::Handler;
 
@@ -50,11 +50,11 @@ void SurpriseRewardConfig::SaveData() const {
 
 bool SurpriseRewardConfig::CanShowPopup(GameMode gameMode) const {
   return Handler::CanShowDiscountVideo(gameMode) &&
-         Handler::GetTotalLevelPlayedOfAllMode() >= SavedProperties::GetSurpriseRewardProgress.showPopAt;
+         Handler::GetTotalLevelPlayedOfAllMode() >= Saved::GetSurpriseRewardProgress.showPopAt;
 }
 
 void SurpriseRewardConfig::UpdatePopupShown() const {
-  auto& progress = SavedProperties::GetSurpriseRewardProgress;
+  auto& progress = Saved::GetSurpriseRewardProgress;
   const int levels = levelCountForPopup - (std::exchange(progress.firstPopupShown, true) ? 0 : 1);
   // At least one more level, or leaving and entering the same one would pay again and again.
   progress.showPopAt = Handler::GetTotalLevelPlayedOfAllMode() + std::clamp(levels, 1, 1'000'000);

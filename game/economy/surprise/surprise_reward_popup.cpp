@@ -17,7 +17,6 @@
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
 
 namespace Qorv::SupriseReward {
 
@@ -53,7 +52,7 @@ SurpriseRewardPopup* SurpriseRewardPopup::ShowPopup(Object* parent, std::functio
   popup->OnPopupCloseEvent = std::move(callback);
   int& look = SurpriseRewardConfig::surprisePopupCount;
   popup->Dress(std::exchange(look, look % kLooks + 1));
-  if (analytics::Now().styling.locked) Reports::SurpriseRewardPopup("shown", "", "");
+  if (analytics::Now().styling.locked) QorvFireBaseEvents::SurpriseRewardPopup("shown", "", "");
   return popup;
 }
 
@@ -68,18 +67,18 @@ void SurpriseRewardPopup::Dress(int look) {
 
 void SurpriseRewardPopup::Claim(const char* button) {
   if (isCollected_) return;
-  Reports::SurpriseRewardPopup("tap", button, "");
+  QorvFireBaseEvents::SurpriseRewardPopup("tap", button, "");
   CollectRewards(false);
 }
 
 void SurpriseRewardPopup::OnClickBonusButton() {
   if (isCollected_) return;
-  Reports::SurpriseRewardPopup("tap", "bonus_reward", "");
+  QorvFireBaseEvents::SurpriseRewardPopup("tap", "bonus_reward", "");
   if (!NetworkChecks::NetworkAvailable(true)) return;
   WatchVideo(this, {.placement = Placement(), .pay = [this] {
                       GameDatas::ManageNoAdByVideo();
                       for (bool isAttempt : {false, true})
-                        Reports::SurpriseRewardBonusRewardVideo(Placement(), "", isAttempt);
+                        QorvFireBaseEvents::SurpriseRewardBonusRewardVideo(Placement(), "", isAttempt);
                       CollectRewards(true);
                     }});
 }

@@ -11,7 +11,7 @@
 #include "game/analytics/events.h"
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/timing/singleton.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
 using namespace std::chrono_literals;
@@ -82,7 +82,6 @@ int DateMaster::returnInstallationDay() const {
 void DateMaster::ResetAppReaterValues() {
   Store(kFirstStart, DateTime::Now());
   oldDate = DateTime::Now();
-  using Saved = SavedProperties;
   Saved::RateUs_CountDay_1 = Saved::RateUs_CountDay_2 = Saved::RateUs_CountDay_3 = 0;
   Saved::RateUs_PopupShownDay_1 = Saved::RateUs_PopupShownDay_2 = Saved::RateUs_PopupShownDay_3 = false;
   Saved::RateUsDone = false;

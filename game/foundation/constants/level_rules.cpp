@@ -3,21 +3,21 @@
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 namespace {
 
 int PlayedIn(GameMode mode, int (LevelSource::*count)() const) {
   switch (mode) {
-    case GameMode::SinglePlayer: return SavedProperties::LevelsPlayed;
-    case GameMode::Multiplayer: return SavedProperties::MultiPlayerLevelsPlayed;
+    case GameMode::SinglePlayer: return Saved::LevelsPlayed;
+    case GameMode::Multiplayer: return Saved::MultiPlayerLevelsPlayed;
     case GameMode::MakeYourDress: return CurrentLevel::id;
     case GameMode::SpecialEvents:
     case GameMode::SpecialChallenge: {
       const LevelSource* source = LevelSource::Of(mode);
       return source ? (source->*count)() : 0;
     }
-    default: return SavedProperties::OfflineLevelPlayedCount;
+    default: return Saved::OfflineLevelPlayedCount;
   }
 }
 

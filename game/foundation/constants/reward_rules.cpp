@@ -10,7 +10,7 @@
 #include "game/foundation/constants/tunables.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/redeem_code_config.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using engine::Settings;
 
@@ -19,15 +19,15 @@ void RewardRules::InitRewardDiamondsPerScores(std::string_view data) {
 }
 
 const std::vector<int>& RewardRules::GetRewardDoubleSequence() {
-  static const std::vector<int> sequence = Formats::IntList(SavedProperties::RewardDoubleSequence);
+  static const std::vector<int> sequence = Formats::IntList(Saved::RewardDoubleSequence);
   return sequence;
 }
 const std::vector<int>& RewardRules::BridalPerksRandomCoinValuesArr() {
-  static const std::vector<int> coins = Formats::IntList(SavedProperties::BridalPerksCoinsRandomValues);
+  static const std::vector<int> coins = Formats::IntList(Saved::BridalPerksCoinsRandomValues);
   return coins;
 }
 const std::vector<int>& RewardRules::BridalPerksRandomDiamondValuesArr() {
-  static const std::vector<int> diamonds = Formats::IntList(SavedProperties::BridalPerksDiamondsRandomValues);
+  static const std::vector<int> diamonds = Formats::IntList(Saved::BridalPerksDiamondsRandomValues);
   return diamonds;
 }
 
@@ -42,9 +42,7 @@ const std::vector<MiniGames::RedeemInstaCode::RewardSet>& RewardRules::GetRedeem
   return config ? config->rewardSets : none;
 }
 
-int RewardRules::SkipCounter() {
-  return Tunables::DefaultFreeSkipCounter - SavedProperties::SkipLevelCounterWC;
-}
+int RewardRules::SkipCounter() { return Tunables::DefaultFreeSkipCounter - Saved::SkipLevelCounterWC; }
 
 std::string RewardRules::GetWRVariant() {
   constexpr const char* key = "WR_VARIANT";
@@ -58,12 +56,12 @@ std::string RewardRules::GetWRVariant() {
 }
 
 void RewardRules::ManageWelcomeRewards() {
-  if (!SavedProperties::IsFirstRun) return;
+  if (!Saved::IsFirstRun) return;
   GetWRVariant();
   // All variants give the same at present.
-  SavedProperties::InGameCoin = SavedProperties::InGameCoin_Base;
-  SavedProperties::InGameDiamond = SavedProperties::InGameDiamond_Base;
-  SavedProperties::CoinBalance = SavedProperties::InGameCoin;
-  SavedProperties::DiamondBalance = SavedProperties::InGameDiamond;
+  Saved::InGameCoin = Saved::InGameCoin_Base;
+  Saved::InGameDiamond = Saved::InGameDiamond_Base;
+  Saved::CoinBalance = Saved::InGameCoin;
+  Saved::DiamondBalance = Saved::InGameDiamond;
   QorvFireBaseEvents::TryLogFtueGamestartCurrencyRewards();
 }

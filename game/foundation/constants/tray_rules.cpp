@@ -9,7 +9,7 @@
 #include "game/foundation/game_variables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace MyGame;
 
@@ -66,21 +66,19 @@ bool TrayRules::IsNoneInTraysSubCategoryAllowed(SubCategory theme) {
 
 const std::string& TrayRules::MandatoryItem() {
   switch (CurrentLevel::Type()) {
-    case LevelType::Makeup: return SavedProperties::MandatoryItemsForMakeup;
-    case LevelType::RudeDiza: return SavedProperties::MandatoryItemsForRudeDiza;
-    default: return SavedProperties::MandatoryItems;
+    case LevelType::Makeup: return Saved::MandatoryItemsForMakeup;
+    case LevelType::RudeDiza: return Saved::MandatoryItemsForRudeDiza;
+    default: return Saved::MandatoryItems;
   }
 }
 
 std::vector<std::string> TrayRules::GetMandatoryItemList() { return CommaSplit(MandatoryItem()); }
-std::vector<std::string> TrayRules::GetNewCanvasItemList() {
-  return CommaSplit(SavedProperties::NewCanvases);
-}
+std::vector<std::string> TrayRules::GetNewCanvasItemList() { return CommaSplit(Saved::NewCanvases); }
 bool TrayRules::IsMandatoryItem(Category category) {
   std::string name = GameVariables::GetCategoryName(category);
   return !name.empty() && Contains(MandatoryItem(), name);
 }
 
 void TrayRules::ApplyCanvasPanelShiftFromRemote() {
-  SavedProperties::ToggleCanvasPanelShift = Tunables::CanvasPanelShift;
+  Saved::ToggleCanvasPanelShift = Tunables::CanvasPanelShift;
 }

@@ -9,7 +9,7 @@
 #include "engine/files/places.h"
 #include "engine/resources/resources.h"
 #include "game/persistence/record_file.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
 
@@ -119,7 +119,7 @@ void InventoryConfig::UpdateConfigTableData() {
 }
 
 void InventoryConfig::HandleUpdateForRVDRelay() {
-  if (SavedProperties::INSTALLED_VERSION >= 10.4f) return;
+  if (Saved::INSTALLED_VERSION >= 10.4f) return;
   for (Table& row : tables) {
     if (row.IsUnlocked() || !row.IsDiscountApplied()) continue;
     row.UpdateVideoCount(0, true);

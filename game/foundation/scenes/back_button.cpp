@@ -11,7 +11,7 @@
 #include "game/foundation/strings.h"
 #include "game/foundation/timing/singleton.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using engine::Component;
 using MyGame::FTUEStates;
@@ -56,8 +56,7 @@ void BackButtonScript::Answer(BackOrder order, Component* screen, std::function<
 }
 
 bool BackButtonScript::IsFTUE_On() {
-  return Tunables::CurrentFTUEFlow != 1 &&
-         std::ranges::find(kBlocking, SavedProperties::FTUE) != std::end(kBlocking);
+  return Tunables::CurrentFTUEFlow != 1 && std::ranges::find(kBlocking, Saved::FTUE) != std::end(kBlocking);
 }
 
 void BackButtonScript::backButtonPressed(bool isButtonPress) {

@@ -9,7 +9,7 @@
 #include "game/foundation/services/remote_config_manager.h"
 #include "game/foundation/services/service_shells.h"
 #include "game/foundation/timing/singleton.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "platform/permissions/permissions.h"
 
 using namespace engine;
@@ -57,7 +57,7 @@ void NetworkManager::OnStart() {
 }
 
 bool NetworkManager::IsInGracePlayLimit() {
-  return CurrentLevel::id < SavedProperties::GracePlay || IsNetworkAvailable();
+  return CurrentLevel::id < Saved::GracePlay || IsNetworkAvailable();
 }
 
 void PermissionsManager::OnCreate() { BecomeTheOne(instance, this); }

@@ -12,7 +12,7 @@
 #include "game/foundation/services/player_prefs.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/owners.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using engine::Json;
 
@@ -141,7 +141,7 @@ std::string GameDatas::StrikeThrough(std::string_view text) {
 }
 
 void GameDatas::ManageNoAdByVideo() {
-  int count = ++SavedProperties::WatchedVideCount_NoAds;
+  int count = ++Saved::WatchedVideCount_NoAds;
   GAHelper::UserProperty("watched_video", count);
   QorvFireBaseEvents::WatchRewardsAdsCount(count);
 }

@@ -11,10 +11,9 @@
 #include "game/foundation/services/player_prefs.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/state/update_scenario.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using engine::DateTime;
-using Saved = SavedProperties;
 
 namespace {
 

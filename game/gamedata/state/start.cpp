@@ -13,12 +13,10 @@
 #include "game/foundation/timing/singleton.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/persistence/scriptable_object_holder.h"
 
 COMPONENT(GameDatas, (), ())
-
-using Saved = SavedProperties;
 
 static void OwnRemoteSwitches() {
   RemoteIntake::OwnRemoteKey("toggle_play_and_earn_data", GameDatas::UpdatePlayAndEarnValues);

@@ -9,11 +9,10 @@
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/look/profile_folders.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using engine::LogInfo;
 using MyGame::EventCategory;
-using Saved = SavedProperties;
 
 namespace {
 

@@ -81,7 +81,7 @@ struct GameDataManager {
   // --- People ---
   static CompanionLooksScriptableObject& CompanionLooks();
   // Choose what the model of the running level wears before the player dresses it: see
-  // QorvGameConstants::CurrentInnerWear and CurrentGroom.
+  // RunState::CurrentInnerWear and CurrentGroom.
   static void GetRandomSkintoneAndInner(const std::string& model);
   static void GetRandomGroom(const std::string& model);
   static BridalPartyLayoutType GetBridalPartyLayoutType(std::string_view mainModel,

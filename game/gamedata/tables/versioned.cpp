@@ -5,10 +5,9 @@
 #include "engine/core/log.h"
 #include "game/foundation/constants/built_in_tables.h"
 #include "game/gamedata/tables/static_tables.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using engine::Json;
-using Saved = SavedProperties;
 
 namespace {
 

@@ -9,7 +9,6 @@
 #include "game/home/featured/featured_tile.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
 
 namespace Qorv {
 
@@ -19,7 +18,7 @@ COMPONENT(FeaturedEventList,
           (EnableUI))
 
 void FeaturedEventList::OnCreate() { infiniteScroll->turned.Add(this, &FeaturedEventList::ShowMark); }
-void FeaturedEventList::OnEnable() { Reports::SECarouselSource = GameScreen::none; }
+void FeaturedEventList::OnEnable() { QorvFireBaseEvents::SECarouselSource = GameScreen::none; }
 
 void FeaturedEventList::ResetToNextItem() { HandleLayout(HomeScreenConfig(currentConfig)); }
 
@@ -33,7 +32,7 @@ void FeaturedEventList::HandleLayout(const HomeScreenConfig& config) {
   const auto& entries = config.HomeScreensList;
   for (int position = 0; const HomeScreenList& entry : entries) {
     if (position == 0)
-      Reports::FeaturedEvent = Reports::MapFeaturedEventAnalytics(
+      QorvFireBaseEvents::FeaturedEvent = QorvFireBaseEvents::MapFeaturedEventAnalytics(
           entry.IsVuvudorEdadeEvent, entry.sE_EVENT_TYPE, NameOf(entry.ModeOption));
     Object* tile = Object::Copy(featuredEventPrefab.Get(), contentParent.Get());
     tile->name = fmt::format("FeaturedEvent_{}", position);
@@ -56,8 +55,9 @@ void FeaturedEventList::ShowMark(Object& tile) {
 }
 
 void FeaturedEventList::EnableUI(bool enable) {
-  Reports::LogDisplaySpecialEvent("unlocked", enable ? "active" : "inactive", Reports::GetSpecialEventName(),
-                                  enable ? "shown" : "hide");
+  QorvFireBaseEvents::LogDisplaySpecialEvent("unlocked", enable ? "active" : "inactive",
+                                             QorvFireBaseEvents::GetSpecialEventName(),
+                                             enable ? "shown" : "hide");
   GetObject()->SetActive(enable);
 }
 

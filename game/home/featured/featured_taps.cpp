@@ -17,7 +17,6 @@
 #include "game/special_challenge/main_challenge_handler.h"
 #include "game/special_events/special_event_handler.h"
 
-using Reports = QorvFireBaseEvents;
 using TimedModes::ModeHandler;
 
 namespace Qorv {
@@ -26,17 +25,17 @@ using SpecialChallenge::MainChallengeHandler;
 
 namespace {
 
-const std::string kSource(Reports::FeaturedEventCarouselSource);
+const std::string kSource(QorvFireBaseEvents::FeaturedEventCarouselSource);
 
 // One mark for all three kinds of tile.
 void ReportFirstTap(const std::string& event) {
-  if (std::exchange(SavedProperties::FTUE_TAP_CHAPTER_SE, 1) != 1)
-    GAHelper::LogFireBaseEvent(event, "source", engine::NameOf(Reports::SECarouselSource), true);
+  if (std::exchange(Saved::FTUE_TAP_CHAPTER_SE, 1) != 1)
+    GAHelper::LogFireBaseEvent(event, "source", engine::NameOf(QorvFireBaseEvents::SECarouselSource), true);
 }
 
 void NoteEventSource() {
-  Reports::SECarouselSource = GameScreen::featured_event_carousel;
-  Reports::SpecialEventUnlockSource = kSource;
+  QorvFireBaseEvents::SECarouselSource = GameScreen::featured_event_carousel;
+  QorvFireBaseEvents::SpecialEventUnlockSource = kSource;
 }
 
 }  // namespace
@@ -61,7 +60,7 @@ void FeaturedEventsItem::OpenSpecialEvent() {
 
 void FeaturedEventsItem::OpenSpecialChallenge() {
   if (!MainChallengeHandler::IsSpecialChallengeAvailable()) return;
-  Reports::DisplaySpecialChallengeSource = kSource;
+  QorvFireBaseEvents::DisplaySpecialChallengeSource = kSource;
   if (!NetworkChecks::NetworkAvailable(true)) return;
   ReportFirstTap("tap_ftue_chapter_se");
   StartNextLevel(*MainChallengeHandler::instance);
@@ -70,7 +69,7 @@ void FeaturedEventsItem::OpenSpecialChallenge() {
 void FeaturedEventsItem::OpenFashionFromFeatured() {
   if (!NetworkChecks::NetworkAvailable(false)) {
     RunState::Firebase_Event_No_Internet_Source = kSource;
-    Reports::TriggerNoInternetEvents(GameScreen::home, kSource);
+    QorvFireBaseEvents::TriggerNoInternetEvents(GameScreen::home, kSource);
   }
   if (!NetworkChecks::NetworkAvailable(true) || !SpecialEventHandler::isSpecialEventAvailable()) return;
   SpecialEventHandler& events = *SpecialEventHandler::Instance;
@@ -86,8 +85,8 @@ void FeaturedEventsItem::OpenFashionFromFeatured() {
 
 void FeaturedEventsItem::OpenMakeYourDressFromFeatured() {
   if (!NetworkChecks::NetworkAvailable(false)) return;
-  Reports::SECarouselSource = GameScreen::featured_event_carousel;
-  Reports::MYD_Source = kSource;
+  QorvFireBaseEvents::SECarouselSource = GameScreen::featured_event_carousel;
+  QorvFireBaseEvents::MYD_Source = kSource;
   ReportTap(GameMode::MakeYourDress);
   GameManager::FromContinuPlaying = false;
   MainMenuScript::instance->OpenMakeYourDress();
@@ -120,8 +119,9 @@ void FeaturedEventsItem::StartLevel(ModeHandler& mode, int position, int levelId
 }
 
 void FeaturedEventsItem::ReportTap(GameMode mode) const {
-  Reports::TriggerFeaturedEventCarouselEvent(GameAction::tap, entry_.Sequence);
-  Reports::LogSelectContent("unlocked", Reports::ChapterEventName(mode), kSource, uiPosition + 1, "tap");
+  QorvFireBaseEvents::TriggerFeaturedEventCarouselEvent(GameAction::tap, entry_.Sequence);
+  QorvFireBaseEvents::LogSelectContent("unlocked", QorvFireBaseEvents::ChapterEventName(mode), kSource,
+                                       uiPosition + 1, "tap");
 }
 
 int FeaturedEventsItem::ResolveVuvudorEdadeContestId(int levelId, int configuredContestId) {

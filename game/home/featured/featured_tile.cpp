@@ -5,7 +5,7 @@
 #include "engine/object/object.h"
 #include "engine/resources/resources.h"
 #include "game/home/sections/home_screen_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/settings/language_selection_panel.h"
 #include "game/special_challenge/main_challenge_handler.h"
 #include "game/special_events/special_event_handler.h"
@@ -138,7 +138,7 @@ void FeaturedEventsItem::ShowPictureOf(MODEOPTION mode) {
 
 void FeaturedEventsItem::ShowCapitals(const std::string& key) {
   TimedModes::ShowTitle(*titleText, key, TimedModes::Letters::Capitals);
-  if (SavedProperties::CurrentLanguage == MyGame::Languages::English)
+  if (Saved::CurrentLanguage == MyGame::Languages::English)
     titleText->SetText(ReplaceAll(ReplaceAll(titleText->Text(), "‘", "’"), "'", "’"));
 }
 

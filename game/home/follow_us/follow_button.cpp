@@ -15,7 +15,6 @@
 #include "game/styling/pause/pause_screen.h"
 
 using namespace engine;
-using Events = QorvFireBaseEvents;
 
 COMPONENT(InstagramButton, (CurrentScreen, BlipIcon, InstagramBtn, placement), ())
 
@@ -80,12 +79,12 @@ void InstagramButton::OnTapFollowUs() {
   std::string& source = RunState::Firebase_Event_No_Internet_Source;
   if (CurrentScreen == GameScreen::level_end_hud) source = fmt::format("{}_hud", NameOf(ShownResultPage()));
   LogInfo("QorvGameConstants.Firebase_Event_No_Internet_Source {}", source);
-  Events::LogInstagramAction(GameAction::tap, source);
+  QorvFireBaseEvents::LogInstagramAction(GameAction::tap, source);
 
   if (Device::IsOnline()) Follow();
   else {
     if (InGameScript::instance) InGameScript::instance->DismissNPCPopUp();
-    Events::TriggerNoInternetEvents(CurrentScreen, "instagram_button");
+    QorvFireBaseEvents::TriggerNoInternetEvents(CurrentScreen, "instagram_button");
     LevelLoader::LoadLevelAdditive(Strings::SCENE_NO_INTERNET, Strings::POPUP_NO_INTERNET_PANEL);
   }
   if (IsResultPage(CurrentScreen) && ScoreHandlerScript::instance)
@@ -93,7 +92,7 @@ void InstagramButton::OnTapFollowUs() {
 }
 
 void InstagramButton::Follow() {
-  if (!placement.empty()) Events::DisplayInstaFollowPopup(NameOf(CurrentScreen), placement);
+  if (!placement.empty()) QorvFireBaseEvents::DisplayInstaFollowPopup(NameOf(CurrentScreen), placement);
   StoredSettings::SetFollowInstagram(true);
   UpdateUI();
   if (CurrentScreen == GameScreen::settings && InGameScript::instance)

@@ -20,11 +20,10 @@
 #include "game/home/promotions/other_games.h"
 #include "game/home/promotions/sequence.h"
 #include "game/mini_games/promotions/endscreen_banner.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
 using namespace Qorv::Promotions;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT(VideoVaZe, (videoVaZePatch), ())
 COMPONENT(AlsoPlayManager,
@@ -94,7 +93,7 @@ void AlsoPlayManager::GetCurrentPromotion() {
         if (promotion->id == rotationItem) ManageVideoVaZe();
         break;
     }
-    Reports::EndScreenPromotionType = promotion->id;
+    QorvFireBaseEvents::EndScreenPromotionType = promotion->id;
     return LogInfo("ID = {}", promotion->id);
   }
 }
@@ -116,7 +115,7 @@ void AlsoPlayManager::ShowAlsoPlayPromotion(std::string id) {
       games, [&](const AlsoPlayEntry& one) { return CampaignIdEquals(one.campaign, id); });
   const bool hasPicture = game != games.end() && ShowGame(*game);
   if (!hasPicture && PromoCaching::promoCaching) PromoCaching::promoCaching->LoadAllPromotionData();
-  Reports::DisplayPromotions("shown", id);
+  QorvFireBaseEvents::DisplayPromotions("shown", id);
   m_alsoPlayPanel->SetActive(true);
 }
 
@@ -143,12 +142,12 @@ void AlsoPlayManager::ShowTitle() {
 
 void AlsoPlayManager::ReportShown() const {
   ReportBanner("shown", campaign);
-  Reports::DisplayPromotions("shown", campaign);
+  QorvFireBaseEvents::DisplayPromotions("shown", campaign);
 }
 
 void AlsoPlayManager::openPromotedApp() {
   ReportBanner("tap", campaign);
-  Reports::TapPromotions("tap", campaign);
+  QorvFireBaseEvents::TapPromotions("tap", campaign);
   if (NetworkChecks::NetworkAvailable(GameScreen::levelend, EventTriggerSource::alsoplay, true))
     Device::OpenAddress(redirectURL);
 }
@@ -176,8 +175,8 @@ void AlsoPlayManager::HandleDisplayedPromo() {
   const std::string& promo = rotation[static_cast<std::size_t>(EndScreenCounter)];
   LogInfo("[AlsoPlayManager:] HandleDisplayedPromo {}", promo);
   // What the player has reached is not offered any more.
-  const bool isReached = (promo == "no_ads" && SavedProperties::AdFreeAlertShown == 1) ||
-                         (promo == "multiplayer" && SavedProperties::MultiPlayerUnlocked == 1);
+  const bool isReached = (promo == "no_ads" && Saved::AdFreeAlertShown == 1) ||
+                         (promo == "multiplayer" && Saved::MultiPlayerUnlocked == 1);
   ShowOtherPromotion(isReached ? "alsoplay" : promo);
 }
 

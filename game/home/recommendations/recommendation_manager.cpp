@@ -12,7 +12,6 @@
 #include "game/persistence/player/qorv_player_state.h"
 
 using namespace engine;
-using Saved = SavedProperties;
 
 namespace Qorv::Recommendations {
 

@@ -16,7 +16,6 @@
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
 
 namespace Qorv::Recommendations {
 
@@ -50,8 +49,8 @@ void RecommendationPopup::OnStart() { Show(ChooseSet(), true); }
 void RecommendationPopup::OnClickNext() { Show(ChooseSet(), false); }
 
 std::optional<RecommendationSet> RecommendationPopup::ChooseSet() {
-  isFTUE = !std::exchange(SavedProperties::FTUERecommmedationPopupShown, true);
-  Reports::RecommendationSource =
+  isFTUE = !std::exchange(Saved::FTUERecommmedationPopupShown, true);
+  QorvFireBaseEvents::RecommendationSource =
       isFTUE ? GameScreen::ftue_mode_upsell_popup : GameScreen::recommended_mode_upsell_popup;
   if (isFTUE) QorvPlayerState::Save(false);
   return RecommendationManager::Instance->GetCurrentRecommendation(isFTUE);
@@ -64,8 +63,8 @@ void RecommendationPopup::Show(const std::optional<RecommendationSet>& set, bool
   iPhoneXPanel->SetActive(isTall);
   iPADPanel->SetActive(!isThree && !isTall);
   if (set && ManageLayout(*set, isThree ? *m_container_ftue : isTall ? *m_container : *m_container_iPAD))
-    return Reports::TriggerModeUpsellPopup(GameAction::shown, shownRecommendationListDatas, 0, "");
-  Reports::RecommendationSource = GameScreen::none;
+    return QorvFireBaseEvents::TriggerModeUpsellPopup(GameAction::shown, shownRecommendationListDatas, 0, "");
+  QorvFireBaseEvents::RecommendationSource = GameScreen::none;
   RunState::tutorialVisible = false;
   LevelLoader::UnloadAdditive(Strings::SCENE_RECOMMENDATION);
 }
@@ -100,7 +99,7 @@ void RecommendationPopup::ManageTitleText(const std::string& prefix) {
 }
 
 void RecommendationPopup::OnClickDeviceBackButton() {
-  Reports::RecommendationSource = GameScreen::none;
+  QorvFireBaseEvents::RecommendationSource = GameScreen::none;
   Close("device_backbutton");
 }
 
@@ -116,7 +115,7 @@ void RecommendationPopup::Close(const char* button) {
 }
 
 void RecommendationPopup::ReportTap(int position, std::string_view button) const {
-  Reports::TriggerModeUpsellPopup(GameAction::tap, shownRecommendationListDatas, position, button);
+  QorvFireBaseEvents::TriggerModeUpsellPopup(GameAction::tap, shownRecommendationListDatas, position, button);
 }
 
 void RecommendationPopup::LoadInterstitialAd() const {

@@ -13,13 +13,12 @@
 #include "game/home/promotions/other_games.h"
 #include "game/home/recommendations/recommendation_popup.h"
 #include "game/home/recommendations/recommendation_tile.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/special_challenge/home/entrance.h"
 #include "game/special_challenge/main_challenge_handler.h"
 #include "game/special_events/special_event_handler.h"
 
 using MyGame::CurrentMiniGame;
-using Reports = QorvFireBaseEvents;
 
 namespace Qorv::Recommendations {
 
@@ -47,12 +46,12 @@ void OpenSpecialEvent() {
   if (!IsOnline("home") || !SpecialEventHandler::Instance) return;
   if (!SpecialEventHandler::isSpecialEventAvailable()) {
     SpecialEventHandler::Instance->LoadValuesForOffline();
-    return Reports::DownloadSEBundleEvent("shown", "", "start");
+    return QorvFireBaseEvents::DownloadSEBundleEvent("shown", "", "start");
   }
   CurrentLevel::mode = GameMode::SpecialEvents;
   LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_EVENTS, Strings::SCENE_MAIN_MENU);
-  Reports::LogChapterSelect(GameAction::tap, "unlocked", "special_event", kSource);
-  if (std::exchange(SavedProperties::FTUE_TAP_CHAPTER_SE, 1) != 1)
+  QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "special_event", kSource);
+  if (std::exchange(Saved::FTUE_TAP_CHAPTER_SE, 1) != 1)
     GAHelper::LogFireBaseEvent("tap_ftue_chapter_se", "source", "home", true);
 }
 
@@ -87,10 +86,11 @@ bool RecommendationThumbnail::Enter() {
   if (!IsOnline("special_event") || !mode || mode->IsEntering()) return false;
   if (IsChapter()) {
     const char* status = isCompleted ? "complete" : "incomplete";
-    Reports::TapFashionFaceOffSelectScreen(entry_.Sequence, status);
-    Reports::TapFashionFaceOffSelectContent(entry_.Sequence, status, Popup().shownRecommendationListDatas);
+    QorvFireBaseEvents::TapFashionFaceOffSelectScreen(entry_.Sequence, status);
+    QorvFireBaseEvents::TapFashionFaceOffSelectContent(entry_.Sequence, status,
+                                                       Popup().shownRecommendationListDatas);
   } else {
-    Reports::LogChapterSelect(GameAction::tap, "unlocked", "special_event", kSource);
+    QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "special_event", kSource);
   }
   GameManager::FromContinuPlaying = false;
   mode->selected = entry_.Sequence;
@@ -101,7 +101,7 @@ bool RecommendationThumbnail::Enter() {
 void RecommendationThumbnail::OnClickMiniGame() {
   if (NetworkChecks::NetworkAvailable(true)) {
     RunState::OpenMiniGame = true;
-    Reports::MinigamePopupSource = GameScreen::recommended_mode_upsell_popup;
+    QorvFireBaseEvents::MinigamePopupSource = GameScreen::recommended_mode_upsell_popup;
     if (const auto* game = std::ranges::find(kMiniGames, buttonName, &MiniGame::first);
         game != std::end(kMiniGames))
       RunState::currentMiniGame = game->second;
@@ -116,7 +116,7 @@ void RecommendationThumbnail::OpenGameLink() {
   const OtherGames& games = OtherGames::Get();
   const OtherGame& game = buttonName == EventTriggerSource::quillmark ? games.quillmark : games.pvw;
   engine::Device::OpenAddress(game.storeAddress);
-  Reports::TapPromotions(GameAction::tap, game.campaign, kSource);
+  QorvFireBaseEvents::TapPromotions(GameAction::tap, game.campaign, kSource);
   ClosePopup();
   Popup().ReportTap(eventButtonPos, engine::NameOf(entry_.ModeOption));
 }

@@ -5,14 +5,13 @@
 #include "game/analytics/events.h"
 #include "game/foundation/devices.h"
 #include "game/foundation/library/special_event_utility.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/special_challenge/main_challenge_handler.h"
 #include "game/special_events/special_event_handler.h"
 #include "game/timed_modes/screens/chapter_picture.h"
 #include "game/timed_modes/screens/titles.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
 using TimedModes::ChapterArt;
 
 namespace Qorv::Recommendations {
@@ -57,13 +56,15 @@ void RecommendationThumbnail::AdjustUIElement() {
 
 void RecommendationThumbnail::HandleSERecommendationLayout() {
   const SpecialEventHandler* events = SpecialEventHandler::Instance.Get();
-  const char* state = SavedProperties::SpecialEventSetProgression.unlockPopUpShown ? "unlocked" : "locked";
+  const char* state = Saved::SpecialEventSetProgression.unlockPopUpShown ? "unlocked" : "locked";
   if (events && events->IsAvailable() && events->ChapterAt(entry_.Sequence)) {
     ShowEvent();
     ShowCapitals(events->TitleKey(entry_.Sequence));
-    Reports::LogDisplaySpecialEvent(state, "active", Reports::GetSpecialEventName(entry_.Sequence), "shown");
+    QorvFireBaseEvents::LogDisplaySpecialEvent(
+        state, "active", QorvFireBaseEvents::GetSpecialEventName(entry_.Sequence), "shown");
   } else if (events && !events->isLoadedConfigration) {
-    Reports::LogDisplaySpecialEvent(state, "inactive", Reports::GetSpecialEventName(), "hide");
+    QorvFireBaseEvents::LogDisplaySpecialEvent(state, "inactive", QorvFireBaseEvents::GetSpecialEventName(),
+                                               "hide");
   }
   ManageButtonListener();
 }
@@ -101,7 +102,7 @@ void RecommendationThumbnail::HandleFFORecommendationLayout() {
     if (IsRunning(*challenges, index)) {
       shown = challenges->CardArt(index);
       shown.banner = challenges->GetChapterSelectBanner(index);
-      SavedProperties::SpecialChallengeSetProgression.unlockPopUpShown = true;
+      Saved::SpecialChallengeSetProgression.unlockPopUpShown = true;
     } else {
       mainBtn->SetInteractable(false);
     }

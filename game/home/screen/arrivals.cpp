@@ -32,7 +32,6 @@
 
 using namespace engine;
 using Qorv::DailyRewards::DailyRewardsManager;
-using Saved = SavedProperties;
 
 namespace {
 constexpr int kDailyRewardVisit = 2;

@@ -4,7 +4,7 @@
 #include "game/analytics/events.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/home/screen/main_menu.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/consent/google_cmp_handler.h"
 #include "game/services/consent/tracking_primer.h"
 
@@ -25,7 +25,7 @@ void MainMenuScript::CMPFunction() {
 }
 
 void MainMenuScript::CMPFunctionUpdateScenario() {
-  if (!SavedProperties::IsFirstRun) RequestConsent("updated", [] { RunState::CMPPopupIsShowing = true; });
+  if (!Saved::IsFirstRun) RequestConsent("updated", [] { RunState::CMPPopupIsShowing = true; });
 }
 
 // One question for each visit, and none once there was an answer.

@@ -15,7 +15,7 @@
 #include "game/fresh_arrival_system/fresh_arrival_popup.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/sign_in/cloud_restored_popup.h"
 #include "game/services/sign_in/data_conflict_popup.h"
 #include "game/services/sign_in/sign_in_popup.h"
@@ -25,7 +25,6 @@
 
 using namespace engine;
 using MyGame::FTUEStates;
-using Saved = SavedProperties;
 
 COMPONENT(MainMenuScript,
           (mainMenuPanel, homeScroll, legacyHomeBannersHolder, m_WelcomeScreen, welcomeRewardCoins,

@@ -16,14 +16,12 @@
 #include "game/home/screen/main_menu.h"
 #include "game/levels/list/style_events.h"
 #include "game/levels/unlock/unlock_multiplayer_popup.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/special_challenge/home/entrance.h"
 #include "game/special_challenge/main_challenge_handler.h"
 #include "game/special_events/special_event_handler.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
-using Saved = SavedProperties;
 
 namespace {
 
@@ -33,7 +31,7 @@ void ReportFirstTap(int& flag, const char* event) {
 }
 
 void ReportDownload(const char* action, const char* status) {
-  Reports::DownloadSEBundleEvent(action, "", status);
+  QorvFireBaseEvents::DownloadSEBundleEvent(action, "", status);
 }
 
 }  // namespace
@@ -43,10 +41,11 @@ void MainMenuScript::onClickStyleDiary(const std::string&) {
   CurrentLevel::mode = GameMode::SinglePlayer;
   const bool isFromLevel = std::exchange(Qorv::GameManager::fromIngame, false);
   if (std::exchange(UnlockMultiplayerPopup::FromMuliplayerLocked, false)) {
-    Reports::LogChapterSelect(GameAction::tap, "unlocked", "singleplayer", "multiplayer_locked_popup");
+    QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "singleplayer",
+                                         "multiplayer_locked_popup");
   } else if (!isFromLevel) {
-    if (std::exchange(Saved::FTUEChapterNameSD, 1) != 1) Reports::FTUE_ChapterName();
-    Reports::LogChapterSelect(GameAction::tap, "unlocked", "singleplayer", "home");
+    if (std::exchange(Saved::FTUEChapterNameSD, 1) != 1) QorvFireBaseEvents::FTUE_ChapterName();
+    QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "singleplayer", "home");
   }
   LevelLoader::LoadLevel(Strings::SCENE_OFFLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
   ReportFirstTap(Saved::FTUE_TAP_CHAPTER_SP, "tap_ftue_chapter_sp");
@@ -56,8 +55,8 @@ void MainMenuScript::onClickOnlineEvents(const std::string&) {
   GameDataManager::SetHasUnplayedMultiplayerMilestones(false);
   bool isReported = Saved::FTUEChapterNameSD != 1;
   if (isReported) {
-    Reports::FTUE_ChapterName();
-    Reports::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer", "home");
+    QorvFireBaseEvents::FTUE_ChapterName();
+    QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer", "home");
     Saved::FTUEChapterNameSE = Saved::FTUEChapterNameSD = 1;
   }
   checkForUnlock();
@@ -69,12 +68,13 @@ void MainMenuScript::onClickOnlineEvents(const std::string&) {
   isReported |= std::exchange(RunState::DontTriggerEvent, false);
   if (isOpen) {
     isReported |= std::exchange(UnlockMultiplayerPopup::Select_Content_Set, false);
-    if (!isReported) Reports::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer", "home");
+    if (!isReported) QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer", "home");
     OpenVersusLevels();
   } else {
     LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
     if (!isReported)
-      Reports::LogChapterSelect(GameAction::tap, "locked", "multiplayer", "mp_chapter_locked_popup_home");
+      QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "locked", "multiplayer",
+                                           "mp_chapter_locked_popup_home");
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_MULTIPLAYER_UNLOCK);
   }
   ReportFirstTap(Saved::FTUE_TAP_CHAPTER_MP, "tap_ftue_chapter_mp");
@@ -102,10 +102,10 @@ void MainMenuScript::onClickWin() {
 void MainMenuScript::onClickSpecialEvent() {
   const bool isReady = SpecialEventHandler::isSpecialEventAvailable();
   if (isReady)
-    Reports::SpecialEventUnlockSource = Reports::SpecialEventLevelSelectSource =
-        Reports::DisplaySpecialEventsSource = "home";
+    QorvFireBaseEvents::SpecialEventUnlockSource = QorvFireBaseEvents::SpecialEventLevelSelectSource =
+        QorvFireBaseEvents::DisplaySpecialEventsSource = "home";
   if (!Device::IsOnline()) {
-    if (isReady) Reports::TriggerNoInternetEvents(GameScreen::home, "se_nointernet");
+    if (isReady) QorvFireBaseEvents::TriggerNoInternetEvents(GameScreen::home, "se_nointernet");
     NetworkChecks::NetworkAvailable(true);
     return;
   }
@@ -116,14 +116,14 @@ void MainMenuScript::onClickSpecialEvent() {
     return ReportDownload("shown", "start");
   }
   if (SpecialEventHandler::Instance->IsLocked()) {
-    Reports::LogChapterSelect(GameAction::tap, "locked", "special_event", "home");
+    QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "locked", "special_event", "home");
     specialEventLoadingScreen->SetActive(false);
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_LOCKED_SPECIAL_EVENT);
   } else {
     CurrentLevel::mode = GameMode::SpecialEvents;
     if (specialEventLoadingScreen->IsActive()) ReportDownload("complete", "downloaded");
     LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_EVENTS, Strings::SCENE_MAIN_MENU);
-    Reports::LogChapterSelect(GameAction::tap, "unlocked", "special_event", "home");
+    QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "special_event", "home");
   }
   ReportFirstTap(Saved::FTUE_TAP_CHAPTER_SE, "tap_ftue_chapter_se");
 }
@@ -142,10 +142,10 @@ void MainMenuScript::EnterFashionMode(SE_EVENT_TYPE type) {
   if (!SpecialEventHandler::Instance->EnterVariant(type))
     return Say(TextLocalization::GetText("home_no_event"));
   CurrentLevel::mode = GameMode::SpecialEvents;
-  const std::string& source = Reports::DisplaySpecialEventsSource;
-  Reports::LogChapterSelect(GameAction::tap, "unlocked",
-                            type == SE_EVENT_TYPE::ZozivudUruzid ? "zozivud_uruzid" : "wedding_treats",
-                            source.empty() ? "home" : source);
+  const std::string& source = QorvFireBaseEvents::DisplaySpecialEventsSource;
+  QorvFireBaseEvents::LogChapterSelect(
+      GameAction::tap, "unlocked", type == SE_EVENT_TYPE::ZozivudUruzid ? "zozivud_uruzid" : "wedding_treats",
+      source.empty() ? "home" : source);
 }
 
 // --- Special challenges ---
@@ -168,8 +168,8 @@ void MainMenuScript::OpenGame() {
   if (!NetworkChecks::NetworkAvailable(true)) return;
   RunState::currentMiniGame = MyGame::CurrentMiniGame::word_connect;
   QorvAdHelper::isIngameTimeStarted = true;
-  Reports::MinigamePopupSource = GameScreen::home_banner;
+  QorvFireBaseEvents::MinigamePopupSource = GameScreen::home_banner;
   RunState::isMiniGame = true;
-  Reports::LogDisplayMiniGame(GameAction::shown, "word_connect");
+  QorvFireBaseEvents::LogDisplayMiniGame(GameAction::shown, "word_connect");
   LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_WORD_CONNECT);
 }

@@ -13,11 +13,10 @@
 #include "game/home/screen/main_menu.h"
 #include "game/home/sections/section_row.h"
 #include "game/home/widgets/banners.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
 using Qorv::GameManager;
-using Saved = SavedProperties;
 
 namespace {
 bool IsVersusFirst() {

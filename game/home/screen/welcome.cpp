@@ -27,8 +27,6 @@
 
 using namespace engine;
 using MyGame::FTUEStates;
-using Reports = QorvFireBaseEvents;
-using Saved = SavedProperties;
 
 // The step of the introduction is saved together with the money: whoever was interrupted begins anew, and
 // nobody is paid twice.
@@ -58,7 +56,7 @@ void MainMenuScript::FirstArrival() {
   CheckForSavedProgress();
   Settings::SetInt("FirstCMPRun", 1);
   if (!Saved::IsFirstRun) return CMPATTFunction();
-  Reports::TryLogFtueGamestartCurrencyRewards();
+  QorvFireBaseEvents::TryLogFtueGamestartCurrencyRewards();
   EndFirstRun();
 }
 
@@ -109,8 +107,8 @@ void MainMenuScript::StartWelcomeScreen() {
   welcomeRewardDiamonds->SetText(std::to_string(Saved::InGameDiamond));
   m_WelcomeScreen->SetActive(true);
   DisableHalloweenDecor();
-  Reports::LogWelcomeScreenAction(GameAction::shown, Saved::InGameCoin, Saved::InGameDiamond);
-  Reports::TryLogFtueGamestartCurrencyRewards();
+  QorvFireBaseEvents::LogWelcomeScreenAction(GameAction::shown, Saved::InGameCoin, Saved::InGameDiamond);
+  QorvFireBaseEvents::TryLogFtueGamestartCurrencyRewards();
 }
 
 void MainMenuScript::OnClickLetsBegin() {
@@ -120,7 +118,7 @@ void MainMenuScript::OnClickLetsBegin() {
   CMPATTFunction();
   startGrant_.Claim();
   const auto [coins, diamonds] = startGrant_.Paid();
-  Reports::LogWelcomeScreenAction(GameAction::tap, coins, diamonds);
+  QorvFireBaseEvents::LogWelcomeScreenAction(GameAction::tap, coins, diamonds);
   m_DiamondAnimation->Carry({MyGame::CurrencyType::Diamond, diamonds});
   m_CoinAnimation->Carry({MyGame::CurrencyType::Coin, coins}, nullptr, nullptr,
                          [this] { CoinAnimationDone(); });

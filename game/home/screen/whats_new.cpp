@@ -3,7 +3,7 @@
 #include "engine/device/device.h"
 #include "engine/settings/settings.h"
 #include "game/foundation/constants/run_state.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using engine::Settings;
 
@@ -11,7 +11,7 @@ std::string WhatsNewKey() { return "WhatsNewFor" + engine::Device::Facts().appVe
 
 void MarkWhatsNew() {
   const std::string key = WhatsNewKey();
-  if (SavedProperties::SessionCount < 2 || Settings::GetInt(key) != 0) return;
+  if (Saved::SessionCount < 2 || Settings::GetInt(key) != 0) return;
   RunState::isNewVersion = true;
   Settings::SetInt(key, 1);
 }

@@ -13,7 +13,7 @@
 #include "game/home/screen/main_menu.h"
 #include "game/home/sections/home_screen_manager.h"
 #include "game/home/sections/section_row.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
 
@@ -34,7 +34,7 @@ void SectionItemUI::Init(const HomeScreenList& data, int position) {
   if (titleText && !look->bannerTextKey.empty()) {
     // Small tiles shout, in English.
     const bool isLoud = data.ModeOption == MODEOPTION::MiniGame || buttonName_ == ButtonName::vote_n_win;
-    if (isLoud && SavedProperties::CurrentLanguage == MyGame::Languages::English)
+    if (isLoud && Saved::CurrentLanguage == MyGame::Languages::English)
       titleText->SetText(Capitals(TextLocalization::Get(look->bannerTextKey)));
     else titleText->SetKey(look->bannerTextKey);
   }
@@ -75,7 +75,7 @@ void SectionItemUI::ShowLine(const std::string& titleKey) {
   const std::string key = titleKey + "_line";
   if (currentData_.ModeOption == MODEOPTION::StyleDiary) {
     const int levels = LevelRules::SINGLE_PLAYER_MAX_LEVEL;
-    const int next = std::min(SavedProperties::LevelsPlayed + 1, levels);
+    const int next = std::min(Saved::LevelsPlayed + 1, levels);
     lineText->SetText(Translated("level_x_of_y", next, levels));
   } else if (TextLocalization::Exists(key)) {
     lineText->SetKey(key);

@@ -19,7 +19,6 @@
 
 using namespace engine;
 using MyGame::CurrentMiniGame;
-using Reports = QorvFireBaseEvents;
 
 namespace Qorv {
 
@@ -50,10 +49,10 @@ void Open(const MiniGame& miniGame) {
     RunState::isMiniGame = true;
     QorvAdHelper::isIngameTimeStarted = true;
   }
-  Reports::LogDisplayMiniGame(GameAction::shown, name);
+  QorvFireBaseEvents::LogDisplayMiniGame(GameAction::shown, name);
   if (miniGame.isPlaying)
-    Reports::LogDisplayMiniGameGamePlay(GameAction::tap, name, MiniGameStatus::start, name);
-  if (miniGame.isLevel) Reports::LogMiniGameStartLevel(name, 1);
+    QorvFireBaseEvents::LogDisplayMiniGameGamePlay(GameAction::tap, name, MiniGameStatus::start, name);
+  if (miniGame.isLevel) QorvFireBaseEvents::LogMiniGameStartLevel(name, 1);
   LevelLoader::LoadLevelAdditive(miniGame.scene);
 }
 
@@ -77,12 +76,12 @@ void SectionItemUI::OnClickSpecialRecommendation() {
   // A start from the featured row may have been given up.
   GameManager::EnteredFromFeaturedCarousel = false;
   GameManager::SetVuvudorEdade(false, SE_EVENT_TYPE::None);
-  Reports::SECarouselSource = GameScreen::none;
-  Reports::MYD_Source = "home";
+  QorvFireBaseEvents::SECarouselSource = GameScreen::none;
+  QorvFireBaseEvents::MYD_Source = "home";
   if (mode == MODEOPTION::SpecialEvents || mode == MODEOPTION::VuvudorEdade)
-    Reports::DisplaySpecialEventsSource = "home";
-  if (mode == MODEOPTION::SpecialChallenge) Reports::DisplaySpecialChallengeSource = "home";
-  if (mode == MODEOPTION::MakeYourDress) Reports::MYDCreateEntrySource = "Myd_Create_home";
+    QorvFireBaseEvents::DisplaySpecialEventsSource = "home";
+  if (mode == MODEOPTION::SpecialChallenge) QorvFireBaseEvents::DisplaySpecialChallengeSource = "home";
+  if (mode == MODEOPTION::MakeYourDress) QorvFireBaseEvents::MYDCreateEntrySource = "Myd_Create_home";
 
   MainMenuScript* home = MainMenuScript::instance.Get();
   if (!home) return;
@@ -95,7 +94,7 @@ void SectionItemUI::OnClickSpecialRecommendation() {
       return currentData_.sE_EVENT_TYPE == SE_EVENT_TYPE::ZozivudUruzid ? home->OpenZozivudUruzid()
                                                                         : home->OpenVuvudorEdade();
     case MODEOPTION::MakeYourDress:
-      Reports::LogMydCreateSelectContent("Myd_Create_home", "unlocked");
+      QorvFireBaseEvents::LogMydCreateSelectContent("Myd_Create_home", "unlocked");
       return home->OpenMakeYourDress();
     default: return;
   }
@@ -104,7 +103,7 @@ void SectionItemUI::OnClickSpecialRecommendation() {
 void SectionItemUI::OnClickMiniGame() {
   if (!NetworkChecks::NetworkAvailable(true)) return;
   RunState::OpenMiniGameFromHomeBanner = true;
-  Reports::MinigamePopupSource = GameScreen::home_banner;
+  QorvFireBaseEvents::MinigamePopupSource = GameScreen::home_banner;
   LogInfo("buttonName:::::{}", NameOf(buttonName_));
   MainMenuScript* home = MainMenuScript::instance.Get();
   if (buttonName_ == ButtonName::daily_reward) {
@@ -122,7 +121,8 @@ void SectionItemUI::OnClickMiniGame() {
 void SectionItemUI::OnClickMoreGame() {
   const auto game = PromotedBy(buttonName_, currentData_.Sequence);
   if (!game || game->clickUrl.empty()) return;
-  Reports::TapPromotions(GameAction::tap, game->campaign, MainMenuScript::instance ? "home" : "levelend");
+  QorvFireBaseEvents::TapPromotions(GameAction::tap, game->campaign,
+                                    MainMenuScript::instance ? "home" : "levelend");
   if (NetworkChecks::NetworkAvailable(true)) Device::OpenAddress(game->clickUrl);
 }
 

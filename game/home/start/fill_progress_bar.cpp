@@ -13,10 +13,9 @@
 #include "game/foundation/strings.h"
 #include "game/home/sections/warm_cache.h"
 #include "game/home/start/intro.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
-using Saved = SavedProperties;
 
 COMPONENT(FillProgressBar,
           (progressBar, tapToContinue, TapToContinueText, ProgressBarText, termsAndConditionsPanel),

@@ -16,13 +16,12 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/sections/warm_cache.h"
 #include "game/persistence/payout.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
 using MyGame::FTUEStates;
-using Saved = SavedProperties;
 
 COMPONENT(IntroScript, (exitPanel, NoInternetUI, CheckingInternetUI, fillProgressBar, tapToContinueButton),
           (retryClicked, onTapped, noExit, yesExit))

@@ -4,7 +4,7 @@
 #include "game/foundation/clock/date_master.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/start/preloader.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using engine::DateTime;
 using engine::Settings;
@@ -22,12 +22,12 @@ void PlayDays::Count() {
   switch (After(DateMaster::instance ? DateMaster::instance->ConsecutiveDays() : 0)) {
     case Change::None: return;
     case Change::NextDay:
-      ++SavedProperties::ConsecutiveDay;
-      GAHelper::UserProperty("consec_days_played", SavedProperties::ConsecutiveDay);
+      ++Saved::ConsecutiveDay;
+      GAHelper::UserProperty("consec_days_played", Saved::ConsecutiveDay);
       break;
     case Change::Gap:
-      GAHelper::UserProperty("days_since_lastplay", SavedProperties::ConsecutiveDay);
-      SavedProperties::ConsecutiveDay = 0;
+      GAHelper::UserProperty("days_since_lastplay", Saved::ConsecutiveDay);
+      Saved::ConsecutiveDay = 0;
       break;
   }
   StoreToday();

@@ -35,7 +35,7 @@ constexpr double kPatience = 10;
 constexpr int kSmallMemory = 1281;  // megabytes
 
 void ReportSession() {
-  const int session = QorvGameConstants::SessionCount;
+  const int session = Saved::SessionCount;
   if (Settings::GetInt("GRACEPLAY_SHOWN") == 1 && Device::IsOnline())
     GAHelper::LogFireBaseEvent("graceplay_popup", "internet_on", "1", false);
   LogInfo("APP_OPEN");
@@ -47,7 +47,7 @@ void ReportSession() {
 
 // A first level that was left half-way is not taken up again: the introduction is over.
 void SetFTUE() {
-  auto& step = QorvGameConstants::FTUE;
+  auto& step = Saved::FTUE;
   if (step >= FTUEStates::LevelInfoScreen && step <= FTUEStates::ResultScreen)
     step = FTUEStates::FTUESessionSecond;
   else if (step == FTUEStates::FTUE2Level) step = FTUEStates::FTUEFinished;
@@ -64,7 +64,7 @@ void PreloaderScript::OnCreate() {
 #endif
   instance = this;
   Messages::Listen("DownloadResponse", this, [](const std::string&) { UpdateProgress(50); });
-  QorvGameConstants::InitAppConfiguration();  // the clocks start before the preloader, and need their server
+  AppConfiguration::InitAppConfiguration();  // the clocks start before the preloader, and need their server
   QorvCoreServicesMain::Initialize();
   App::frameRate = Device::Facts().memory < kSmallMemory ? 45 : 60;
   Devices::IsIPhoneX();  // classified before any screen asks
@@ -73,13 +73,13 @@ void PreloaderScript::OnCreate() {
 void PreloaderScript::OnStart() {
   QorvGameConstants::Initialize();
   if (!ScriptableObjectHolder::CanStart()) return;
-  ++QorvGameConstants::SessionCount;
+  ++Saved::SessionCount;
   ReportSession();
   PlayDays::Count();
-  GAHelper::UserProperty("unlock_style_event", QorvGameConstants::MultiPlayerUnlocked == 1 ? 1 : 0);
-  GAHelper::UserProperty("unlock_voting", QorvGameConstants::VotingUnlocked ? 1 : 0);
+  GAHelper::UserProperty("unlock_style_event", Saved::MultiPlayerUnlocked == 1 ? 1 : 0);
+  GAHelper::UserProperty("unlock_voting", Saved::VotingUnlocked ? 1 : 0);
   GameDatas::HandleUpdateScenario();
-  if (!QorvGameConstants::IsSoundOn) SoundManager::Instance().ToggleSound(false, false);
+  if (!Saved::IsSoundOn) SoundManager::Instance().ToggleSound(false, false);
   StartRoutine(ReportWhenReady());
 }
 

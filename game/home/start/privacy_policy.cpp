@@ -12,13 +12,12 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/cloud/cloud_init_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/sign_in/data_conflict_popup.h"
 #include "game/ui/popups/popup_transaction.h"
 #include "platform/permissions/permissions.h"
 
 using namespace engine;
-using Saved = SavedProperties;
 
 COMPONENT(PrivacyPolicyScript, (qorvPrivacyPopup, PermissionBlackPatch, progressCheckMessageText),
           (AcceptQorvPrivayPolicy, closePrivacyPopup, RequestPermission, openPrivayPolicyURL,

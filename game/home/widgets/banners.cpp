@@ -4,7 +4,7 @@
 #include "game/analytics/events.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/home/screen/main_menu.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/spot_the_difference/opening.h"
 
 using namespace engine;
@@ -24,7 +24,7 @@ constexpr const char* miniGameDescs[] = {"word_connect_desc", "std_tagline"};
 }  // namespace
 
 void MainMenuMiniGameHandler::OnCreate() {
-  miniGameIndex = SavedProperties::SessionCount % 2 != 0;
+  miniGameIndex = Saved::SessionCount % 2 != 0;
   miniGameButton->clicked.Add(this, &MainMenuMiniGameHandler::OpenGame);
   miniGameImage->SetSprite(miniGameSprites.at(miniGameIndex).Get());
   miniGameText->SetKey(miniGameNames[miniGameIndex]);

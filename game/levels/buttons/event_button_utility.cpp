@@ -11,10 +11,9 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/levels/level_choice.h"
 #include "game/levels/list/events_lists_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using MyGame::FTUEStates;
-using Saved = SavedProperties;
 
 COMPONENT_DERIVED(EventButtonUtility, LevelButton, (), (clickedButton, onClickShowUnlockNotice))
 

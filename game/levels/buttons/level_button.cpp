@@ -35,7 +35,7 @@ void LevelButton::Fill(int index, const std::string& tagName, const Mode& mode) 
     look->levelComplete(0);
   }
   score = look->score;
-  scorePatch->SetActive(look->isCracked && score > 0 && QorvPlayerState::EndScreenShowScore == 1);
+  scorePatch->SetActive(look->isCracked && score > 0 && Saved::EndScreenShowScore == 1);
   txtScore->SetText(mode.scoreText(score));
   ShowLock(!isActive() && score <= 0);
 }
@@ -56,7 +56,7 @@ void LevelButton::Choose() const {
 }
 
 void LevelButton::ReportFirstTap() const {
-  if (std::exchange(QorvPlayerState::FTUETapLevel, 1) != 1)
+  if (std::exchange(Saved::FTUETapLevel, 1) != 1)
     QorvFireBaseEvents::FTUE_Level("ftue_tap_level", id + 1, txtEvent->Text());
 }
 

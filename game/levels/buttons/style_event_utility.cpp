@@ -14,10 +14,9 @@
 #include "game/levels/level_choice.h"
 #include "game/levels/list/events_lists_manager.h"
 #include "game/levels/unlock/unlock_multiplayer_popup.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
-using Saved = SavedProperties;
 
 COMPONENT_DERIVED(StyleEventUtility, LevelButton, (), (clickedButton))
 

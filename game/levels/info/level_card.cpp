@@ -118,7 +118,7 @@ void LevelCard::ResizeAndRepostionUiForWeddingPlannerEvent() {
 }
 
 void LevelCard::ToEventNameTitleCase() {
-  if (QorvPlayerState::CurrentLanguage != MyGame::Languages::English) return;
+  if (Saved::CurrentLanguage != MyGame::Languages::English) return;
   const std::string name = Upper(txtEventName->Text());
   txtEventName->SetKey("");
   txtEventName->SetText(name);

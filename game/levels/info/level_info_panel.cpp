@@ -25,8 +25,6 @@
 
 using namespace engine;
 using MyGame::FTUEStates;
-using Reports = QorvFireBaseEvents;
-using Saved = SavedProperties;
 
 COMPONENT_DERIVED(LevelInfoPanel, LevelCard,
                   (m_animator, m_startButton, m_coolButton, m_mainButton, vsPanel, playerName, botName,
@@ -74,8 +72,8 @@ void LevelInfoPanel::ShowTipPanel(bool triggerEvent, bool isAtLevelStart) {
     m_animator->GetObject()->SetActive(true);
     m_animator->Play("Open");
   }
-  Reports::DisplayLevelInfoPopup("shown", "", LevelInfoSource());
-  if (triggerEvent) Reports::TipLevelInfo("shown", "");
+  QorvFireBaseEvents::DisplayLevelInfoPopup("shown", "", LevelInfoSource());
+  if (triggerEvent) QorvFireBaseEvents::TipLevelInfo("shown", "");
   IntMandatoryItem();
 
   if (IsAppearing()) return;
@@ -147,9 +145,9 @@ void LevelInfoPanel::OnClickCloseButton() {
   if (IsAppearing()) return;
   HideTipPanel();
   if (std::exchange(Saved::FTUEStartLevel, 1) != 1)
-    Reports::FTUE_Level("ftue_start_level", Saved::LevelsPlayed + 1, GameDatas::eventName, GameAction::tap,
-                        false);
-  Reports::DisplayLevelInfoPopup("tap", "close", LevelInfoSource());
+    QorvFireBaseEvents::FTUE_Level("ftue_start_level", Saved::LevelsPlayed + 1, GameDatas::eventName,
+                                   GameAction::tap, false);
+  QorvFireBaseEvents::DisplayLevelInfoPopup("tap", "close", LevelInfoSource());
 }
 
 void LevelInfoPanel::HideTipPanel() {
@@ -158,14 +156,14 @@ void LevelInfoPanel::HideTipPanel() {
   RunState::tutorialVisible = false;
   if (isShowingAtLevelStart) ReportLevelStart();
   if (TimeKeeper::instance && !TimeKeeper::isTimerOn) TimeKeeper::instance->StartTimer();
-  Reports::TipLevelInfo("close", "");
+  QorvFireBaseEvents::TipLevelInfo("close", "");
   closing_.Stop();
   closing_ = StartRoutine(Close());
 }
 
 void LevelInfoPanel::ReportLevelStart() const {
   const GameMode mode = CurrentLevel::mode;
-  Reports::LevelStart(mode, CurrentLevel::position + 1);
+  QorvFireBaseEvents::LevelStart(mode, CurrentLevel::position + 1);
   if (mode == GameMode::SinglePlayer && std::exchange(RunState::canShowFtueStartLevel1_sp, false)) {
     RunState::isFirstLevelFtue = RunState::canShowFtueEndLevel1_sp = true;
     GAHelper::LogFireBaseEvent("get_ftue_start_level_1_sp", "content_name", "singleplayer", true);

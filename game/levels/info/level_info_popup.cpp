@@ -9,10 +9,9 @@
 #include "game/foundation/scenes/gameplay_loading.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/levels/info/level_info_panel.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT(LevelInfoPopup,
           (m_LevelInfoPanel, m_CloseButton, m_CloseButtonBack, m_FtueCloseButton, m_CoolButton), ())
@@ -54,12 +53,13 @@ void LevelInfoPopup::StartLevelBy(Button& button, void (LevelInfoPanel::*close)(
 }
 
 void LevelInfoPopup::CloseButtonHandler(const std::string& buttonsource) {
-  Reports::DisplayLevelInfoPopup("tap", buttonsource, LevelInfoSource());
+  QorvFireBaseEvents::DisplayLevelInfoPopup("tap", buttonsource, LevelInfoSource());
 }
 
 void LevelInfoPopup::TriggerFirebase() {
-  Reports::LogLevelStart(LevelInfoSource(), GameDatas::eventName);
-  Reports::TriggerLoadingScreenEvent("before_gameplay_screen");
-  if (std::exchange(SavedProperties::FTUEStartLevel, 1) != 1)
-    Reports::FTUE_Level("ftue_start_level", Reports::CurrentLevel(), Lower(GameDatas::tagText()));
+  QorvFireBaseEvents::LogLevelStart(LevelInfoSource(), GameDatas::eventName);
+  QorvFireBaseEvents::TriggerLoadingScreenEvent("before_gameplay_screen");
+  if (std::exchange(Saved::FTUEStartLevel, 1) != 1)
+    QorvFireBaseEvents::FTUE_Level("ftue_start_level", QorvFireBaseEvents::CurrentLevel(),
+                                   Lower(GameDatas::tagText()));
 }

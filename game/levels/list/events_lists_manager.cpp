@@ -15,11 +15,10 @@
 #include "game/levels/level_choice.h"
 #include "game/levels/list/list_names.h"
 #include "game/levels/theme_card.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
 using MyGame::FTUEStates;
-using Saved = SavedProperties;
 
 COMPONENT(OEventsListsManager,
           (scroll, contentHolderForEvents, eventPrefab, loadingPatchGameObject, m_oopsPanel,

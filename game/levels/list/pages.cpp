@@ -7,7 +7,7 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/levels/list/events_lists_manager.h"
 #include "game/levels/list/pooled_button.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
 
@@ -44,8 +44,8 @@ LevelWindow OEventsListsManager::PageAt(int direction) const {
   if (IsOnePage()) return {0, progress.levels};
   if (direction != 0) return window_.Turned(direction, LevelWindow::kPage, progress.levels);
   return LevelWindow::Opening(progress, CurrentLevel::mode == GameMode::Multiplayer
-                                            ? SavedProperties::IsFirstStyleEvent
-                                            : SavedProperties::IsFirstStyleDiary);
+                                            ? Saved::IsFirstStyleEvent
+                                            : Saved::IsFirstStyleDiary);
 }
 
 void OEventsListsManager::LoadEventDetails(int direction) {

@@ -10,23 +10,21 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/levels/list/events_lists_manager.h"
 #include "game/levels/list/list_names.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using Qorv::GameManager;
-using Reports = QorvFireBaseEvents;
-using Saved = SavedProperties;
 
 void OEventsListsManager::Back() {
   GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
   RunState::clickedOnStyleDiary = RunState::clickedOnStyleEvent = false;
   GameManager::MainMenuScreenNum = 1;
-  Reports::TriggerLevelSelectBack("level_select");
+  QorvFireBaseEvents::TriggerLevelSelectBack("level_select");
 
   const char* left = ListNames::Of(CurrentLevel::mode).scene;
   if (CurrentLevel::mode == GameMode::SpecialChallenge) {
-    Reports::DisplaySpecialChallengeSource = "DereveZeruzav_levelselect";
+    QorvFireBaseEvents::DisplaySpecialChallengeSource = "DereveZeruzav_levelselect";
   } else if (CurrentLevel::mode == GameMode::SpecialEvents) {
-    Reports::DisplaySpecialEventsSource = "special_event_levelselect_screen";
+    QorvFireBaseEvents::DisplaySpecialEventsSource = "special_event_levelselect_screen";
     if (GameManager::IsVuvudorEdadeEvent) left = Strings::SCENE_FASHION_TREAT_EVENTS;
   }
   LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, left);
@@ -54,7 +52,7 @@ void OEventsListsManager::OpenStore() {
 void OEventsListsManager::HandleCatalogButtonStatus() {
   catalogBlip->SetActive(CatalogProgress::IsIntroduced() && !Saved::CATALOG_BLIP_SHOWN);
   if (!Saved::CATALOG_BLIP_SHOWN && catalogButton->IsActive())
-    Reports::GetCatalogNotificationEvents("levelselect");
+    QorvFireBaseEvents::GetCatalogNotificationEvents("levelselect");
 }
 
 void OEventsListsManager::ShowCatalog() {

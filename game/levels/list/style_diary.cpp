@@ -10,11 +10,10 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/levels/info/level_info_popup.h"
 #include "game/levels/level_choice.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
 using MyGame::FTUEStates;
-using Saved = SavedProperties;
 
 COMPONENT_DERIVED(OfflineEventsListsManager, MainList, (backButton, m_TutorualPanel, m_Position), ())
 

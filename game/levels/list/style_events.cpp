@@ -16,11 +16,10 @@
 #include "game/levels/info/npc_info.h"
 #include "game/levels/level_choice.h"
 #include "game/levels/unlock/unlock_multiplayer_popup.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
 using Qorv::GameManager;
-using Saved = SavedProperties;
 
 COMPONENT_DERIVED(OnlineEventsListsManager, MainList,
                   (onlinePlayPanel, headOnlineTxt, headTxtWinner, unlockButton, playSPPanel),

@@ -23,8 +23,6 @@
 using namespace engine;
 using MyGame::CurrencyType;
 using Qorv::GameManager;
-using Reports = QorvFireBaseEvents;
-using Saved = SavedProperties;
 
 COMPONENT(UnlockMultiplayerPopup,
           (unlockPanel, unlockedAlertPanel, unlockedEndScreenPanel, topDescriptionText, bottomDescriptionText,
@@ -53,12 +51,12 @@ constexpr Wording kInDiamonds{"you_have_diamonds", "usediamonds", "needdiamonds"
 }  // namespace
 
 void UnlockMultiplayerPopup::ShowPanel() {
-  Reports::DisplayMPLockPopup("shown", "");
+  QorvFireBaseEvents::DisplayMPLockPopup("shown", "");
   if (LevelLoader::activePanel != Strings::POPUP_MULTIPLAYER_UNLOCK_ENDSCREEN)
     return ShowOffer(LevelLoader::activePanel == Strings::POPUP_MULTIPLAYER_UNLOCK_MORE);
   ShowOnly(unlockedEndScreenPanel.Get());
   if (Saved::MP_CONGRATS_SHOWN != 2) Saved::MP_CONGRATS_SHOWN = 1;
-  Reports::DisplayCongratulationsPopup("endscreen", "shown", "");
+  QorvFireBaseEvents::DisplayCongratulationsPopup("endscreen", "shown", "");
 }
 
 void UnlockMultiplayerPopup::ShowOnly(const Object* panel) {
@@ -91,7 +89,7 @@ void UnlockMultiplayerPopup::OnClickUnlockNow() {
   const Price price;
   if (!price.IsAffordable()) return ShowPanel();
 
-  Reports::UnlockChapterPopup("style_events", CurrentLevel::mode);
+  QorvFireBaseEvents::UnlockChapterPopup("style_events", CurrentLevel::mode);
   Spend(price.currency, price.amount);
   MultiplayerUnlockConfiguration::SetUnlockedMPLevels(levels);
   Saved::NoOfMPLevelsUnlocked = levels;
@@ -102,15 +100,15 @@ void UnlockMultiplayerPopup::OnClickUnlockNow() {
   GameDataManager::SavePlayerData(true);
 
   ShowOnly(unlockedAlertPanel.Get());
-  Reports::DisplayCongratulationsPopup("home", "shown", "");
-  Reports::DisplayMPLockPopup("tap", "use_diamonds");
+  QorvFireBaseEvents::DisplayCongratulationsPopup("home", "shown", "");
+  QorvFireBaseEvents::DisplayMPLockPopup("tap", "use_diamonds");
   Messages::Send(kUnlocked, std::to_string(RunState::MultiplayerLevelIdToUnlock));
 }
 
 void UnlockMultiplayerPopup::OnClickBuyNow() {
-  Reports::DisplayMPLockPopup("tap", "buy_diamonds");
+  QorvFireBaseEvents::DisplayMPLockPopup("tap", "buy_diamonds");
   RunState::storeAccessed = "mp_chapter_locked_popup_home";
-  Reports::TapStore(CurrencyType::Diamond);
+  QorvFireBaseEvents::TapStore(CurrencyType::Diamond);
   PopUp::instance->Unload();
   LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
 }
@@ -121,7 +119,7 @@ void UnlockMultiplayerPopup::OnClickPlaySP() {
   RunState::clickedOnStyleDiary = true;
   GameManager::doOpenStyleDiary = true;
   PopUp::instance->Unload();
-  Reports::DisplayMPLockPopup("tap", "playnow");
+  QorvFireBaseEvents::DisplayMPLockPopup("tap", "playnow");
   FromMuliplayerLocked = true;
   if (auto* home = OpenScreen<HomeScreen>()) home->onClickStyleDiary("home_screen");
   else LevelLoader::LoadLevel(Strings::SCENE_OFFLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
@@ -132,16 +130,17 @@ void UnlockMultiplayerPopup::OnClickPlayOnUnlock() {
   GAHelper::LogFireBaseEvent("display_mp_congratulation_popup", "button_name", "playnow", true);
   PopUp::instance->Unload();
   if (OpenScreen<ResultScreen>()) {
-    Reports::DisplayCongratulationsPopup("endscreen", "tap", "letsplay");
+    QorvFireBaseEvents::DisplayCongratulationsPopup("endscreen", "tap", "letsplay");
     CurrentLevel::mode = GameMode::Multiplayer;
     RunState::clickedOnStyleEvent = false;
     GameManager::doOpenStyleEvent = true;
     LevelLoader::LoadLevel(Strings::SCENE_ONLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
-    Reports::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer",
-                              "mp_congratulation_popup_sp_levelend");
+    QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer",
+                                         "mp_congratulation_popup_sp_levelend");
   } else if (auto* home = OpenScreen<HomeScreen>()) {
-    Reports::DisplayCongratulationsPopup("home", "tap", "letsplay");
-    Reports::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer", "mp_chapter_locked_popup_home");
+    QorvFireBaseEvents::DisplayCongratulationsPopup("home", "tap", "letsplay");
+    QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer",
+                                         "mp_chapter_locked_popup_home");
     home->SetActiveMainmenuPanel(true);
     Select_Content_Set = true;
     home->onClickOnlineEvents("home_screen");
@@ -151,19 +150,19 @@ void UnlockMultiplayerPopup::OnClickPlayOnUnlock() {
 void UnlockMultiplayerPopup::OnClickCloseButton() {
   if (auto* result = OpenScreen<ResultScreen>()) {
     PopUp::instance->Unload();
-    Reports::DisplayCongratulationsPopup("endscreen", "tap", "close");
+    QorvFireBaseEvents::DisplayCongratulationsPopup("endscreen", "tap", "close");
     result->OnClickNextButton();
   } else {
     PopUp::instance->CloseWithTransition();
   }
   TriggerEventInSufficentCurrency(GameAction::close, tempCurrencyType, tempCurrencyAmount);
-  Reports::DisplayMPLockPopup("tap", "close");
+  QorvFireBaseEvents::DisplayMPLockPopup("tap", "close");
 }
 
 void UnlockMultiplayerPopup::TriggerEventSufficentCurrency(GameAction action, CurrencyType currencyType,
                                                            int amount) {
-  Reports::LogSufficientCurrency(action, GameScreen::ingame, "", "chapter", "", "multiplayer", currencyType,
-                                 amount, 0);
+  QorvFireBaseEvents::LogSufficientCurrency(action, GameScreen::ingame, "", "chapter", "", "multiplayer",
+                                            currencyType, amount, 0);
 }
 
 void UnlockMultiplayerPopup::TriggerEventInSufficentCurrency(GameAction action, CurrencyType currencyType,
@@ -171,5 +170,6 @@ void UnlockMultiplayerPopup::TriggerEventInSufficentCurrency(GameAction action, 
   tempCurrencyType = currencyType;
   tempCurrencyAmount = amount;
   const GameScreen screen = OpenScreen<ResultScreen>() ? GameScreen::levelend : GameScreen::chapter_select;
-  Reports::InSufficentCurrency(action, screen, "", "chapter", "", "multiplayer", currencyType, amount, 0);
+  QorvFireBaseEvents::InSufficentCurrency(action, screen, "", "chapter", "", "multiplayer", currencyType,
+                                          amount, 0);
 }

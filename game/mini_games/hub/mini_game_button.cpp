@@ -13,7 +13,6 @@
 #include "game/results/screen/score_handler.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT(MiniGameButton, (gameScreen, endScreenHud, scroll), (OnMiniGameButtonClick))
 
@@ -44,8 +43,8 @@ void MiniGameButton::OnMiniGameButtonClick() {
   if (IsAmongTheMiniGames()) return;  // they lie under the store
 
   RunState::accessedMiniGameFromStore = isInStore;
-  const GameScreen source = Reports::MinigamePopupSource = Source();
-  Reports::LogMiniGameRewardButton("tap", source, "minigame");
+  const GameScreen source = QorvFireBaseEvents::MinigamePopupSource = Source();
+  QorvFireBaseEvents::LogMiniGameRewardButton("tap", source, "minigame");
   LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
   if (source == GameScreen::chapter_endscreen_2 && ScoreHandlerScript::instance)
     ScoreHandlerScript::instance->ReportPage("chapter_endscreen_2", "tap", "minigame");

@@ -13,11 +13,10 @@
 #include "game/home/screen/main_menu.h"
 #include "game/home/sections/home_screen_manager.h"
 #include "game/mini_games/hub/mini_game_slot.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/styling/tray/locked_item_panel.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT(MiniGameLevelSelect, (miniGameButtonPrefabList, m_moreGameComingSoon, buttonContainer, popupParent),
           (OnBackClick))
@@ -43,10 +42,10 @@ void MiniGameLevelSelect::OnDisable() {
 }
 
 void MiniGameLevelSelect::OnStart() {
-  Reports::LogFreeRewardList(GameAction::shown, "minigame");
-  if (SavedProperties::FTUEMiniGame != 1) {
-    SavedProperties::FTUEMiniGame = 1;
-    Reports::LogFTUEFreeRewardList(GameAction::tap, "minigame");
+  QorvFireBaseEvents::LogFreeRewardList(GameAction::shown, "minigame");
+  if (Saved::FTUEMiniGame != 1) {
+    Saved::FTUEMiniGame = 1;
+    QorvFireBaseEvents::LogFTUEFreeRewardList(GameAction::tap, "minigame");
   }
   const bool isAskedFor = std::exchange(RunState::OpenMiniGame, false);
   const std::string_view askedFor = RunState::currentMiniGame == MyGame::CurrentMiniGame::special_gift
@@ -67,11 +66,11 @@ void MiniGameLevelSelect::UpdateUI() {
 }
 
 void MiniGameLevelSelect::ReportShownAgain() {
-  if (Instance) Reports::LogFreeRewardList(GameAction::shown, "minigame");
+  if (Instance) QorvFireBaseEvents::LogFreeRewardList(GameAction::shown, "minigame");
 }
 
 void MiniGameLevelSelect::OnBackClick() {
-  Reports::LogFreeRewardList(GameAction::tap, "minigame", "back");
+  QorvFireBaseEvents::LogFreeRewardList(GameAction::tap, "minigame", "back");
   Leave();
 }
 

@@ -15,7 +15,6 @@
 
 using namespace engine;
 using MyGame::CurrentMiniGame;
-using Reports = QorvFireBaseEvents;
 
 namespace {
 
@@ -37,7 +36,7 @@ constexpr Start kStarts[] = {
 void OpenPlayAndEarn(MiniGameOpener opener, Object* parent) {
   if (opener == MiniGameOpener::Banner) RunState::currentMiniGame = CurrentMiniGame::play_and_earn;
   RunState::isMiniGame = true;
-  Reports::LogFreeRewardList(GameAction::tap, "play_and_earn", "play_and_earn");
+  QorvFireBaseEvents::LogFreeRewardList(GameAction::tap, "play_and_earn", "play_and_earn");
   if (Object* open = parent->Find("PlayAndEarnOffer")) open->Destroy();
   Object* popup = Layouts::Make(PlayAndEarn::RESOURCE_PATH, parent);
   popup->name = "PlayAndEarnOffer";
@@ -56,10 +55,10 @@ void StartMiniGame(const std::string& key, MiniGameOpener opener, Object* popupP
   RunState::currentMiniGame = start->game;
   RunState::isMiniGame = QorvAdHelper::isIngameTimeStarted = true;
   RunState::OpenMiniGame = start->hasLock && opener == MiniGameOpener::Banner;
-  Reports::LogDisplayMiniGame(GameAction::shown, key);
+  QorvFireBaseEvents::LogDisplayMiniGame(GameAction::shown, key);
   if (start->reportsPlay)
-    Reports::LogDisplayMiniGameGamePlay(GameAction::tap, key, MiniGameStatus::start, key);
-  if (start->hasLock) Reports::LogMiniGameStartLevel(key, 1);
+    QorvFireBaseEvents::LogDisplayMiniGameGamePlay(GameAction::tap, key, MiniGameStatus::start, key);
+  if (start->hasLock) QorvFireBaseEvents::LogMiniGameStartLevel(key, 1);
 
   if (RunState::OpenMiniGame) LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
   else if (start->scene) LevelLoader::LoadLevelAdditive(start->scene);

@@ -14,7 +14,6 @@
 #include "game/results/screen/score_handler.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT(MiniGameEndscreenUI, (banner, title_key, description_key, reward_text, bannerButton), ())
 COMPONENT(MiniGameEndscreenManager, (miniGameEndScreenPrefab, miniGamePromotionParent), ())
@@ -30,7 +29,7 @@ GameScreen BannerSource() {
                                                     : GameScreen::se_levelend_minigame_banner;
     case GameMode::SpecialChallenge: return GameScreen::bfo_levelend_minigame_banner;
     case GameMode::MakeYourDress: return GameScreen::myd_levelend_minigame_banner;
-    default: return Reports::MinigamePopupSource;
+    default: return QorvFireBaseEvents::MinigamePopupSource;
   }
 }
 
@@ -38,9 +37,9 @@ void OnMiniGameClicked(const std::string& key) {
   if (!NetworkChecks::NetworkAvailable(true)) return;
   const ScoreHandlerScript& result = *ScoreHandlerScript::instance;
   RunState::OpenMiniGameFromEndBanner = true;
-  Reports::MinigamePopupSource = BannerSource();
+  QorvFireBaseEvents::MinigamePopupSource = BannerSource();
   StartMiniGame(key, MiniGameOpener::Banner, result.popupParent.Get());
-  result.ReportPage("chapter_endscreen_2", "tap", Reports::EndScreenPromotionType);
+  result.ReportPage("chapter_endscreen_2", "tap", QorvFireBaseEvents::EndScreenPromotionType);
 }
 
 }  // namespace

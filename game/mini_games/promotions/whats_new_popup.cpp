@@ -6,13 +6,11 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 
-using Reports = QorvFireBaseEvents;
-
 COMPONENT(WhatsNewPopupMiniGame, (), (OpenMiniGameLevelSelect, OnClickClose))
 
 static void Report(const char* action, const char* button) {
-  Reports::LogMiniGameUpsellPopup(action, button);
-  Reports::LogNewFeaturePopup(action, button);
+  QorvFireBaseEvents::LogMiniGameUpsellPopup(action, button);
+  QorvFireBaseEvents::LogNewFeaturePopup(action, button);
 }
 
 void WhatsNewPopupMiniGame::ShowPopup() {
@@ -26,7 +24,7 @@ void WhatsNewPopupMiniGame::ShowPopup() {
 
 void WhatsNewPopupMiniGame::OpenMiniGameLevelSelect() {
   if (!NetworkChecks::NetworkAvailable(true)) return;
-  Reports::MinigamePopupSource = GameScreen::upsell_popup;
+  QorvFireBaseEvents::MinigamePopupSource = GameScreen::upsell_popup;
   Leave("tap", "letsplay");
   LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
 }

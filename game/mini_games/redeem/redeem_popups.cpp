@@ -15,7 +15,6 @@
 
 using namespace engine;
 using MyGame::CurrencyType;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT(RedeemRewardPopup, (claimCoins, claimMultiplierCoins, m_CoinAnimation), (Claim, ClaimMultiplier))
 COMPONENT(RedeemInstaPopup, (content, codefield, infoButton, infoButtontText, redeemRewardPopup),
@@ -26,7 +25,7 @@ namespace {
 constexpr const char* kGame = "redeem_insta";
 
 void ReportTry(MiniGameStatus status, const char* scenario) {
-  Reports::LogDisplayMiniGameGamePlay(GameAction::tap, kGame, status, "redeem", scenario);
+  QorvFireBaseEvents::LogDisplayMiniGameGamePlay(GameAction::tap, kGame, status, "redeem", scenario);
 }
 
 }  // namespace
@@ -47,7 +46,7 @@ void RedeemInstaPopup::OnRedeemClicked() {
   const std::string code = codefield->Text();
   if (code.empty()) return Refuse("redeem_forgot_code", "no_code");
   if (!NetworkChecks::NetworkAvailable(true)) {
-    Reports::AD_PLACEMENT = "redeem_nointernet";
+    QorvFireBaseEvents::AD_PLACEMENT = "redeem_nointernet";
     return;
   }
   if (QorvPlayerState::isCodeRedeemed(code)) return Refuse("redeem_code_claimed", "redeem_already_claimed");
@@ -66,20 +65,20 @@ void RedeemInstaPopup::Refuse(const char* message, const char* scenario) {
   infoButton->SetActive(true);
   CancelCalls("HideInfoPopup");
   CallLater("HideInfoPopup", 5, [this] { HideInfoPopup(); });
-  Reports::DiplayToastPopupForRedeem(GameAction::shown, scenario, kGame);
+  QorvFireBaseEvents::DiplayToastPopupForRedeem(GameAction::shown, scenario, kGame);
   ReportTry(MiniGameStatus::playing, scenario);
 }
 
 void RedeemInstaPopup::OnClickInstagramButton() {
-  Reports::LogInstagramAction(GameAction::tap, NameOf(Reports::MinigamePopupSource));
+  QorvFireBaseEvents::LogInstagramAction(GameAction::tap, NameOf(QorvFireBaseEvents::MinigamePopupSource));
   if (NetworkChecks::NetworkAvailable(true)) Device::OpenAddress(AppConfiguration::INSTAGRAM_CONFIG.PageURL);
 }
 
 void RedeemInstaPopup::ClosePopup(std::string reason) {
   if (GetObject()->IsDestroyed()) return;
   if (!redeemRewardPopup->GetObject()->IsActive()) {
-    Reports::LogDisplayMiniGame(GameAction::close, kGame, reason);
-    Reports::LogDisplayMiniGameAbandon(
+    QorvFireBaseEvents::LogDisplayMiniGame(GameAction::close, kGame, reason);
+    QorvFireBaseEvents::LogDisplayMiniGameAbandon(
         GameAction::tap, kGame,
         reason == "device_back" ? MiniGameStatus::abandon_device_backbutton : MiniGameStatus::abandon,
         reason);
@@ -101,8 +100,8 @@ void RedeemRewardPopup::Init(const std::string& code, int coins) {
 }
 
 void RedeemRewardPopup::Report(GameAction action, std::string_view button) const {
-  Reports::LogDisplayMiniGameReward(action, kGame, MiniGameStatus::complete, CurrencyType::Coin,
-                                    prize_.Total(), button);
+  QorvFireBaseEvents::LogDisplayMiniGameReward(action, kGame, MiniGameStatus::complete, CurrencyType::Coin,
+                                               prize_.Total(), button);
 }
 
 bool RedeemRewardPopup::Collect(bool isDoubled, const char* button) {
@@ -123,7 +122,8 @@ void RedeemRewardPopup::ClaimMultiplier() {
                       GameDatas::ManageNoAdByVideo();
                       Collect(true, "claim_by_video");
                       for (bool isAttempt : {true, false})
-                        Reports::LogUnlockItemMiniGame(kGame, kVideo, isAttempt, prize_.Total(), 0);
+                        QorvFireBaseEvents::LogUnlockItemMiniGame(kGame, kVideo, isAttempt, prize_.Total(),
+                                                                  0);
                     }});
 }
 

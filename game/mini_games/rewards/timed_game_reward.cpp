@@ -7,7 +7,6 @@
 #include "game/mini_games/hub/mini_game_level_select.h"
 #include "game/persistence/player/qorv_player_state.h"
 
-using Reports = QorvFireBaseEvents;
 using State = TimedGame::State;
 
 COMPONENT(TimedGameReward,
@@ -45,8 +44,8 @@ void TimedGameReward::UpdateUI() {
 }
 
 void TimedGameReward::Report(GameAction action, std::string_view button) const {
-  Reports::LogDisplayMiniGameReward(action, Game().key, MiniGameStatus::complete, prize_.Currency(),
-                                    prize_.Total(), button);
+  QorvFireBaseEvents::LogDisplayMiniGameReward(action, Game().key, MiniGameStatus::complete,
+                                               prize_.Currency(), prize_.Total(), button);
 }
 
 bool TimedGameReward::Collect(bool isDoubled) {
@@ -93,7 +92,7 @@ void TimedGameReward::Abandon(const char* button, MiniGameStatus status, const c
     Game().SetState(State::Next);
     prize_.Collect(false);
   }
-  Reports::LogDisplayMiniGameAbandon(GameAction::tap, Game().key, status, abandonButton);
-  Reports::LogDisplayMiniGame(GameAction::tap, Game().key, button);
+  QorvFireBaseEvents::LogDisplayMiniGameAbandon(GameAction::tap, Game().key, status, abandonButton);
+  QorvFireBaseEvents::LogDisplayMiniGame(GameAction::tap, Game().key, button);
   MiniGameLevelSelect::ExitOpenedMiniGame(Game().scene);
 }

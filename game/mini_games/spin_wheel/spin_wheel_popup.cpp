@@ -42,7 +42,7 @@ void SpinWheelPopup::OnCreate() {
     if (sectors_++ % 2) sector->normalColor = otherSectorColor;
     sector->Reset();
   }
-  if (!SavedProperties::IsSoundOn) wheelController->spinSFX = wheelController->winSFX = nullptr;
+  if (!Saved::IsSoundOn) wheelController->spinSFX = wheelController->winSFX = nullptr;
 
   wheelController->OnSpinStartedEvent.Add(this, [this] { ShowTutorial(false); });
   wheelController->OnRewardSelectedEvent.Add(this, [this](const std::string&, const auto& reward) {

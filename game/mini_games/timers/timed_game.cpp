@@ -6,9 +6,8 @@
 #include "game/foundation/constants/placements.h"
 #include "game/foundation/strings.h"
 #include "game/mini_games/timers/timer.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
-using Saved = SavedProperties;
 using std::chrono::seconds;
 
 const TimedGame TimedGame::spinWheel{

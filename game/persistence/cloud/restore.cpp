@@ -12,11 +12,10 @@
 #include "game/persistence/cloud/social.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/record_file.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/persistence/scriptable_object_holder.h"
 
 using MyGame::Category;
-using Saved = SavedProperties;
 
 namespace {
 

@@ -13,11 +13,11 @@
 
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/items/table.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 struct InventoryConfig;
 
-struct QorvPlayerState : SavedProperties {
+struct QorvPlayerState : Saved {
   // Writes everything that has changed. While the storage is full it only tells the player.
   static void Save(bool shouldSaveToCloud);
 

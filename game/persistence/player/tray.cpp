@@ -11,7 +11,6 @@
 #include "game/persistence/tray/tray_filter.h"
 
 using MyGame::Category;
-using Player = QorvPlayerState;
 
 namespace {
 
@@ -33,13 +32,14 @@ TrayFilter::Row RowOf(const Table& item) {
 // While an item is offered for videos, one that was paid for may still count as locked.
 void RepairLocks(std::vector<Table>& items) {
   for (Table& item : items)
-    if (!item.IsUnlocked() && Player::IsItemUnlockedByCoin(item.label())) item.UpdateStatus(true);
+    if (!item.IsUnlocked() && QorvPlayerState::IsItemUnlockedByCoin(item.label())) item.UpdateStatus(true);
 }
 
 }  // namespace
 
-std::vector<Table*> Player::GetTablesV2(Category category, const std::vector<std::string>& bundleIdList,
-                                        bool isShop, GameMode gameMode) {
+std::vector<Table*> QorvPlayerState::GetTablesV2(Category category,
+                                                 const std::vector<std::string>& bundleIdList, bool isShop,
+                                                 GameMode gameMode) {
   std::vector<Table>* items = GetSourceTable(category, true);
   if (!items) return {};
   if (isShop && persistence::Ask().isVideoDiscountOffered()) RepairLocks(*items);
@@ -77,4 +77,4 @@ std::vector<Table*> Player::GetTablesV2(Category category, const std::vector<std
   return shown;
 }
 
-void Player::ClearIrrelevantItemCache() { leftOut.clear(); }
+void QorvPlayerState::ClearIrrelevantItemCache() { leftOut.clear(); }

@@ -12,7 +12,6 @@
 #include "game/persistence/player/qorv_player_state.h"
 
 using MyGame::Category;
-using Player = QorvPlayerState;
 
 namespace {
 
@@ -23,7 +22,7 @@ const LockedItemCategory* PriceOf(Category category, const std::string& item) {
 
 // Unlocks find a row by its score map, everything else by its label.
 Table* RowByScoreMap(Category category, const std::string& item) {
-  std::vector<Table>* rows = Player::GetSourceTable(category, true);
+  std::vector<Table>* rows = QorvPlayerState::GetSourceTable(category, true);
   if (!rows) return nullptr;
   auto row = std::ranges::find(*rows, item, &Table::scoreMap);
   return row == rows->end() ? nullptr : &*row;
@@ -38,34 +37,36 @@ void CountVideo(Table& row, Category category, bool isRewarded, bool isInterstit
   row.UpdateVideoCount(1, false);
   if (isRewarded) row.UpdateVideoCountReward(1, false);
   if (isInterstitial) row.UpdateVideoCountInterstitial(1, false);
-  Player::tableProgression.AddOrUpdateVideoCount(category, row.Index(), row.VideoCount(),
-                                                 row.VideoCount_Rewarded(), row.VideoCount_Interstitial());
+  Saved::tableProgression.AddOrUpdateVideoCount(category, row.Index(), row.VideoCount(),
+                                                row.VideoCount_Rewarded(), row.VideoCount_Interstitial());
 }
 
 void UnlockByVideo(Table& row, Category category) {
   row.UpdateStatus(true);
-  Player::tableProgression.ItemUnlocked(category, row.Index(), true);
+  Saved::tableProgression.ItemUnlocked(category, row.Index(), true);
 }
 
 void SaveVideos() {
   GameDataManager::SavePlayerData(true);
-  Player::SaveItemJsons();
+  QorvPlayerState::SaveItemJsons();
 }
 
 constexpr std::string_view kInterstitial = "rv_to_Interstitial_video";
 
 }  // namespace
 
-bool Player::IsItemUnlockedByCoin(const std::string& itemID) { return Contains(itemsUnlocked, itemID); }
-void Player::SetItemUnlockedByCoin(const std::string& itemID) { AddOnce(itemsUnlocked, itemID); }
-bool Player::IsItemUnlockedByVideo(const std::string& itemID) {
+bool QorvPlayerState::IsItemUnlockedByCoin(const std::string& itemID) {
+  return Contains(itemsUnlocked, itemID);
+}
+void QorvPlayerState::SetItemUnlockedByCoin(const std::string& itemID) { AddOnce(itemsUnlocked, itemID); }
+bool QorvPlayerState::IsItemUnlockedByVideo(const std::string& itemID) {
   return Contains(relevantFreeVideoUnlocked, itemID);
 }
-void Player::SetRelevantFreeunlockedByVideo(const std::string& itemID) {
+void QorvPlayerState::SetRelevantFreeunlockedByVideo(const std::string& itemID) {
   AddOnce(relevantFreeVideoUnlocked, itemID);
 }
 
-void Player::UnlockItem(Category category, const std::string& itemId, bool saveData) {
+void QorvPlayerState::UnlockItem(Category category, const std::string& itemId, bool saveData) {
   if (const LockedItemCategory* price = PriceOf(category, itemId)) TotalClosetValue += price->currencyValue;
   else
     engine::LogError("[QorvPlayerState:]  QORV_ERROR: Cannot find LockedItemCategory Value for {}", itemId);
@@ -76,8 +77,8 @@ void Player::UnlockItem(Category category, const std::string& itemId, bool saveD
   if (saveData) SaveItemJsons();
 }
 
-void Player::UnlockItemPerCanvas(Category category, const std::vector<std::string>& itemList,
-                                 const std::string&) {
+void QorvPlayerState::UnlockItemPerCanvas(Category category, const std::vector<std::string>& itemList,
+                                          const std::string&) {
   engine::Guard("[QorvPlayerState:] itemList missing Exception", [&] {
     for (const std::string& item : itemList) {
       SetItemUnlockedByCoin(item);
@@ -87,7 +88,7 @@ void Player::UnlockItemPerCanvas(Category category, const std::vector<std::strin
   });
 }
 
-void Player::UpdateVideoCountInTable(Category category, const std::string& itemId, int totalCount) {
+void QorvPlayerState::UpdateVideoCountInTable(Category category, const std::string& itemId, int totalCount) {
   Table* row = GetTable(category, itemId);
   if (!row) return;
   std::string type = persistence::Ask().lastVideoType();
@@ -97,8 +98,8 @@ void Player::UpdateVideoCountInTable(Category category, const std::string& itemI
   SaveVideos();
 }
 
-void Player::UpdateRelayVideoCountInTable(Category category, const std::string& itemId, int totalCount,
-                                          int itemCost) {
+void QorvPlayerState::UpdateRelayVideoCountInTable(Category category, const std::string& itemId,
+                                                   int totalCount, int itemCost) {
   Table* row = GetTable(category, itemId);
   if (!row) return;
   bool isInterstitial = persistence::Ask().lastVideoType().find(kInterstitial) != std::string::npos;
@@ -108,12 +109,12 @@ void Player::UpdateRelayVideoCountInTable(Category category, const std::string& 
   SaveVideos();
 }
 
-int Player::GetVideoCountFromTable(Category category, const std::string& itemId) {
+int QorvPlayerState::GetVideoCountFromTable(Category category, const std::string& itemId) {
   const Table* row = RowByScoreMap(category, itemId);
   return row ? row->VideoCount() : 0;
 }
 
-int Player::GetTotalValueSpent(MyGame::CurrencyType currencyType) {
+int QorvPlayerState::GetTotalValueSpent(MyGame::CurrencyType currencyType) {
   int spent = 0;
   for (const std::string& item : itemsUnlocked) {
     const LockedItemCategory* price = PriceOf(MyGame::GameVariables::GetCategoryFromItemName(item), item);

@@ -13,7 +13,7 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/fresh_arrival_system/fresh_arrival_config.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/results/show.h"
 #include "game/styling/tray/thumbnail_script.h"
 
@@ -78,7 +78,7 @@ std::size_t ProfileScreenMyClosetsPanelUI::PageEnd(std::size_t start) const {
 
 void ProfileScreenMyClosetsPanelUI::OnCreate() {
   std::set<std::string> seen;
-  for (const std::string& item : SavedProperties::GetAllItemUnlockedByCoin)
+  for (const std::string& item : Saved::GetAllItemUnlockedByCoin)
     if (seen.insert(item).second) m_allItemUnlocked.push_back(item);
   closetEndIndex = PageEnd(0);
   m_noItemAlertPanel->SetActive(m_allItemUnlocked.empty());

@@ -24,7 +24,6 @@
 using namespace engine;
 using MyGame::EventCategory;
 using Qorv::GameManager;
-using Saved = QorvPlayerState;
 
 COMPONENT(EventsLevelUIPrefab,
           (m_levelNoText, m_eventNameText, m_eventDescriptionText, m_scoreText, m_lockedPanel, m_tickImage,
@@ -71,8 +70,8 @@ void EventsLevelUIPrefab::InitLevelDetails(int level) {
   m_eventDescriptionText->SetKey(fmt::format("{}eventdescription_{}", prefix, levelId));
   m_eventHeaderImage->Show(levelId, isVersus ? mode : GameMode::SinglePlayer);
 
-  const auto look = Saved::GetEventInfo(isVersus ? EventCategory::OnlineContest : EventCategory::StyleDiary,
-                                        levelId, false);
+  const auto look = QorvPlayerState::GetEventInfo(
+      isVersus ? EventCategory::OnlineContest : EventCategory::StyleDiary, levelId, false);
   // Of the levels that are open from the start, only the last has to be played.
   const int openFromStart = isVersus ? Saved::Default_MP_LevelsUnlocked : Saved::DefaultLevelsUnlocked;
   if (id < openFromStart - 1 && !look->isCracked) {
@@ -85,7 +84,7 @@ void EventsLevelUIPrefab::InitLevelDetails(int level) {
 }
 
 bool EventsLevelUIPrefab::IsActive() const {
-  const auto look = Saved::GetEventInfo(EventCategory::StyleDiary, levelId, true);
+  const auto look = QorvPlayerState::GetEventInfo(EventCategory::StyleDiary, levelId, true);
   return id <= Saved::LevelsPlayed || id < Saved::DefaultLevelsUnlocked || (look && look->score > 0);
 }
 

@@ -10,7 +10,7 @@
 #include "engine/scene/background.h"
 #include "engine/tween/interface.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/profile/pictures/resource_loader.h"
 #include "game/ui/helpers/fill_picture.h"
 
@@ -23,7 +23,7 @@ void LookPhoto::Show(const SavedLook& look, const std::string& scoreSuffix) {
   look_ = look;
   m_eventNameText->SetKey(look.NameKey());
   m_scoreText->SetText(look.ScoreText(scoreSuffix));
-  scorePatch->SetActive(SavedProperties::EndScreenShowScore != 0);
+  scorePatch->SetActive(Saved::EndScreenShowScore != 0);
   Drop();
   Develop();
 }

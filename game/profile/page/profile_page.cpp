@@ -22,7 +22,6 @@
 using namespace engine;
 using analytics::Report;
 using MyGame::CurrencyType;
-using Saved = QorvPlayerState;
 
 COMPONENT(CreationScripts, (photo), (openFullScreenView))
 COMPONENT(ProfilePage,
@@ -84,8 +83,8 @@ void ProfilePage::setDetails() {
   averageScore->SetText(std::to_string(static_cast<int>(std::ceil(diary.mean))));
 
   coinsEarned->SetText(std::to_string(Saved::CoinsEarnedOverall));
-  Saved::CostCalc =
-      Saved::GetTotalValueSpent(CurrencyType::Coin) + Saved::GetTotalValueSpent(CurrencyType::Diamond);
+  Saved::CostCalc = QorvPlayerState::GetTotalValueSpent(CurrencyType::Coin) +
+                    QorvPlayerState::GetTotalValueSpent(CurrencyType::Diamond);
   closetValue->SetText(std::to_string(Saved::CostCalc));
 }
 

@@ -12,7 +12,6 @@
 
 using namespace engine;
 using MyGame::CurrencyType;
-using Saved = QorvPlayerState;
 
 COMPONENT(ProfileScreenGameDetailsUI,
           (m_playerImage, m_progressSlider, m_playerNameText, progressText, m_levelsPlayed, m_averageScore,
@@ -44,8 +43,8 @@ void ProfileScreenGameDetailsUI::SetGameDetails() {
   show(m_averageRating, PlayedLevels::In(GameMode::Multiplayer).Average());
   show(m_coinEarned, Saved::CoinsEarnedOverall);
   show(m_diamondEarned, Saved::DiamondEarnedOverall);
-  show(m_closetValue, Saved::GetTotalValueSpent(CurrencyType::Coin));
-  show(m_diamondClosetValue, Saved::GetTotalValueSpent(CurrencyType::Diamond));
+  show(m_closetValue, QorvPlayerState::GetTotalValueSpent(CurrencyType::Coin));
+  show(m_diamondClosetValue, QorvPlayerState::GetTotalValueSpent(CurrencyType::Diamond));
 
   const bool showsScore = Saved::EndScreenShowScore != 0;
   spAvgRatingText->SetKey(showsScore ? "averagescore" : "averagestars");

@@ -8,14 +8,13 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/results/clock/clock_face.h"
 #include "game/results/clock/time_keeper.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/styling/in_game_script.h"
 
 using namespace engine;
-using Saved = SavedProperties;
 
 COMPONENT(TimeKeeper,
           (parentObject, timeObject, timer, clockTicker, clockTickColors, blinkTimer, blinkTimer_Small,

@@ -1,16 +1,17 @@
 #include "game/analytics/report.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/level_rules.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/gameplay_loading.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/persistence/saved.h"
 #include "game/results/clock/time_keeper.h"
 #include "game/styling/in_game_script.h"
 
 using namespace engine;
-using Constants = QorvGameConstants;
 using Qorv::GameManager;
 
 namespace {
@@ -66,7 +67,7 @@ void TimeKeeper::LeaveGame() {
     return;
   }
   InGameScript& level = *InGameScript::instance;
-  if (Constants::PreviewGreyButtonActive != 1 && level.PreviewButtonGrey->IsActive())
+  if (Saved::PreviewGreyButtonActive != 1 && level.PreviewButtonGrey->IsActive())
     level.lockedItemApplied = true;
   level.RemoveLockedItem();
   GameManager::fromIngame = GameManager::doOpenStyleEvent = true;
@@ -74,7 +75,7 @@ void TimeKeeper::LeaveGame() {
   QorvFireBaseEvents::TriggerBackPopup("yes");
   if (timeOutPopup->IsActive())
     analytics::Report(timePurchaseCount == 2 ? "time_up_quit" : "buy_time_quit").LevelName().Level().Send();
-  Constants::DontTriggerEvent = true;
+  RunState::DontTriggerEvent = true;
   GameplayLoading::ComingOutOFGameplay = true;
   GameplayLoading::LoadScene(Strings::SCENE_ONLINE_EVENTS_LISTS, Strings::SCENE_IN_GAME);
 }
@@ -83,9 +84,9 @@ void TimeKeeper::ShowEndScreen() {
   if (std::exchange(hasEnded_, true)) return;
   CancelCalls();
   if (const auto& look = GameManager::currentPlayerEvent; look && !look->isCracked) {
-    ++Constants::EventsParticipated;
-    Constants::MultiPlayerLevelsPlayed =
-        std::min(Constants::MultiPlayerLevelsPlayed + 1, Constants::GetMaxLevel(GameMode::Multiplayer));
+    ++Saved::EventsParticipated;
+    Saved::MultiPlayerLevelsPlayed =
+        std::min(Saved::MultiPlayerLevelsPlayed + 1, LevelRules::GetMaxLevel(GameMode::Multiplayer));
   }
   RecordLoss();
   for (const auto& look : {GameManager::currentPlayerEvent, GameManager::currentOpponentEvent})

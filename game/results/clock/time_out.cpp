@@ -2,12 +2,15 @@
 #include "game/ads/watch_video.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/placements.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/saved.h"
 #include "game/persistence/spending.h"
 #include "game/results/clock/clock_face.h"
 #include "game/results/clock/time_keeper.h"
@@ -16,7 +19,6 @@
 #include "game/ui/helpers/dynamic_localization.h"
 
 using namespace engine;
-using Constants = QorvGameConstants;
 
 void TimeKeeper::TimeUp() {
   const bool isFinal = ++timePurchaseCount > 1;
@@ -30,7 +32,7 @@ void TimeKeeper::TimeUp() {
   submitText->SetActive(isFinal);
   if (!isFinal) OfferExtraTime();
   checkForSubmission();
-  responseTime = Constants::ResponseTimeForMultiplayer;
+  responseTime = Saved::ResponseTimeForMultiplayer;
   ShowResponseTime();
   timeOutPopup->SetActive(true);
   InGameScript::instance->DismissNPCPopUp();
@@ -48,15 +50,15 @@ void TimeKeeper::checkForSubmission() {
 }
 
 void TimeKeeper::OfferExtraTime() {
-  const bool hasVideo = Constants::ShowWatchVideoTimeup == 1;
-  const std::string seconds = std::to_string(Constants::AdditionalMultiplayerSeconds);
-  const std::string cost = std::to_string(Constants::AdditionalMultiplayerTimeCost);
+  const bool hasVideo = Tunables::ShowWatchVideoTimeup == 1;
+  const std::string seconds = std::to_string(Saved::AdditionalMultiplayerSeconds);
+  const std::string cost = std::to_string(Saved::AdditionalMultiplayerTimeCost);
   timeUpText->SetText(Translated(hasVideo ? "timepurchasenew" : "timepurchase", seconds, cost, seconds));
   m_CoinAmmount->SetText(cost);
   WatchVideoButton->GetObject()->SetActive(hasVideo);
-  WatchVideoButton->GetObject()->SetSiblingIndex(Constants::WatchVideoButtonPos ? -1 : 0);
+  WatchVideoButton->GetObject()->SetSiblingIndex(Saved::WatchVideoButtonPos ? -1 : 0);
   watchVideoText->SetKey(DynamicLocalization::Watch_Video_Key);
-  videoCountText->SetText(std::to_string(Constants::TimePurchaseVideoCount));
+  videoCountText->SetText(std::to_string(Tunables::TimePurchaseVideoCount));
 }
 
 // --- The time to decide ---
@@ -64,14 +66,14 @@ void TimeKeeper::OfferExtraTime() {
 void TimeKeeper::StartResponseTimer() {
   if (--responseTime >= 0) return ShowResponseTime();
   CancelCalls(kResponseTicks);
-  Constants::showTimeUpLoseScreen = true;
+  RunState::showTimeUpLoseScreen = true;
   // An open store ends the level when it closes.
   if (!Scenes::IsOpen(Strings::SCENE_STORE)) ShowEndScreen();
 }
 
 void TimeKeeper::ShowResponseTime() {
   responseTimer->SetText(ClockText(responseTime));
-  responseRing->SetFill(1 - ClockFace::At(responseTime, Constants::ResponseTimeForMultiplayer).fill);
+  responseRing->SetFill(1 - ClockFace::At(responseTime, Saved::ResponseTimeForMultiplayer).fill);
 }
 
 void TimeKeeper::OnClickSubmit() { InGameScript::instance->onClickSendToClient(); }
@@ -80,8 +82,8 @@ void TimeKeeper::OnClickSubmit() { InGameScript::instance->onClickSendToClient()
 
 void TimeKeeper::BuyTime() {
   CancelCalls(kResponseTicks);
-  const int cost = Constants::AdditionalMultiplayerTimeCost;
-  if (QorvPlayerState::CoinBalance < cost) {
+  const int cost = Saved::AdditionalMultiplayerTimeCost;
+  if (Saved::CoinBalance < cost) {
     Qorv::GameManager::coinAmount = cost;
     LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
     return InGameScript::instance->prompts->showPurchaseCoinPopup();
@@ -98,12 +100,12 @@ void TimeKeeper::CancelBuyCoin() {
 }
 
 void TimeKeeper::OnWatchVideoButton() {
-  QorvFireBaseEvents::TapVideoButton(Constants::INGAME_TIMER_ID, true, "mp_timer");
-  WatchVideo(this, {.placement = Constants::INGAME_TIMER_ID, .pay = [this] { BuyTimeByWatchingVideo(); }});
+  QorvFireBaseEvents::TapVideoButton(Placements::INGAME_TIMER_ID, true, "mp_timer");
+  WatchVideo(this, {.placement = Placements::INGAME_TIMER_ID, .pay = [this] { BuyTimeByWatchingVideo(); }});
 }
 
 void TimeKeeper::BuyTimeByWatchingVideo() {
-  const int videosLeft = Constants::TimePurchaseVideoCount - ++video_ForTimer;
+  const int videosLeft = Tunables::TimePurchaseVideoCount - ++video_ForTimer;
   videoCountText->SetText(std::to_string(std::max(videosLeft, 0)));
   QorvFireBaseEvents::BuyTimeViaVideo(video_ForTimer, true);
   if (videosLeft > 0) return;
@@ -115,12 +117,12 @@ void TimeKeeper::GrantExtraTime() {
   CancelCalls(kResponseTicks);
   timeOutPopup->SetActive(false);
   QorvFireBaseEvents::IsTimeOverForMultiplayer = false;
-  extraTimeText->SetText(Translated("extra_time", Constants::AdditionalMultiplayerSeconds));
+  extraTimeText->SetText(Translated("extra_time", Saved::AdditionalMultiplayerSeconds));
   purchaseSuccessPopup->SetActive(true);
 }
 
 void TimeKeeper::removePurchaseSuccess() {
-  Constants::purchasedTime = startTimeInSeconds = Constants::AdditionalMultiplayerSeconds;
+  RunState::purchasedTime = startTimeInSeconds = Saved::AdditionalMultiplayerSeconds;
   CallTimer(startTimeInSeconds);
   ShowTime();
   purchaseSuccessPopup->SetActive(false);

@@ -3,7 +3,7 @@
 #include "engine/settings/settings.h"
 #include "game/analytics/events.h"
 #include "game/character/character_model.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
@@ -12,6 +12,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/saved.h"
 #include "game/results/chapters.h"
 #include "game/results/compare/count_down.h"
 #include "game/results/compare/face_off_reveal.h"
@@ -22,7 +23,6 @@
 #include "game/results/stars.h"
 
 using namespace engine;
-using Constants = QorvGameConstants;
 
 namespace Qorv::SpecialChallenge {
 
@@ -35,7 +35,7 @@ bool MPCCompanionCompareScreen::IsPlayerWin() { return GameDatas::myCurrentScore
 
 void MPCCompanionCompareScreen::OnCreate() {
   instance = this;
-  Constants::purchasedTime = 0;
+  RunState::purchasedTime = 0;
   // The way on is Next.
   BackButtonScript::Answer(BackOrder::CompareScreen, this, [this] {
     if (fullViewCloseBtn->IsActive()) CloseFullView();
@@ -53,12 +53,11 @@ void MPCCompanionCompareScreen::OnStart() {
   QorvPlayerState::Save(false);
   StartRoutine(Run());
   QorvFireBaseEvents::FaceOffScreen("shown", "");
-  Constants::tutorialVisible = true;
+  RunState::tutorialVisible = true;
 }
 
 Routine MPCCompanionCompareScreen::Run() {
-  const RoutineHandle counting =
-      StartRoutine(countDown->StartCountDownTime(Constants::TotalCountDownTime_MP));
+  const RoutineHandle counting = StartRoutine(countDown->StartCountDownTime(Saved::TotalCountDownTime_MP));
   // Behind the countdown. A model that cannot be made must not keep the player from the result.
   Guard("The player's look", [this] { Stage(true).InitCharacterModel(); });
   co_await Until([&] {
@@ -159,15 +158,15 @@ void MPCCompanionCompareScreen::SwitchToEndScreen() {
   if (std::exchange(hasEnded_, true)) return;
   const float stars = GameDatas::myCurrentScore / 10;
   if (const auto& look = GameManager::currentPlayerEvent) {
-    if (!look->isCracked) ++Constants::EventsParticipated;
+    if (!look->isCracked) ++Saved::EventsParticipated;
     look->levelComplete(stars);
     look->setBackToDefault();
   }
   if (GameManager::currentOpponentEvent) GameManager::currentOpponentEvent->setBackToDefault();
-  Constants::TotalMultiplayerScore += stars;
+  Saved::TotalMultiplayerScore += stars;
   if (CurrentLevel::mode == GameMode::Multiplayer && GameDatas::myCurrentScore >= GameDatas::botScore)
-    ++Constants::TotalMultiplayerWin;
-  Constants::tutorialVisible = Constants::goAloneCompanion = Constants::goWithoutMusic = false;
+    ++Saved::TotalMultiplayerWin;
+  RunState::tutorialVisible = RunState::goAloneCompanion = RunState::goWithoutMusic = false;
   QorvFireBaseEvents::PersistNoneSelectionsForAnalytics();
   LevelLoader::LoadLevel(Strings::SCENE_SCORE_SCENE, Strings::SCENE_MAIN_MENU);
 }

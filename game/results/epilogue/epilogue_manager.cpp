@@ -43,8 +43,7 @@ void EpilogueManager::ShowEpilogue() {
     const EpilogueMessage::Level level{theme, model, GameDatas::myCurrentScore, GameDatas::botScore};
     return isDuel
                ? EpilogueMessage::AfterDuel(level, table)
-               : EpilogueMessage::Alone(
-                     level, {QorvPlayerState::AppreciationScore, QorvPlayerState::MotivationalScore}, table);
+               : EpilogueMessage::Alone(level, {Saved::AppreciationScore, Saved::MotivationalScore}, table);
   };
   const MyGame::SubCategory theme = CurrentLevel::Theme();
   EpilogueMessage message = choose(theme, QorvPlayerState::GetModelId());

@@ -3,18 +3,18 @@
 #include "engine/animation/animator.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/gameplay_loading.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/saved.h"
 #include "game/styling/in_game_script.h"
 
 using namespace engine;
-using Constants = QorvGameConstants;
-using Events = QorvFireBaseEvents;
 
 COMPONENT_DERIVED(SearchOpponent, LevelCard, (roulette, player, startButton, m_ButtonText),
                   (CallGameplayScene, CancelFindingOpponent))
@@ -22,16 +22,17 @@ COMPONENT_DERIVED(SearchOpponent, LevelCard, (roulette, player, startButton, m_B
 namespace {
 
 void ReportStart(const char* buttonName) {
-  Events::LogLevelStart(GameDatas::startSource, GameDatas::eventName);
-  if (std::exchange(Constants::FTUEStartLevel, 1) != 1)
-    Events::FTUE_Level("ftue_start_level", Events::CurrentLevel(), GameDatas::eventName, GameAction::tap,
-                       false);
+  QorvFireBaseEvents::LogLevelStart(GameDatas::startSource, GameDatas::eventName);
+  if (std::exchange(Saved::FTUEStartLevel, 1) != 1)
+    QorvFireBaseEvents::FTUE_Level("ftue_start_level", QorvFireBaseEvents::CurrentLevel(),
+                                   GameDatas::eventName, GameAction::tap, false);
   if (CurrentLevel::mode == GameMode::Multiplayer &&
-      std::exchange(Constants::canShowFtueStartLevel1_mp, false)) {
-    Constants::canShowFtueEndLevel1_mp = true;
-    GAHelper::LogFireBaseEvent("get_ftue_start_level_1_mp", "content_name", Events::MULTIPLAYER_MODE, true);
+      std::exchange(RunState::canShowFtueStartLevel1_mp, false)) {
+    RunState::canShowFtueEndLevel1_mp = true;
+    GAHelper::LogFireBaseEvent("get_ftue_start_level_1_mp", "content_name",
+                               QorvFireBaseEvents::MULTIPLAYER_MODE, true);
   }
-  Events::DisplayLevelInfoPopup("tap", buttonName, GameDatas::startSource);
+  QorvFireBaseEvents::DisplayLevelInfoPopup("tap", buttonName, GameDatas::startSource);
 }
 
 void OnFinishedLoading() {
@@ -43,7 +44,7 @@ void OnFinishedLoading() {
 
 void SearchOpponent::OnCreate() {
   Instance = this;
-  Constants::tutorialVisible = true;
+  RunState::tutorialVisible = true;
   BackButtonScript::Answer(BackOrder::CompareScreen, this, [this] {
     CancelFindingOpponent();
     return true;
@@ -54,8 +55,8 @@ void SearchOpponent::OnStart() {
   InitCustomerRequest();
   player->Show(Contestant::Player());
   StartRoutine(Search());
-  Constants::AppRatorShown = Constants::PNSPopupShown = false;
-  Events::DisplayLevelInfoPopup("shown", "", GameDatas::startSource);
+  RunState::AppRatorShown = RunState::PNSPopupShown = false;
+  QorvFireBaseEvents::DisplayLevelInfoPopup("shown", "", GameDatas::startSource);
 }
 
 Routine SearchOpponent::Search() {
@@ -74,13 +75,13 @@ void SearchOpponent::CancelFindingOpponent() {
   // For a player who is offline, and stays.
   roulette->refreshImage->SetActive(false);
   AllowStart();
-  Events::DisplayLevelInfoPopup("tap", "close", GameDatas::startSource);
+  QorvFireBaseEvents::DisplayLevelInfoPopup("tap", "close", GameDatas::startSource);
   OpenGameplay(CloseButtonName());
 }
 
 void SearchOpponent::OpenGameplay(const char* buttonName) {
   if (isLeaving_ ||
-      !Constants::NetworkAvailable(GameScreen::start_level, EventTriggerSource::search_opponent, true))
+      !NetworkChecks::NetworkAvailable(GameScreen::start_level, EventTriggerSource::search_opponent, true))
     return;
   isLeaving_ = true;
   ReportStart(buttonName);

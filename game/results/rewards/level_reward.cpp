@@ -4,12 +4,14 @@
 
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/formats.h"
+#include "game/foundation/constants/placements.h"
+#include "game/foundation/constants/reward_rules.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/persistence/saved.h"
 #include "game/results/stars.h"
-
-using Constants = QorvGameConstants;
 
 namespace {
 
@@ -48,24 +50,24 @@ Payout::Amounts WinningBounty(std::span<const Qorv::DailyRewards::StoreReward> r
 }
 
 int TakeRewardMultiplier() {
-  const std::vector<int>& factors = Constants::GetRewardDoubleSequence();
+  const std::vector<int>& factors = RewardRules::GetRewardDoubleSequence();
   if (factors.empty()) return 1;
-  const std::size_t place = Constants::RewardDoubleSequenceCount % factors.size();
-  Constants::RewardDoubleSequenceCount = static_cast<int>((place + 1) % factors.size());
+  const std::size_t place = RunState::RewardDoubleSequenceCount % factors.size();
+  RunState::RewardDoubleSequenceCount = static_cast<int>((place + 1) % factors.size());
   // An entry that was no number must not wipe a reward out.
   return std::max(factors[place], 1);
 }
 
 std::string MultiplierPlacement(GameMode mode) {
   switch (mode) {
-    case GameMode::SinglePlayer: return Constants::REWARD_BOX_ID_SP;
-    case GameMode::Multiplayer: return Constants::REWARD_BOX_ID_MP;
+    case GameMode::SinglePlayer: return Placements::REWARD_BOX_ID_SP;
+    case GameMode::Multiplayer: return Placements::REWARD_BOX_ID_MP;
     case GameMode::SpecialEvents:
       return Qorv::GameManager::IsVuvudorEdadeEvent
-                 ? Constants::FormatTextWithSEEventShortName(Constants::REWARD_BOX_ID_FT)
-                 : Constants::REWARD_BOX_ID_SE;
-    case GameMode::SpecialChallenge: return Constants::REWARD_BOX_ID_SC;
-    case GameMode::MakeYourDress: return Constants::REWARD_BOX_ID_MYD;
+                 ? Formats::FormatTextWithSEEventShortName(Placements::REWARD_BOX_ID_FT)
+                 : Placements::REWARD_BOX_ID_SE;
+    case GameMode::SpecialChallenge: return Placements::REWARD_BOX_ID_SC;
+    case GameMode::MakeYourDress: return Placements::REWARD_BOX_ID_MYD;
     default: return {};
   }
 }
@@ -78,5 +80,5 @@ void ReportMultipliedReward(Payout::Amounts base, int times, bool isAttempt) {
                                           isAttempt);
   QorvFireBaseEvents::TotalCoinsEarned("video", coins);
   GAHelper::UserProperty("total_coins_earned", coins);
-  GAHelper::UserProperty("total_coins_balance", Constants::CoinBalance);
+  GAHelper::UserProperty("total_coins_balance", Saved::CoinBalance);
 }

@@ -5,7 +5,8 @@
 #include "game/analytics/events.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/content/promotions/promo_caching.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
@@ -13,6 +14,7 @@
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/saved.h"
 #include "game/results/rewards/level_records.h"
 #include "game/results/screen/end_screen_ui.h"
 #include "game/results/screen/result_card.h"
@@ -27,7 +29,6 @@
 #include "game/ui/tips/rate_us.h"
 
 using namespace engine;
-using Constants = QorvGameConstants;
 
 COMPONENT(ScoreHandlerScript,
           (card, pages, mainPanel, popupParent, m_losePanel, revealShield, loadingPatch, m_rewardsPanel,
@@ -44,8 +45,8 @@ COMPONENT(ScoreHandlerScript,
 
 void ScoreHandlerScript::OnCreate() {
   instance = this;
-  Constants::AppRatorShown = Constants::PNSPopupShown = Constants::isMiniGame = false;
-  Constants::tutorialVisible = true;
+  RunState::AppRatorShown = RunState::PNSPopupShown = RunState::isMiniGame = false;
+  RunState::tutorialVisible = true;
   HandleCatalogButtonStatus();
   CallRepeating("UpdateClaimTag", 0.1, 0.5, [this] { UpdateClaimTag(); });
   TextLocalization::LocalizationChanged.Add(this, &ScoreHandlerScript::ShowMultiplierTexts);
@@ -59,15 +60,14 @@ void ScoreHandlerScript::OnCreate() {
   });
 }
 
-void ScoreHandlerScript::OnDestroy() { Constants::OpenMiniGameFromEndBanner = false; }
+void ScoreHandlerScript::OnDestroy() { RunState::OpenMiniGameFromEndBanner = false; }
 
 void ScoreHandlerScript::OnStart() {
   QorvFireBaseEvents::DisplayEndScreenEvents("none", "shown");
   internalAppRater->InitAppRaterForEverySession();
   hasPopupToShow |= internalAppRater->CanShowPopup();
-  ++Constants::SHOW_TAG_COUNT;
-  if (Constants::FTUE == MyGame::FTUEStates::GameplayScreen)
-    Constants::FTUE = MyGame::FTUEStates::ResultScreen;
+  ++Saved::SHOW_TAG_COUNT;
+  if (Saved::FTUE == MyGame::FTUEStates::GameplayScreen) Saved::FTUE = MyGame::FTUEStates::ResultScreen;
 
   played_ = {CurrentLevel::mode, CurrentLevel::position};
   outcome_ = CurrentOutcome();
@@ -77,7 +77,7 @@ void ScoreHandlerScript::OnStart() {
   OfferReward();
   QorvPlayerState::Save(true);
   ReportLevel(outcome_, reward_);
-  Constants::showTimeUpLoseScreen = false;
+  RunState::showTimeUpLoseScreen = false;
 
   if (Chapter::IsMode(outcome_.mode)) m_levelSelectButton->SetActive(false);
   if (outcome_.mode == GameMode::SpecialChallenge && outcome_.isVersus) m_catalogButton->SetActive(false);
@@ -128,8 +128,8 @@ Routine ScoreHandlerScript::RewardAnimation() {
 }
 
 void ScoreHandlerScript::AfterReveal() {
-  const bool isOnline = Constants::NetworkAvailable(false);
-  if (!isOnline) ++Constants::OfflineLevelPlayedCount;
+  const bool isOnline = NetworkChecks::NetworkAvailable(false);
+  if (!isOnline) ++Saved::OfflineLevelPlayedCount;
 
   InitPNSPopup();
   popups_.eventNews = CheckSpecialEventsUnlockStatus(SpecialEventsState::Current(), outcome_.mode);

@@ -2,12 +2,13 @@
 #include "game/ads/watch_video.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/network_checks.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/reward_tables.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/saved.h"
 #include "game/results/screen/end_screen_ui.h"
 #include "game/results/screen/score_handler.h"
 #include "game/results/show.h"
@@ -15,15 +16,14 @@
 #include "game/ui/flights/currency_transaction_anim_tqx.h"
 
 using namespace engine;
-using Constants = QorvGameConstants;
 using MyGame::CurrencyType;
 
 // The reward waits in the saved records until the save that pays it. If the game ends before, its next start
 // pays it.
 void ScoreHandlerScript::OfferReward() {
   const Payout::Amounts plain = reward_.Total();
-  Constants::PendingReward += plain.coins;
-  Constants::PendingDiamonds += plain.diamonds;
+  Saved::PendingReward += plain.coins;
+  Saved::PendingDiamonds += plain.diamonds;
   MakePayout(plain);
   rewardSequenceCount = TakeRewardMultiplier();
   ShowMultiplierTexts();
@@ -32,8 +32,8 @@ void ScoreHandlerScript::OfferReward() {
 
 void ScoreHandlerScript::MakePayout(Payout::Amounts amounts) {
   payout_ = Payout(amounts, [pending = reward_.Total()] {
-    Constants::PendingReward += -pending.coins;
-    Constants::PendingDiamonds += -pending.diamonds;
+    Saved::PendingReward += -pending.coins;
+    Saved::PendingDiamonds += -pending.diamonds;
   });
 }
 
@@ -63,10 +63,10 @@ bool ScoreHandlerScript::AutoDoubleCoins() { return RewardMultiplyAnimation(true
 
 void ScoreHandlerScript::doubleCoins() {
   if (!payout_.IsOpen() ||
-      !Constants::NetworkAvailable(GameScreen::levelend, EventTriggerSource::levelend_freegift, true))
+      !NetworkChecks::NetworkAvailable(GameScreen::levelend, EventTriggerSource::levelend_freegift, true))
     return;
   HandleDisplayedRewardMultiplier("tap");
-  GAHelper::UserProperty("double_coin", ++Constants::DoubleCoinCounter);
+  GAHelper::UserProperty("double_coin", ++Saved::DoubleCoinCounter);
   QorvFireBaseEvents::SEARCHING_FOR_ADS_SOURCE = "endscreen_double_coins";
   WatchVideo(this, {.placement = MultiplierPlacement(outcome_.mode), .pay = [this] {
                       GameDatas::ManageNoAdByVideo();

@@ -5,15 +5,16 @@
 #include "game/catalog_system/store/entrance.h"
 #include "game/economy/gifts/reward_system.h"
 #include "game/foundation/clock/date_master.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
+#include "game/persistence/saved.h"
 #include "game/results/screen/end_screen_ui.h"
 #include "game/results/screen/score_handler.h"
 
 using namespace engine;
-using Constants = QorvGameConstants;
 
 namespace {
 
@@ -35,14 +36,14 @@ std::optional<ModeNames> NamesOf(GameMode mode) {
 }  // namespace
 
 void ScoreHandlerScript::openProfile() {
-  Constants::openProfile = true;
+  RunState::openProfile = true;
   if (const auto names = NamesOf(played_.mode))
     analytics::Report("open_profile").Add("source", names->endScreen).Send();
   LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);
 }
 
 void ScoreHandlerScript::onClickSettingBtn() {
-  Constants::SettingSource = "end_screen";
+  RunState::SettingSource = "end_screen";
   QorvFireBaseEvents::LogSettingsAccess(pages->interimScreenUIObject->IsActive()
                                             ? GameScreen::chapter_endscreen_1
                                             : GameScreen::chapter_endscreen_2);
@@ -50,15 +51,15 @@ void ScoreHandlerScript::onClickSettingBtn() {
 }
 
 void ScoreHandlerScript::openStore() {
-  Constants::storeAccessed = "level_end";
+  RunState::storeAccessed = "level_end";
   LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
 }
 
 void ScoreHandlerScript::openEpilogue() { LevelLoader::LoadLevelAdditive(Strings::SCENE_EPILOG_SCENE); }
 
 void ScoreHandlerScript::HandleCatalogButtonStatus() {
-  m_catalogButton->Find("Blip")->SetActive(CatalogProgress::IsIntroduced() && !Constants::CATALOG_BLIP_SHOWN);
-  if (!Constants::CATALOG_BLIP_SHOWN && m_catalogButton->IsActive())
+  m_catalogButton->Find("Blip")->SetActive(CatalogProgress::IsIntroduced() && !Saved::CATALOG_BLIP_SHOWN);
+  if (!Saved::CATALOG_BLIP_SHOWN && m_catalogButton->IsActive())
     QorvFireBaseEvents::GetCatalogNotificationEvents("levelend");
 }
 
@@ -69,15 +70,15 @@ void ScoreHandlerScript::ShowCatalogStore() {
 void ScoreHandlerScript::UpdateClaimTag() {
   const bool isGiftReady = RewardSystem::instance && RewardSystem::instance->IsGiftReady();
   m_ClaimFreeTag->GetObject()->SetActive(isGiftReady);
-  m_ClaimTag->GetObject()->SetActive(!isGiftReady && Constants::IsRewardsUnlockablebyVideo);
-  if (const std::optional<Color> color = Color::Parse("#" + Constants::ClaimTagColorCode)) {
+  m_ClaimTag->GetObject()->SetActive(!isGiftReady && Saved::IsRewardsUnlockablebyVideo);
+  if (const std::optional<Color> color = Color::Parse("#" + Saved::ClaimTagColorCode)) {
     m_ClaimFreeTag->SetColor(*color);
     m_ClaimTag->SetColor(*color);
   }
 }
 
 void ScoreHandlerScript::Vaze() {
-  if (!Constants::NetworkAvailable(true)) return;
+  if (!NetworkChecks::NetworkAvailable(true)) return;
   // The address comes from a server.
   if (!vazeClickURL.starts_with("https://") && !vazeClickURL.starts_with("http://"))
     return LogWarning("[ScoreHandlerScript:] The promotion has no web address: {}", vazeClickURL);

@@ -1,6 +1,6 @@
 #include "game/analytics/report.h"
 #include "game/catalog_system/store/entrance.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
@@ -15,22 +15,20 @@
 #include "game/ui/tips/bonus_info.h"
 #include "game/ui/tips/rate_us.h"
 
-using Constants = QorvGameConstants;
-using Events = QorvFireBaseEvents;
 using Qorv::GameManager;
 
 namespace {
 
 void PrepareChapterList(GameMode mode, bool showsLevels) {
   const bool isEvent = mode == GameMode::SpecialEvents;
-  Constants::LEVELSTARTSOURCE = isEvent ? "se_levelend" : "sc_levelend";
-  Events::SECarouselSource = GameScreen::none;
-  Events::SpecialEventLevelSelectSource = "levelend";
+  RunState::LEVELSTARTSOURCE = isEvent ? "se_levelend" : "sc_levelend";
+  QorvFireBaseEvents::SECarouselSource = GameScreen::none;
+  QorvFireBaseEvents::SpecialEventLevelSelectSource = "levelend";
   GameManager::EnteredFromFeaturedCarousel = false;
   GameManager::fromIngame = showsLevels;
-  Constants::clickedOnSpecialEvent = GameManager::doOpenSpecialEvents = isEvent && showsLevels;
-  Constants::clickedOnSpecialChallenge = GameManager::doOpenSpecialChallenge = !isEvent && showsLevels;
-  if (!isEvent) Events::DisplayEndScreenEvents("next_level_button", "tap");
+  RunState::clickedOnSpecialEvent = GameManager::doOpenSpecialEvents = isEvent && showsLevels;
+  RunState::clickedOnSpecialChallenge = GameManager::doOpenSpecialChallenge = !isEvent && showsLevels;
+  if (!isEvent) QorvFireBaseEvents::DisplayEndScreenEvents("next_level_button", "tap");
 }
 
 }  // namespace
@@ -40,9 +38,9 @@ void ScoreHandlerScript::ReportLeaving(std::string_view select) const {
   analytics::Report("home_level")
       .Add("select", select)
       .ContentName()
-      .Add("chapter_name", mode == GameMode::Multiplayer        ? Events::MULTIPLAYER_NAME
-                           : mode == GameMode::SpecialChallenge ? Events::SPECIAL_CHALLENGE
-                                                                : Events::SINGLEPLAYER_NAME)
+      .Add("chapter_name", mode == GameMode::Multiplayer        ? QorvFireBaseEvents::MULTIPLAYER_NAME
+                           : mode == GameMode::SpecialChallenge ? QorvFireBaseEvents::SPECIAL_CHALLENGE
+                                                                : QorvFireBaseEvents::SINGLEPLAYER_NAME)
       .Add("level", played_.position + 1)
       .Add("source", "level_end")
       .ModelType()
@@ -53,7 +51,8 @@ void ScoreHandlerScript::ReportLeaving(std::string_view select) const {
 void ScoreHandlerScript::onClickHome() {
   ResetLevelDetails();
   isFromReplay = false;
-  Events::LogChapterSelect(GameAction::tap, "unlocked", Events::CurrentMode(), "home_endscreen");
+  QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", QorvFireBaseEvents::CurrentMode(),
+                                       "home_endscreen");
   ReportLeaving("home");
   ForgetOpenRequests();
   LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_SCORE_SCENE);
@@ -71,7 +70,7 @@ void ScoreHandlerScript::OnClickLevelSelectionButton() {
 }
 
 void ScoreHandlerScript::OnClickMilestonePlaynow() {
-  Events::LogMultiplayerEarnedUnlock(GameAction::tap, unlock_.value().SplitUp());
+  QorvFireBaseEvents::LogMultiplayerEarnedUnlock(GameAction::tap, unlock_.value().SplitUp());
   GameDataManager::SetHasUnplayedMultiplayerMilestones(false);
   onClickStyleEvent(false);
 }
@@ -91,7 +90,7 @@ void ScoreHandlerScript::LeaveToList() {
   if (Chapter::IsMode(facts.mode)) PrepareChapterList(facts.mode, scene == ListSceneOf(facts, true));
   GameManager::doOpenStyleDiary = facts.mode == GameMode::SinglePlayer;
   GameManager::doOpenStyleEvent = facts.mode == GameMode::Multiplayer;
-  Constants::clickedOnStyleDiary = GameManager::doOpenStyleDiary && fromLevelSelect;
+  RunState::clickedOnStyleDiary = GameManager::doOpenStyleDiary && fromLevelSelect;
   LevelLoader::LoadLevel(scene, Strings::SCENE_MAIN_MENU);
 }
 

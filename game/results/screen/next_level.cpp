@@ -2,7 +2,9 @@
 
 #include "engine/device/device.h"
 #include "game/analytics/events.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/level_rules.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -11,13 +13,12 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/levels/level_choice.h"
+#include "game/persistence/saved.h"
 #include "game/results/screen/score_handler.h"
 #include "game/results/unlocks/event_unlock.h"
 #include "game/services/rating/internal_app_rater.h"
 
 using namespace engine;
-using Constants = QorvGameConstants;
-using Events = QorvFireBaseEvents;
 using Qorv::GameManager;
 
 namespace {
@@ -26,8 +27,9 @@ constexpr const char *kNext = "levelend_next", *kReplay = "levelend_replay";
 
 void ReportChoice(GameMode mode, int number, const char* source) {
   if (Chapter::IsMode(mode)) return;
-  Events::SelectMPSPLevelEvent(mode == GameMode::Multiplayer ? "select_mp_level" : "select_sp_level", number,
-                               GameAction::tap, source, "unlocked");
+  QorvFireBaseEvents::SelectMPSPLevelEvent(
+      mode == GameMode::Multiplayer ? "select_mp_level" : "select_sp_level", number, GameAction::tap, source,
+      "unlocked");
 }
 
 }  // namespace
@@ -45,19 +47,19 @@ void ScoreHandlerScript::Level::Select() const {
 RouteFacts ScoreHandlerScript::Facts() const {
   return {.mode = CurrentLevel::mode,
           .position = CurrentLevel::position,
-          .levels = Constants::GetMaxLevel(CurrentLevel::mode),
-          .isOnline = Constants::NetworkAvailable(false),
-          .graceLevels = Constants::GracePlay,
+          .levels = LevelRules::GetMaxLevel(CurrentLevel::mode),
+          .isOnline = NetworkChecks::NetworkAvailable(false),
+          .graceLevels = Saved::GracePlay,
           .chapter = Chapter::Current(),
           .isTreatEvent = GameManager::IsVuvudorEdadeEvent,
           .isFromCarousel = GameManager::EnteredFromFeaturedCarousel ||
-                            Constants::LEVELSTARTSOURCE == Events::FeaturedEventCarouselSource};
+                            RunState::LEVELSTARTSOURCE == QorvFireBaseEvents::FeaturedEventCarouselSource};
 }
 
 bool ScoreHandlerScript::HasStorage() {
   constexpr int kNeeded = 20;  // MB
   if (Device::FreeStorage() >= kNeeded) return true;
-  Events::TriggerDiskSpaceFullEvent("shown", "resultscreen");
+  QorvFireBaseEvents::TriggerDiskSpaceFullEvent("shown", "resultscreen");
   GameDatas::ShowStorageFull();
   return false;
 }
@@ -71,7 +73,7 @@ void ScoreHandlerScript::ResetLevelDetails() {
 void ScoreHandlerScript::OnClickNextButton() {
   if (loadingPatch->IsActive() || ShowQueuedPopup() || !HasStorage()) return;
   isFromReplay = false;
-  GoOn(Constants::FastTrackToggle == 1);
+  GoOn(Saved::FastTrackToggle == 1);
   ReportPage("chapter_endscreen_2", "tap", "next");
 }
 
@@ -84,11 +86,11 @@ bool ScoreHandlerScript::ShowQueuedPopup() {
     return true;
   }
   const char* panel = popups_.First(
-      {.isFastTrack = Constants::FastTrackToggle != 0,
-       .unlockHasPopup = Constants::EndScreenMPUnlockToggle == 1 && Constants::EndScreenMPUnlockType == 1});
+      {.isFastTrack = Saved::FastTrackToggle != 0,
+       .unlockHasPopup = Saved::EndScreenMPUnlockToggle == 1 && Saved::EndScreenMPUnlockType == 1});
   if (!panel) return false;
   if (std::string_view(panel).starts_with("SpecialEvent"))
-    Constants::SpecialEventSetProgression.unlockPopUpShown = true;
+    Saved::SpecialEventSetProgression.unlockPopUpShown = true;
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, panel);
   return true;
 }
@@ -109,23 +111,23 @@ void ScoreHandlerScript::GoOn(bool isFastTrack) {
 // The fast track leads straight into what the level has opened.
 void ScoreHandlerScript::StartUnlockedMode() {
   // The levels that need no network stay open without one.
-  if (played_.mode == GameMode::SinglePlayer && !Constants::NetworkAvailable(false))
+  if (played_.mode == GameMode::SinglePlayer && !NetworkChecks::NetworkAvailable(false))
     return StartNextLevel(played_.Next());
-  if (!Constants::NetworkAvailable(true)) return;
+  if (!NetworkChecks::NetworkAvailable(true)) return;
   if (unlock_)
     return StartNextLevel(
-        {GameMode::Multiplayer, std::min<int>(Constants::MultiPlayerLevelsPlayed, unlock_->after - 1)});
+        {GameMode::Multiplayer, std::min<int>(Saved::MultiPlayerLevelsPlayed, unlock_->after - 1)});
 
   const SpecialEventsState events = SpecialEventsState::Current();
   if (!AreSpecialEventsNew(events, played_.mode)) return StartNextLevel(played_.Next());
-  Constants::SpecialEventSetProgression.unlockPopUpShown = true;
+  Saved::SpecialEventSetProgression.unlockPopUpShown = true;
   if (!events.isFirstRunning) return StartNextLevel(played_.Next());
   ReportSpecialEventsUnlocked();
-  Events::DisplayFTUESpecialEventSelectScreen(played_.mode == GameMode::SinglePlayer
-                                                  ? "se_unlock_by_sp_levels_played"
-                                                  : "se_unlock_by_mp_levels_played");
+  QorvFireBaseEvents::DisplayFTUESpecialEventSelectScreen(played_.mode == GameMode::SinglePlayer
+                                                              ? "se_unlock_by_sp_levels_played"
+                                                              : "se_unlock_by_mp_levels_played");
   CurrentLevel::mode = GameMode::SpecialEvents;
-  Events::DisplaySpecialEventsSource = "se_unlock_by_mp_levels_played";
+  QorvFireBaseEvents::DisplaySpecialEventsSource = "se_unlock_by_mp_levels_played";
   LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_EVENTS, Strings::SCENE_MAIN_MENU);
 }
 
@@ -138,21 +140,21 @@ void ScoreHandlerScript::StartNextLevel(Level level) {
 
   if (level.mode != GameMode::SinglePlayer) {
     GameManager::fromIngame = true;
-    GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = Constants::clickedOnStyleDiary = false;
-    Constants::clickedOnStyleEvent = level.mode == GameMode::Multiplayer;
+    GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = RunState::clickedOnStyleDiary = false;
+    RunState::clickedOnStyleEvent = level.mode == GameMode::Multiplayer;
   }
   if (Chapter::IsMode(level.mode)) {
     Chapter::MoveOn();
-    if (Constants::NetworkAvailable(true)) EnterLevel();
+    if (NetworkChecks::NetworkAvailable(true)) EnterLevel();
     return;
   }
   if (level.mode == GameMode::Multiplayer) {
     GameManager::doOpenVoting = GameManager::doOpenWinner = false;
-    if (!Constants::NetworkAvailable(GameScreen::levelend, EventTriggerSource::nextlevel_button, true))
+    if (!NetworkChecks::NetworkAvailable(GameScreen::levelend, EventTriggerSource::nextlevel_button, true))
       return;
-    ++Constants::GamePlayCount;
+    ++Saved::GamePlayCount;
   }
-  Events::DisplayEndScreenEvents("next_level", "tap");
+  QorvFireBaseEvents::DisplayEndScreenEvents("next_level", "tap");
   EnterLevel();
 }
 
@@ -172,9 +174,9 @@ void ScoreHandlerScript::onClickReplay() {
   LevelChoice::Cast();
 
   if (played_.mode == GameMode::Multiplayer
-          ? Constants::NetworkAvailable(GameScreen::levelend, EventTriggerSource::replay_button, true)
+          ? NetworkChecks::NetworkAvailable(GameScreen::levelend, EventTriggerSource::replay_button, true)
           : LevelChoice::MayStart(played_.position)) {
-    ++Constants::GamePlayCount;
+    ++Saved::GamePlayCount;
     EnterLevel();
   }
   ReportPage("chapter_endscreen_2", "tap", "replay");

@@ -8,7 +8,7 @@
 #include "engine/tween/interface.h"
 #include "engine/tween/objects.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/results/screen/result_title.h"
 #include "game/results/show.h"
 #include "game/services/sound/sound_manager.h"
@@ -27,7 +27,7 @@ Routine ResultCard::PrepareAnimation(int stars) {
   HandleScoreTitleLocalisationText();
   m_canvasGroup->SetAlpha(0);
   m_scoreText->SetText("0");
-  seal->SetActive(SavedProperties::EndScreenShowScore == 1);
+  seal->SetActive(Saved::EndScreenShowScore == 1);
   titleBanner->SetActive(false);
   co_await ShowLook();
 }

@@ -2,9 +2,7 @@
 
 #include "game/analytics/events.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/persistence/saved_properties.h"
-
-using Saved = SavedProperties;
+#include "game/persistence/saved.h"
 
 EventNews CheckSpecialEventsUnlockStatus(const SpecialEventsState& events, GameMode mode) {
   auto& set = Saved::SpecialEventSetProgression;

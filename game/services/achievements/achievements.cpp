@@ -2,11 +2,9 @@
 
 #include <algorithm>
 
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/achievements/ozb_achievement_service.h"
 #include "game/services/sign_in/games_account.h"
-
-using Saved = SavedProperties;
 
 // The ids are those of the service's list, the template "platform/achievements".
 static void Award(const char* id, bool isEarned, bool& isReported) {

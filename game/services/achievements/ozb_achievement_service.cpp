@@ -7,13 +7,12 @@
 
 #include "engine/core/log.h"
 #include "engine/settings/settings.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/sign_in/games_account.h"
 #include "platform/games/games.h"
 
 using Kind = OzbAchievementKind;
 using Record = OzbAchievementSaveData;
-using Saved = SavedProperties;
 
 namespace {
 

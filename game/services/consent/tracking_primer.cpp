@@ -5,13 +5,12 @@
 #include "engine/settings/settings.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/tunables.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/ui/popups/popup_transaction.h"
 #include "platform/permissions/permissions.h"
 
 using engine::Settings;
 using MyGame::FTUEStates;
-using Saved = SavedProperties;
 
 namespace Qorv::ATT {
 

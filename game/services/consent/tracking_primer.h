@@ -14,7 +14,7 @@ DESCRIBE_ENUM(ATTPrimerSource, GDPR, Settings, GameOver)
 struct AppTrackingData {
   static ATTPrimerState AppTrackingTransparencyState();
   static int AppTrackingTransparencyPopUpCount();
-  // The player has agreed, or was asked as often as QorvGameConstants::ATTSessionCount allows.
+  // The player has agreed, or was asked as often as Tunables::ATTSessionCount allows.
   static bool IsCompleted();
   // Whether this system asks.
   static bool IsValidVersion();

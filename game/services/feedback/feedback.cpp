@@ -8,7 +8,7 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/stored_settings.h"
 #include "game/foundation/texts/text_localization.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/ui/popups/popup.h"
 #include "platform/feedback/feedback_box.h"
 
@@ -49,13 +49,13 @@ void Feedback::Report(const char* action) const {
   QorvFireBaseEvents::FeedbackAction(action, levelRating->Rating(), contentRating->Rating(),
                                      artRating->Rating(),
                                      StoredSettings::IsFirstFeedback() ? "new" : "modified",
-                                     feedbackText->Text(), NameOf(SavedProperties::CurrentLanguage));
+                                     feedbackText->Text(), NameOf(Saved::CurrentLanguage));
 }
 
 void Feedback::OnClickSubmitButton() {
   QorvFireBaseEvents::FeedBack(RunState::FeedbackSource, "submit");
   Report("submit");
-  SavedProperties::FeedbackShown = true;
+  Saved::FeedbackShown = true;
   if (Device::IsOnline()) {
     // Once is enough; after an error it can be sent again.
     isSending_ = true;

@@ -9,12 +9,9 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/screens.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/rating/rating_rules.h"
 #include "game/ui/popups/popup_transaction.h"
-
-using Events = QorvFireBaseEvents;
-using Saved = SavedProperties;
 
 COMPONENT(InternalAppRater, (), (OnClickRateNowButton, OnClickLaterButton, OnClickCloseButton))
 COMPONENT(AppRaterHelper, (), (removeAppRator, onRemindLaterClick, onRateClick))
@@ -31,7 +28,7 @@ void InternalAppRater::ShowInternalAppRater() {
   engine::LogInfo("[InternalAppRater]: ShowInternalAppRater {}", canShowPopup);
   if (!canShowPopup) return;
   GetObject()->SetActive(true);
-  Events::DisplayCustomRateUsPopup(GameAction::shown, ++Saved::RateUsPopupCount, kSource);
+  QorvFireBaseEvents::DisplayCustomRateUsPopup(GameAction::shown, ++Saved::RateUsPopupCount, kSource);
 }
 
 void InternalAppRater::HideInternalAppRater() {
@@ -44,11 +41,11 @@ void InternalAppRater::HideInternalAppRater() {
 void InternalAppRater::OnClickRateNowButton() {
   if (!canShowPopup) return;
   if (!engine::Device::IsOnline())
-    Events::TriggerNoInternetEvents(GameScreen::levelend, "custom_rateus_popup");
+    QorvFireBaseEvents::TriggerNoInternetEvents(GameScreen::levelend, "custom_rateus_popup");
   if (!NetworkChecks::NetworkAvailable(true)) return;
   Saved::RateUsDone = true;
   SaveOnThisDevice();  // the player may not come back from the store
-  Events::TapCustomRateUsPopup(GameAction::tap, Saved::RateUsPopupCount, kSource, "rate_now");
+  QorvFireBaseEvents::TapCustomRateUsPopup(GameAction::tap, Saved::RateUsPopupCount, kSource, "rate_now");
   engine::Device::OpenAddress(AppConfiguration::RATE_US_CONFIG.RateUsLink());
   GAHelper::LogFireBaseEvent("rateus", "action", "close", true);
   GAHelper::LogFireBaseEvent("display_rateus", "popup", "close", true);
@@ -58,7 +55,7 @@ void InternalAppRater::OnClickRateNowButton() {
 void InternalAppRater::Decline(const char* button) {
   if (!canShowPopup) return;
   HideInternalAppRater();
-  Events::TapCustomRateUsPopup(GameAction::tap, Saved::RateUsPopupCount, kSource, button);
+  QorvFireBaseEvents::TapCustomRateUsPopup(GameAction::tap, Saved::RateUsPopupCount, kSource, button);
 }
 
 void AppRaterHelper::removeAppRator() { BackButtonScript::backButtonPressed(false); }

@@ -6,9 +6,7 @@
 
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/run_state.h"
-#include "game/persistence/saved_properties.h"
-
-using Saved = SavedProperties;
+#include "game/persistence/saved.h"
 
 bool RatingRules::IsDueInSession() {
   const int played = RunState::LevelsPlayedPerSession;

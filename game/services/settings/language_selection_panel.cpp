@@ -13,13 +13,12 @@
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/settings/settings.h"
 #include "game/ui/popups/popup_transaction.h"
 
 using MyGame::FTUEStates;
 using MyGame::Languages;
-using Saved = SavedProperties;
 
 COMPONENT(LanguageButtonUI, (m_language, m_languageSelectionPanel), ())
 COMPONENT(LanguageSelectionPanel, (m_panel, m_languageAlertPanel, m_languagePanel, disabledLanguages),

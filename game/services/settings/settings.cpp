@@ -16,7 +16,7 @@
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/cloud/social.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/settings/language_selection_panel.h"
 #include "game/services/sign_in/games_account.h"
 #include "game/services/sound/sound_manager.h"
@@ -25,7 +25,6 @@
 using analytics::Report;
 using engine::Device;
 using engine::Scenes;
-using Saved = SavedProperties;
 
 COMPONENT(Settings,
           (m_popupTransaction, m_languageSelectionPanel, soundToggle, btnSignIn, btnSignOut, handClick,

@@ -1,6 +1,6 @@
 #pragma once
 // The settings, the scene "Settings" over the home screen, the styling screen or the result screen. Who opens
-// it says where in QorvGameConstants::SettingSource.
+// it says where in RunState::SettingSource.
 #include <functional>
 
 #include "engine/core/values.h"

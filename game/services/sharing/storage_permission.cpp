@@ -7,7 +7,6 @@
 #include "game/ui/popups/popup_transaction.h"
 #include "platform/permissions/permissions.h"
 
-using Events = QorvFireBaseEvents;
 using platform::Permissions;
 
 COMPONENT(StoragePermission,
@@ -32,7 +31,7 @@ bool StoragePermission::IsAccessGranted() {
   if (Permissions::ApiLevel() > kLastLevelThatAsks || Permissions::IsGranted(WRITE_EXTERNAL_STORAGE))
     return true;
   SetActiveStoragePanel(true);
-  Events::LogStoragePermissionRequestAction(GameAction::shown);
+  QorvFireBaseEvents::LogStoragePermissionRequestAction(GameAction::shown);
   RunState::askStoragePermission = true;
   const bool mayAsk =
       !engine::Settings::Has(kWasRequested) || Permissions::MayAskAgain(WRITE_EXTERNAL_STORAGE);
@@ -45,7 +44,7 @@ bool StoragePermission::IsAccessGranted() {
 
 void StoragePermission::OnClickStorageContinue() {
   SetActiveStoragePanel(false);
-  Events::LogStoragePermissionRequestAction(GameAction::next);
+  QorvFireBaseEvents::LogStoragePermissionRequestAction(GameAction::next);
   CallLater("HandlePermission", 0.5, [this] { HandlePermission(); });
 }
 
@@ -59,5 +58,6 @@ void StoragePermission::OnClickStorageOkay() {
 }
 
 void StoragePermission::OnClickStorageCancel() {
-  CloseDialog(m_panel.Get(), [] { Events::LogStoragePermissionRequestAction(GameAction::close); });
+  CloseDialog(m_panel.Get(),
+              [] { QorvFireBaseEvents::LogStoragePermissionRequestAction(GameAction::close); });
 }

@@ -8,14 +8,11 @@
 #include "game/foundation/scenes/screens.h"
 #include "game/persistence/cloud/cloud_init_manager.h"
 #include "game/persistence/record_file.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/persistence/scriptable_object_holder.h"
 #include "game/services/sign_in/cloud_restored_popup.h"
 #include "game/services/sign_in/first_launch.h"
 #include "game/ui/popups/popup_transaction.h"
-
-using Events = QorvFireBaseEvents;
-using Saved = SavedProperties;
 
 COMPONENT(RestoreInfoUI, (coinCount, diamondCount, levelCount), ())
 COMPONENT(DataConflictPopup,
@@ -68,13 +65,14 @@ void DataConflictPopup::Show(const std::optional<DataConflict>& cloud, const Dat
     restoreText->SetColor({0, 0, 0, 1});
   }
   deviceLevels_ = device.levels;
-  Events::ProgressFoundEvent("shown", "", deviceLevels_, source_);
+  QorvFireBaseEvents::ProgressFoundEvent("shown", "", deviceLevels_, source_);
 }
 
 void DataConflictPopup::OnYes() {
   CloseDialog(GetObject(), [this] {
     bool isRestored = ScriptableObjectHolder::RestoreProgress();
-    if (isRestored) Events::ProgressFoundEvent("tap", "cloud", DataConflict::OfThisDevice().levels, source_);
+    if (isRestored)
+      QorvFireBaseEvents::ProgressFoundEvent("tap", "cloud", DataConflict::OfThisDevice().levels, source_);
     CloudRestoredPopup::Open(GetObject()->Parent(), isRestored ? "cloud" : "device", source_,
                              std::move(onSettled_));
     GetObject()->Destroy();
@@ -83,7 +81,7 @@ void DataConflictPopup::OnYes() {
 
 void DataConflictPopup::OnNo() {
   CloseDialog(GetObject(), [this] {
-    Events::ProgressFoundEvent("tap", "device", deviceLevels_, source_);
+    QorvFireBaseEvents::ProgressFoundEvent("tap", "device", deviceLevels_, source_);
     CloudInitManager::ProgressChosen();
     Keep();
   });
@@ -91,7 +89,7 @@ void DataConflictPopup::OnNo() {
 
 void DataConflictPopup::Close() {
   CloseDialog(GetObject(), [this] {
-    Events::ProgressFoundEvent("tap", "close", deviceLevels_, source_);
+    QorvFireBaseEvents::ProgressFoundEvent("tap", "close", deviceLevels_, source_);
     Keep();
   });
 }

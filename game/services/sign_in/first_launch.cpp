@@ -3,10 +3,10 @@
 #include "engine/device/device.h"
 #include "engine/settings/settings.h"
 #include "game/foundation/scenes/screens.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 void SettleConsent() {
-  if (engine::Device::IsOnline()) SavedProperties::QorvConsentShown = 2;
+  if (engine::Device::IsOnline()) Saved::QorvConsentShown = 2;
   engine::Settings::SetInt("FirstCMPRun", 1);
   if (auto* home = OpenScreen<HomeScreen>()) home->CMPFunction();
 }

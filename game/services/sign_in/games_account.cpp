@@ -19,7 +19,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/cloud/cloud_init_manager.h"
 #include "game/persistence/cloud/social.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/sign_in/data_conflict_popup.h"
 #include "game/ui/popups/info_popup.h"
 #include "platform/games/games.h"
@@ -114,9 +114,9 @@ void GameSave::GPGManager_authenticationSucceededEvent() {
   engine::Settings::SetInt(GooglePlus::kNoAutomaticSignIn, 0);
   engine::Settings::SetInt(GooglePlus::kHasSignedIn, 1);
   const platform::GamesPlayer player = platform::Games().Player();
-  SavedProperties::GooglePlayerId = player.id;
-  SavedProperties::GooglePlayerName = player.name;
-  SavedProperties::GooglePlayerAvatarUrl = player.picture;
+  Saved::GooglePlayerId = player.id;
+  Saved::GooglePlayerName = player.name;
+  Saved::GooglePlayerAvatarUrl = player.picture;
   LoadPlayerImage(player.picture);
 }
 

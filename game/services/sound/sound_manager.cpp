@@ -16,11 +16,10 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/timing/singleton.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/sound/game_sounds.h"
 
 using namespace engine;
-using Saved = SavedProperties;
 
 COMPONENT(SoundManager, (), ())
 

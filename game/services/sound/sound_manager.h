@@ -46,7 +46,7 @@ class SoundManager : public engine::Component {
   // Made when it is first asked for, and there for the rest of the run.
   static SoundManager& Instance();
 
-  // --- The switch, which is saved in QorvGameConstants::IsSoundOn ---
+  // --- The switch, which is saved in Saved::IsSoundOn ---
   // After each change, with the new state.
   static inline engine::Event<bool> OnSoundToggled;
   // Music goes on or pauses. Without saving, the player's choice stays as it is:
@@ -58,7 +58,7 @@ class SoundManager : public engine::Component {
   // --- Music ---
   // Plays a group from its first clip on, again and again. Nothing happens when it plays already.
   void PlayInGameMusic(GameSoundType type);
-  // Repeats one clip of a group: a random one, or that of QorvGameConstants::lastPlayedMusicIndex.
+  // Repeats one clip of a group: a random one, or that of RunState::lastPlayedMusicIndex.
   void PlayLoopSound(GameSoundType type);
   void PlayTitleSong(GameSoundType type);
   // Goes on from where it was paused, if sound is on.

@@ -7,7 +7,7 @@
 #include "engine/settings/settings.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/special_challenge/main_challenge_handler.h"
 
 using namespace TimedModes;
@@ -17,7 +17,7 @@ namespace Qorv::SpecialChallenge {
 
 namespace {
 
-SpecialChallengeSetProgression& SavedChallenges() { return SavedProperties::SpecialChallengeSetProgression; }
+SpecialChallengeSetProgression& SavedChallenges() { return Saved::SpecialChallengeSetProgression; }
 
 int SumOfChapters(int SpecialChallengeProgression::*count) {
   int sum = 0;
@@ -83,8 +83,7 @@ void MainChallengeHandler::CountFirstPlay() {
   if (!progress) return;
   if (progress->levelsPlayed < MaxLevels()) ++SavedRecords::PlayerState().OverallTotalPlayedSClevels;
   if (IsLevelSinglePlayer(GameDatas::SpecialChallengeID))
-    SavedProperties::CurrentPageNum =
-        progress->levelsPlayed / std::max(Tunables::SinglePlayerLevelPool, 1) + 1;
+    Saved::CurrentPageNum = progress->levelsPlayed / std::max(Tunables::SinglePlayerLevelPool, 1) + 1;
   ModeHandler::CountFirstPlay();
 }
 

@@ -12,7 +12,6 @@
 #include "game/timed_modes/screens/titles.h"
 
 using TimedModes::ChapterArt;
-using Reports = QorvFireBaseEvents;
 
 namespace Qorv::SpecialChallenge {
 
@@ -36,7 +35,7 @@ void ChapterSelectUI::ShowTitle() {
   const std::string key = Challenges().TitleKey(Featured());
   TimedModes::ShowTitle(*m_specialEventActualTitleText, key, TimedModes::Letters::Capitals);
   if (!indexToLoad_)
-    ReportShown(Reports::SPECIAL_CHALLENGE, key, QorvPlayerState::FFo_ChapterSelect_Index(),
+    ReportShown(QorvFireBaseEvents::SPECIAL_CHALLENGE, key, QorvPlayerState::FFo_ChapterSelect_Index(),
                 LoggedChapterSelectIndex);
 }
 
@@ -53,7 +52,7 @@ engine::Sprite* ChapterSelectUI::NextBanner() const {
 void ChapterSelectUI::OnRunning() {
   const bool invites = indexToLoad_ && !IsLockActive();
   playNowButtonSpecialEvent->SetActive(invites);
-  if (invites) SavedProperties::SpecialChallengeSetProgression.unlockPopUpShown = true;
+  if (invites) Saved::SpecialChallengeSetProgression.unlockPopUpShown = true;
 }
 
 void ChapterSelectUI::HandleRecommendationLayout(int index, Redirection redirection,
@@ -69,17 +68,18 @@ void ChapterSelectUI::HandleRecommendationLayout(int index, Redirection redirect
 void ChapterSelectUI::OnClickPlayButton() {
   if (redirection_ == Redirection::GamePlay) {
     if (!indexToLoad_) OpenSpecialChallenge();
-    return Reports::LogHomeScreenDisplay(Reports::SPECIAL_CHALLENGE, currentEventName, "tap");
+    return QorvFireBaseEvents::LogHomeScreenDisplay(QorvFireBaseEvents::SPECIAL_CHALLENGE, currentEventName,
+                                                    "tap");
   }
   if (redirection_ == Redirection::ModeSelect) OpenSpecialChallenge();
   else if (!LoadChallenge()) return;
-  Reports::TriggerModeUpsellPopup(GameAction::tap, shown_, 0, "bfo_mode");
+  QorvFireBaseEvents::TriggerModeUpsellPopup(GameAction::tap, shown_, 0, "bfo_mode");
 }
 
 bool ChapterSelectUI::LoadChallenge() {
   if (!NetworkChecks::NetworkAvailable(false)) RunState::Firebase_Event_No_Internet_Source = "special_event";
   if (!NetworkChecks::NetworkAvailable(true) || Challenges().IsEntering()) return false;
-  Reports::TapFashionFaceOffSelectScreen(EventIndex(), "incomplete");
+  QorvFireBaseEvents::TapFashionFaceOffSelectScreen(EventIndex(), "incomplete");
   GameManager::FromContinuPlaying = false;
   Challenges().selected = EventIndex();
   Challenges().Enter();

@@ -10,10 +10,8 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/home/screen/main_menu.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/special_challenge/main_challenge_handler.h"
-
-using Reports = QorvFireBaseEvents;
 
 namespace Qorv::SpecialChallenge {
 
@@ -24,10 +22,10 @@ namespace {
 
 void OpenTheChapters() {
   CurrentLevel::mode = GameMode::SpecialChallenge;
-  Reports::DisplaySpecialChallengeSource = "home";
+  QorvFireBaseEvents::DisplaySpecialChallengeSource = "home";
   LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_CHALLENGE, Strings::SCENE_MAIN_MENU);
-  Reports::LogChapterSelect(GameAction::tap, "unlocked", "special_challenge", "home");
-  if (std::exchange(SavedProperties::FTUE_TAP_CHAPTER_SC, 1) != 1)
+  QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "special_challenge", "home");
+  if (std::exchange(Saved::FTUE_TAP_CHAPTER_SC, 1) != 1)
     GAHelper::LogFireBaseEvent("tap_ftue_chapter_bfo", "source", "home", true);
 }
 
@@ -35,7 +33,7 @@ void WaitForTheSet(MainMenuScript& home) {
   MainChallengeHandler::instance->LoadValuesForOffline();
   home.canOpenSpecialChallenge = true;
   home.specialChallengeLoading->SetActive(true);
-  Reports::DownloadBFOBundleEvent(GameAction::shown, "start", "");
+  QorvFireBaseEvents::DownloadBFOBundleEvent(GameAction::shown, "start", "");
 }
 
 }  // namespace
@@ -45,14 +43,14 @@ void OpenSpecialChallenge() {
   if (!home || !MainChallengeHandler::instance) return;
   const bool isAvailable = MainChallengeHandler::IsSpecialChallengeAvailable();
   if (isAvailable && !NetworkChecks::NetworkAvailable(false)) {
-    Reports::AD_PLACEMENT = "bfo_nointernet";
-    Reports::TriggerNoInternetEvents(GameScreen::home, "bfo_nointernet");
+    QorvFireBaseEvents::AD_PLACEMENT = "bfo_nointernet";
+    QorvFireBaseEvents::TriggerNoInternetEvents(GameScreen::home, "bfo_nointernet");
   }
   const bool hasWaited = home->specialChallengeLoading->IsActive();
   home->specialChallengeLoading->SetActive(false);
   if (!NetworkChecks::NetworkAvailable(true)) return;
   if (!isAvailable) return WaitForTheSet(*home);
-  if (hasWaited) Reports::DownloadBFOBundleEvent(GameAction::complete, "downloaded", "");
+  if (hasWaited) QorvFireBaseEvents::DownloadBFOBundleEvent(GameAction::complete, "downloaded", "");
   OpenTheChapters();
 }
 
@@ -60,7 +58,7 @@ bool SpecialChallengeLoadingPopup::IsActive() const { return GetObject()->IsActi
 void SpecialChallengeLoadingPopup::SetActive(bool active) { GetObject()->SetActive(active); }
 
 void SpecialChallengeLoadingPopup::ClosePopup() {
-  Reports::DownloadBFOBundleEvent(GameAction::tap, "close", "downloading");
+  QorvFireBaseEvents::DownloadBFOBundleEvent(GameAction::tap, "close", "downloading");
   SetActive(false);
   // Or the set would take the player out of whatever she does next.
   if (MainMenuScript::instance) MainMenuScript::instance->canOpenSpecialChallenge = false;

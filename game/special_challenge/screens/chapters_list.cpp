@@ -10,8 +10,6 @@
 #include "game/foundation/strings.h"
 #include "game/special_challenge/main_challenge_handler.h"
 
-using Reports = QorvFireBaseEvents;
-
 namespace Qorv::SpecialChallenge {
 
 COMPONENT_DERIVED(SpecialChallengeListUI, TimedModes::ChaptersScreen, (),
@@ -43,24 +41,25 @@ bool SpecialChallengeListUI::MayChoose() {
 
 void SpecialChallengeListUI::ReportScreen(const char* status, const char* action,
                                           const char* buttonName) const {
-  Reports::DisplaySpecialChallengeSelectScreen({}, status, action, buttonName);
+  QorvFireBaseEvents::DisplaySpecialChallengeSelectScreen({}, status, action, buttonName);
 }
 
 void SpecialChallengeListUI::ReportChoice(int index, const char* status) const {
-  Reports::TapFashionFaceOffSelectScreen(index, status);
+  QorvFireBaseEvents::TapFashionFaceOffSelectScreen(index, status);
 }
 
 void SpecialChallengeListUI::OnBackPressed(bool deviceback) {
   GoHome(Strings::SCENE_SPECIAL_CHALLENGE_LISTS);
-  Reports::TriggerLevelSelectBackSelectSpecialChallenge(
-      BackSource(Reports::DisplaySpecialChallengeSource, "DerevezeruzavEventsSelectUI"), !deviceback);
+  QorvFireBaseEvents::TriggerLevelSelectBackSelectSpecialChallenge(
+      BackSource(QorvFireBaseEvents::DisplaySpecialChallengeSource, "DerevezeruzavEventsSelectUI"),
+      !deviceback);
 }
 
 void SpecialChallengeListUI::OnClickInstagram() {
-  Reports::LogInstagramAction(GameAction::tap, "bfo_select_screen");
+  QorvFireBaseEvents::LogInstagramAction(GameAction::tap, "bfo_select_screen");
   if (!NetworkChecks::NetworkAvailable(false))
     return LevelLoader::LoadLevelAdditive(Strings::SCENE_NO_INTERNET, Strings::POPUP_OTHER_NO_INTERNET_PANEL);
-  Reports::DisplayInstaFollowPopup("bfo_select_screen", "bfo_events_list");
+  QorvFireBaseEvents::DisplayInstaFollowPopup("bfo_select_screen", "bfo_events_list");
   engine::Device::OpenAddress(AppConfiguration::INSTAGRAM_CONFIG.PageURL);
 }
 

@@ -6,14 +6,13 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/ui/popups/popup_transaction.h"
 
-using Reports = QorvFireBaseEvents;
-
 namespace Qorv::SpecialChallenge {
 
 COMPONENT(HowToPlayPopup, (screen, rewards), (Open, OnClickCloseButton, OnClickLetsGoButton))
 
 void HowToPlayPopup::Open() {
-  Reports::LogHowToPlay_MPC(false, GameAction::shown, "", Reports::GetSpecialChallengeName(), "levelselect");
+  QorvFireBaseEvents::LogHowToPlay_MPC(false, GameAction::shown, "",
+                                       QorvFireBaseEvents::GetSpecialChallengeName(), "levelselect");
   GetObject()->SetActive(true);
   rewards->Show(screen->Mode().Config().Mega().Amounts());
   RunState::tutorialVisible = true;
@@ -22,8 +21,9 @@ void HowToPlayPopup::Open() {
 void HowToPlayPopup::ClosePopup(const char* buttonName) {
   CloseDialog(GetObject(), [this, buttonName] {
     const bool isFirstTime = std::exchange(RunState::FTUESpecialChallenge, false);
-    Reports::LogHowToPlay_MPC(isFirstTime, GameAction::tap, buttonName, Reports::GetSpecialChallengeName(),
-                              isFirstTime ? "auto" : "levelselect");
+    QorvFireBaseEvents::LogHowToPlay_MPC(isFirstTime, GameAction::tap, buttonName,
+                                         QorvFireBaseEvents::GetSpecialChallengeName(),
+                                         isFirstTime ? "auto" : "levelselect");
     screen->AutoOpenInfoPopup();
   });
 }

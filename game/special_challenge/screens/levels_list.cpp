@@ -9,8 +9,6 @@
 #include "game/special_challenge/screens/how_to_play.h"
 #include "game/timed_modes/screens/chapter_info.h"
 
-using Reports = QorvFireBaseEvents;
-
 namespace Qorv::SpecialChallenge {
 
 COMPONENT_DERIVED(SpecialChallengeListManager, TimedModes::LevelsScreen,
@@ -36,7 +34,7 @@ void SpecialChallengeListManager::OnCreate() {
   const int id = Challenges().Config().eventId;
   if (id == kStylistChapter) info = specialChallengeInfor_AILook;
   else if (id > kLastWithSmallPanel) info = specialChallengeInfor_fullScreen;
-  Reports::SE_RewardSource = GameScreen::level_select;
+  QorvFireBaseEvents::SE_RewardSource = GameScreen::level_select;
   LevelsScreen::OnCreate();
 }
 
@@ -46,10 +44,10 @@ bool SpecialChallengeListManager::OpensAtLastPlayed() const {
 
 void SpecialChallengeListManager::ReportLevelSelect(GameAction action, const char* buttonName) const {
   const auto progress = Challenges().Progress();
-  Reports::LogSpecialChallengeLevelSelect(action, buttonName, Challenges().TotalLevelWon(), Progress().played,
-                                          static_cast<float>(Challenges().Config().Mega().starsRequired),
-                                          progress ? progress->TotatlStars() : 0,
-                                          Reports::GetSpecialChallengeName());
+  QorvFireBaseEvents::LogSpecialChallengeLevelSelect(
+      action, buttonName, Challenges().TotalLevelWon(), Progress().played,
+      static_cast<float>(Challenges().Config().Mega().starsRequired), progress ? progress->TotatlStars() : 0,
+      QorvFireBaseEvents::GetSpecialChallengeName());
 }
 
 // The reports never call the full-screen panel an automatic one.
@@ -71,7 +69,7 @@ void SpecialChallengeListManager::PlayMoreSpecialChallenge() {
   GameManager::doEnterSpecialChallenge = RunState::clickedOnSpecialChallenge = true;
   GameManager::MainMenuScreenNum = 1;
   ReportLevelSelect(GameAction::tap, "play_other_event");
-  Reports::DisplaySpecialChallengeSource = "DereveZeruzav_levelselect";
+  QorvFireBaseEvents::DisplaySpecialChallengeSource = "DereveZeruzav_levelselect";
   LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_CHALLENGE, Strings::SCENE_MAIN_MENU);
 }
 
@@ -90,11 +88,11 @@ engine::Sprite* SpecialChallengeProgressHandler::Banner() const {
 
 void SpecialChallengeProgressHandler::ReportReward(GameAction action, const char* buttonName,
                                                    Payout::Amounts amounts) const {
-  Reports::LogDisplayFaceOffBonusReward(action, buttonName, amounts.coins, amounts.diamonds, "");
+  QorvFireBaseEvents::LogDisplayFaceOffBonusReward(action, buttonName, amounts.coins, amounts.diamonds, "");
 }
 
 void SpecialChallengeProgressHandler::LeaveToChapters(const char* source) {
-  Reports::DisplaySpecialChallengeSource = source;
+  QorvFireBaseEvents::DisplaySpecialChallengeSource = source;
   LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_CHALLENGE, Strings::SCENE_SPECIAL_CHALLENGE_LISTS);
 }
 

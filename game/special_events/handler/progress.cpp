@@ -7,7 +7,7 @@
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/special_events/handler/old_slots.h"
 #include "game/special_events/special_event_handler.h"
 #include "game/timed_modes/content/levels_data.h"
@@ -16,7 +16,7 @@ using namespace TimedModes;
 
 namespace {
 
-SpecialEventSetProgression& SavedEvents() { return SavedProperties::SpecialEventSetProgression; }
+SpecialEventSetProgression& SavedEvents() { return Saved::SpecialEventSetProgression; }
 
 int Sum(int SpecialEventProgression::*count) {
   int sum = 0;
@@ -99,8 +99,7 @@ void SpecialEventHandler::CountItemTap() const {
 void SpecialEventHandler::CountFirstPlay() {
   ModeHandler::CountFirstPlay();
   if (const auto progress = Progress(); progress && IsLevelSinglePlayer(GameDatas::SpecialEventID))
-    SavedProperties::CurrentPageNum =
-        progress->levelsPlayed / std::max(Tunables::SinglePlayerLevelPool, 1) + 1;
+    Saved::CurrentPageNum = progress->levelsPlayed / std::max(Tunables::SinglePlayerLevelPool, 1) + 1;
 }
 
 int SpecialEventHandler::TotalLevelsPlayed() const { return Sum(&SpecialEventProgression::totalLevelPlayed); }

@@ -16,7 +16,6 @@
 #include "game/timed_modes/screens/titles.h"
 
 using TimedModes::ChapterArt;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT_BASE(EventBanner, TimedModes::HomeBanner, ())
 COMPONENT_DERIVED(SpecialEventChapterSelect, EventBanner, (), (OnClickSpecialEventButton))
@@ -24,7 +23,7 @@ COMPONENT_DERIVED(VuvudorEdadeChapterSelect, EventBanner, (sE_EVENT_TYPE), (OnCl
 
 namespace {
 SpecialEventHandler& Events() { return *SpecialEventHandler::Instance; }
-bool& IsUnlockKnown() { return SavedProperties::SpecialEventSetProgression.unlockPopUpShown; }
+bool& IsUnlockKnown() { return Saved::SpecialEventSetProgression.unlockPopUpShown; }
 }  // namespace
 
 // --- Both ---
@@ -33,8 +32,8 @@ TimedModes::ModeHandler* EventBanner::Mode() const { return SpecialEventHandler:
 engine::Sprite* EventBanner::NextBanner() const { return Events().getNextSpecialEventBanner(EventIndex()); }
 
 void EventBanner::ReportState(const char* status, const char* action) {
-  Reports::LogDisplaySpecialEvent(IsUnlockKnown() ? "unlocked" : "locked", status,
-                                  Reports::GetSpecialEventName(), action);
+  QorvFireBaseEvents::LogDisplaySpecialEvent(IsUnlockKnown() ? "unlocked" : "locked", status,
+                                             QorvFireBaseEvents::GetSpecialEventName(), action);
 }
 
 // --- The events ---
@@ -62,7 +61,7 @@ void SpecialEventChapterSelect::OnRunning() {
 
 void SpecialEventChapterSelect::OnClickSpecialEventButton() {
   MainMenuScript::instance->onClickSpecialEvent();
-  Reports::LogHomeScreenDisplay("specialevents", currentEventName, "tap");
+  QorvFireBaseEvents::LogHomeScreenDisplay("specialevents", currentEventName, "tap");
 }
 
 // --- A variant ---
@@ -96,7 +95,7 @@ void VuvudorEdadeChapterSelect::OnClickVuvudorEdadeButton() {
   Qorv::GameManager::FromContinuPlaying = false;
   if (!Events().EnterVariant(sE_EVENT_TYPE)) return;
   const std::string kind = Formats::FormatTextWithSEEventLongName(sE_EVENT_TYPE);
-  Reports::TapSpecialEventSelectScreen(EventIndex(), "complete");
-  Reports::LogHomeScreenDisplay(kind, currentEventName, "tap");
-  Reports::LogChapterSelect(GameAction::tap, "unlocked", kind, "home");
+  QorvFireBaseEvents::TapSpecialEventSelectScreen(EventIndex(), "complete");
+  QorvFireBaseEvents::LogHomeScreenDisplay(kind, currentEventName, "tap");
+  QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", kind, "home");
 }

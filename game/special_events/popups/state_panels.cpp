@@ -13,7 +13,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/screen/main_menu.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/results/screen/score_handler.h"
 #include "game/special_events/screens/levels_list.h"
 #include "game/special_events/special_event_handler.h"
@@ -21,7 +21,6 @@
 
 using namespace TimedModes;
 using Qorv::GameManager;
-using Reports = QorvFireBaseEvents;
 using Texts = TextLocalization;
 
 COMPONENT(SpecialEventsLockedHandler, (unlockTextSpecialEvent, detailsText, rewards),
@@ -41,7 +40,7 @@ namespace {
 const auto& events = SpecialEventHandler::Instance;
 
 EventMilestoneRewards Mega() { return events ? events->Config().Mega() : EventMilestoneRewards(); }
-std::string EventName() { return events ? Reports::GetSpecialEventName() : ""; }
+std::string EventName() { return events ? QorvFireBaseEvents::GetSpecialEventName() : ""; }
 
 std::string WithMega(const char* key) {
   return Texts::Format(Texts::GetText(key), {std::to_string(Mega().GetRewarValue(EventRewardType::Dimonds)),
@@ -74,9 +73,9 @@ void SpecialEventsLockedHandler::Report(GameAction action, const char* buttonNam
                        : CurrentLevel::mode == GameMode::SinglePlayer ? "se_chapter_locked_popup_sp_levelend"
                        : CurrentLevel::mode == GameMode::Multiplayer  ? "se_chapter_locked_popup_mp_levelend"
                                                                       : "";
-  Reports::LogSpecialEventLockPopup(
-      action, SavedProperties::SpecialEventSetProgression.unlockPopUpShown ? "unlocked" : "locked", source,
-      buttonName, EventName());
+  QorvFireBaseEvents::LogSpecialEventLockPopup(
+      action, Saved::SpecialEventSetProgression.unlockPopUpShown ? "unlocked" : "locked", source, buttonName,
+      EventName());
 }
 
 void SpecialEventsLockedHandler::onClickContinueSpecialEventUnlock() {
@@ -85,7 +84,7 @@ void SpecialEventsLockedHandler::onClickContinueSpecialEventUnlock() {
   if (ScoreHandlerScript::instance) return ScoreHandlerScript::instance->LoadStyleDiaryNextLevel();
   MainMenuScript* home = MainMenuScript::instance.Get();
   if (!home) return;
-  if (static_cast<GameMode>(SavedProperties::GetLastPlayedData.gameMode) == GameMode::Multiplayer)
+  if (static_cast<GameMode>(Saved::GetLastPlayedData.gameMode) == GameMode::Multiplayer)
     home->onClickOnlineEvents("se_chapter_locked_popup");
   else home->onClickStyleDiary("se_chapter_locked_popup");
 }
@@ -103,7 +102,8 @@ bool IsAfterADuel() { return CurrentLevel::mode == GameMode::Multiplayer; }
 const char* UnlockSource() { return IsAfterADuel() ? "Opponent Search" : "Level info"; }
 
 void ReportCongratulation(const char* action, const char* source, const char* buttonName) {
-  Reports::LogDisplayCongratulationPopup(action, "chapter", "special_event", source, buttonName, EventName());
+  QorvFireBaseEvents::LogDisplayCongratulationPopup(action, "chapter", "special_event", source, buttonName,
+                                                    EventName());
 }
 
 }  // namespace
@@ -112,17 +112,18 @@ void SpecialEventUnlockedHandler::OnEnable() {
   rewards->Show(Mega().Amounts());
   unlockText->SetText(WithMega("weeklyspecialunlockedmsg"));
   ReportCongratulation("shown", UnlockSource(), "");
-  if (std::exchange(SavedProperties::TriggeredUnlockSpecialEvent, 1)) return;
+  if (std::exchange(Saved::TriggeredUnlockSpecialEvent, 1)) return;
   GAHelper::UserProperty("unlock_special_event", 1);
-  Reports::SpecialEventUnlock(UnlockSource(), "chapter_locked", "chapter", "none", 0, "none", false);
+  QorvFireBaseEvents::SpecialEventUnlock(UnlockSource(), "chapter_locked", "chapter", "none", 0, "none",
+                                         false);
 }
 
 void SpecialEventUnlockedHandler::OnClickLetsPlaySpecialEventUnlocked() {
   ReportCongratulation("tap", "levelend", "lets_play");
-  Reports::LogChapterSelect(GameAction::tap, "unlocked", "special_event",
-                            "se_congratulation_popup_sp_levelend");
-  Reports::DisplaySpecialEventsSource = std::string("congratulation_popup_specialevent") +
-                                        (IsAfterADuel() ? "_Opponent_Search" : "_Level_info");
+  QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "special_event",
+                                       "se_congratulation_popup_sp_levelend");
+  QorvFireBaseEvents::DisplaySpecialEventsSource = std::string("congratulation_popup_specialevent") +
+                                                   (IsAfterADuel() ? "_Opponent_Search" : "_Level_info");
   GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
   RunState::clickedOnStyleEvent = RunState::clickedOnStyleDiary = false;
   GameManager::doEnterSpecialEvent = true;
@@ -186,6 +187,6 @@ void SpecialEventHowToPlayHandler::onSpecialEventHowToPlayButtonClose() {
 }
 
 void SpecialEventHowToPlayHandler::Answer(const char* buttonName) {
-  Reports::LogHowToPlay(false, GameAction::tap, buttonName, EventName(), GameScreen::level_select);
+  QorvFireBaseEvents::LogHowToPlay(false, GameAction::tap, buttonName, EventName(), GameScreen::level_select);
   if (auto* list = engine::Object::FindAny<SpecialEventsListManager>()) list->AutoOpenInfoPopup();
 }

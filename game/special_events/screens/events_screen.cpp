@@ -6,11 +6,10 @@
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/special_events/special_event_handler.h"
 
 using MyGame::FTUEStates;
-using Reports = QorvFireBaseEvents;
 
 COMPONENT_DERIVED(SpecialEventsListUIHandler, TimedModes::ChaptersScreen, (), (MoveUp, OnBackPressed))
 
@@ -27,7 +26,7 @@ void SpecialEventsListUIHandler::OnCreate() {
     OnBackPressed(true);
     return true;
   });
-  const bool isLed = SavedProperties::FTUE == FTUEStates::FTUE2Level && Tunables::CurrentFTUEFlow != 2;
+  const bool isLed = Saved::FTUE == FTUEStates::FTUE2Level && Tunables::CurrentFTUEFlow != 2;
   for (const auto& card : cards) card->handClick->SetActive(isLed && card->selectedIndex == 0);
 }
 
@@ -43,22 +42,22 @@ float& SpecialEventsListUIHandler::ScrolledPostion() const {
 }
 
 bool SpecialEventsListUIHandler::MayChoose() {
-  if (SavedProperties::FTUE == FTUEStates::FTUE2Level) SavedProperties::FTUE = FTUEStates::InfoScreen;
+  if (Saved::FTUE == FTUEStates::FTUE2Level) Saved::FTUE = FTUEStates::InfoScreen;
   return NetworkChecks::NetworkAvailable(GameScreen::special_event_levelselect,
                                          EventTriggerSource::special_event_level, true);
 }
 
 void SpecialEventsListUIHandler::ReportScreen(const char* status, const char* action,
                                               const char* buttonName) const {
-  Reports::DisplaySpecialEventSelectScreen({}, status, action, buttonName);
+  QorvFireBaseEvents::DisplaySpecialEventSelectScreen({}, status, action, buttonName);
 }
 
 void SpecialEventsListUIHandler::ReportChoice(int index, const char* status) const {
-  Reports::TapSpecialEventSelectScreen(index, status);
+  QorvFireBaseEvents::TapSpecialEventSelectScreen(index, status);
 }
 
 void SpecialEventsListUIHandler::OnBackPressed(bool) {
   GoHome(Strings::SCENE_SPECIAL_EVENTS_LISTS);
-  Reports::TriggerLevelSelectBackSelectSpecialevnt(
-      BackSource(Reports::DisplaySpecialEventsSource, "specialEventsSelectUI"), true);
+  QorvFireBaseEvents::TriggerLevelSelectBackSelectSpecialevnt(
+      BackSource(QorvFireBaseEvents::DisplaySpecialEventsSource, "specialEventsSelectUI"), true);
 }

@@ -4,10 +4,8 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/special_events/special_event_handler.h"
-
-using Reports = QorvFireBaseEvents;
 
 COMPONENT_DERIVED(SpecialEventsListManager, TimedModes::LevelsScreen, (), (OnClickInfoButton, openInfoPopup))
 COMPONENT_DERIVED(SpecialEventProgressHandler, TimedModes::ProgressBlock, (),
@@ -22,23 +20,26 @@ SpecialEventHandler& Events() { return *SpecialEventHandler::Instance; }
 TimedModes::ModeHandler& SpecialEventsListManager::Mode() const { return Events(); }
 
 void SpecialEventsListManager::OnCreate() {
-  if (IsPlayedInOrder()) SavedProperties::SpecialEventSetProgression.unlockPopUpShown = true;
+  if (IsPlayedInOrder()) Saved::SpecialEventSetProgression.unlockPopUpShown = true;
   LevelsScreen::OnCreate();
 }
 
-std::string SpecialEventsListManager::StartSource() const { return Reports::SpecialEventLevelSelectSource; }
+std::string SpecialEventsListManager::StartSource() const {
+  return QorvFireBaseEvents::SpecialEventLevelSelectSource;
+}
 
 void SpecialEventsListManager::ReportLevelSelect(GameAction action, const char* buttonName) const {
   const auto progress = Events().Progress();
   const int unseen = std::string_view(buttonName) == "back_button" ? Events().NewStars() : 0;
-  Reports::LogSpecialEventLevelSelect(
+  QorvFireBaseEvents::LogSpecialEventLevelSelect(
       action, buttonName, static_cast<float>(Events().Config().Mega().starsRequired),
-      progress ? progress->TotatlStars() - static_cast<float>(unseen) : 0, Reports::GetSpecialEventName());
+      progress ? progress->TotatlStars() - static_cast<float>(unseen) : 0,
+      QorvFireBaseEvents::GetSpecialEventName());
 }
 
 void SpecialEventsListManager::openInfoPopup() {
-  Reports::LogHowToPlay(false, GameAction::shown, "", Reports::GetSpecialEventName(),
-                        GameScreen::level_select);
+  QorvFireBaseEvents::LogHowToPlay(false, GameAction::shown, "", QorvFireBaseEvents::GetSpecialEventName(),
+                                   GameScreen::level_select);
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_FTUE_SPECIAL_EVENT);
 }
 
@@ -54,18 +55,18 @@ void SpecialEventProgressHandler::OnNothingDue() { Events().AnnounceTheEnd(); }
 
 void SpecialEventProgressHandler::ReportReward(GameAction action, const char* buttonName,
                                                Payout::Amounts amounts) const {
-  Reports::LogDisplaySpecialEventReward(action, buttonName, amounts.coins, amounts.diamonds);
+  QorvFireBaseEvents::LogDisplaySpecialEventReward(action, buttonName, amounts.coins, amounts.diamonds);
 }
 
 void SpecialEventProgressHandler::OpenTheEvents(const char* source, const char* previousScene) {
   Qorv::GameManager::MainMenuScreenNum = 1;
-  Reports::DisplaySpecialEventsSource = source;
+  QorvFireBaseEvents::DisplaySpecialEventsSource = source;
   LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_EVENTS, previousScene);
 }
 
 void SpecialEventProgressHandler::OnClickPlayMoreSpecialEvents() {
   OpenTheEvents("play_more_games_special_event_banner", Strings::SCENE_MAIN_MENU);
-  Reports::TapPlayMoreSpecialEvent();
+  QorvFireBaseEvents::TapPlayMoreSpecialEvent();
 }
 
 void SpecialEventProgressHandler::LeaveToChapters(const char* source) {

@@ -7,7 +7,7 @@
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/special_events/special_event_handler.h"
 #include "game/timed_modes/screens/titles.h"
 #include "game/ui/helpers/move_up_scroll_helper.h"
@@ -29,12 +29,12 @@ bool IsAgainstTheClock() { return Qorv::GameManager::sE_EVENT_TYPE == SE_EVENT_T
 
 void VuvudorEdadeEventsListManager::OnCreate() {
   titleText->SetKey(IsAgainstTheClock() ? "zozivud_uruzid_aka_caps" : "wedding_treats_aka_caps");
-  SavedProperties::SpecialEventSetProgression.helpShown = true;
+  Saved::SpecialEventSetProgression.helpShown = true;
   Events().EnsureFashionEventSelection();
   SpecialEventsListManager::OnCreate();
   RunState::tutorialVisible = false;
-  if (IsAgainstTheClock() && !SavedProperties::IsRudeDizaFtueShown) {
-    SavedProperties::IsRudeDizaFtueShown = true;
+  if (IsAgainstTheClock() && !Saved::IsRudeDizaFtueShown) {
+    Saved::IsRudeDizaFtueShown = true;
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, "RudeDizaFtuePopup");
   }
 }

@@ -13,7 +13,6 @@
 #include "game/ui/popups/popup.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
 using enum STD_DOWNLOAD_UI_STATE;
 
 COMPONENT(STDLevelBundleLoader, (canvas, loadingUI, retryUI, slider),
@@ -154,8 +153,8 @@ bool STDLevelBundleLoader::Hold(const std::string& file, bool isLocal) {
   if (!bundle) return false;
   held_ = std::move(bundle);
   currentLevelId = retryData.levelNumber;
-  Reports::LogStdLevelContentDownload(GameAction::complete, "STD", EntryOf(currentLevelId).bundleName,
-                                      currentLevelId, isLocal, false, {});
+  QorvFireBaseEvents::LogStdLevelContentDownload(
+      GameAction::complete, "STD", EntryOf(currentLevelId).bundleName, currentLevelId, isLocal, false, {});
   Succeed();
   return true;
 }
@@ -235,12 +234,12 @@ LevelBundleEntry STDLevelBundleLoader::EntryOf(int levelId) const {
 void STDLevelBundleLoader::Report(GameAction action, int levelId, bool isBackground,
                                   std::string_view reason) const {
   const LevelBundleEntry entry = EntryOf(levelId);
-  Reports::LogStdLevelContentDownload(action, "STD", entry.bundleName, levelId, entry.isLocal, isBackground,
-                                      reason);
+  QorvFireBaseEvents::LogStdLevelContentDownload(action, "STD", entry.bundleName, levelId, entry.isLocal,
+                                                 isBackground, reason);
 }
 
 void STDLevelBundleLoader::ReportRetry(GameAction action) const {
   const LevelBundleEntry entry = EntryOf(retryData.levelNumber);
-  Reports::LogStdLevelContentDownloadRetry(action, "STD", entry.bundleName, retryData.levelNumber,
-                                           entry.isLocal, false);
+  QorvFireBaseEvents::LogStdLevelContentDownloadRetry(action, "STD", entry.bundleName, retryData.levelNumber,
+                                                      entry.isLocal, false);
 }

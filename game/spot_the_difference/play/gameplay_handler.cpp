@@ -15,7 +15,6 @@
 #include "game/spot_the_difference/screens/how_to_play_popup.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
 
 namespace QorvPlugin::STD {
 
@@ -27,7 +26,7 @@ const LevelInfo& Levels() { return LevelsConfig::Get().levelInfo; }
 STDLevelBundleLoader& Loader() { return *STDLevelBundleLoader::instance; }
 
 void Report(const char* status, int level, const char* button = "") {
-  Reports::LogDisplayMiniGameGamePlay_STD("tap", status, "no", level, button);
+  QorvFireBaseEvents::LogDisplayMiniGameGamePlay_STD("tap", status, "no", level, button);
 }
 
 bool IsNotice(const std::string& scene) {
@@ -128,7 +127,7 @@ void GameplayHandler::StartLevel(int level) {
 
 void GameplayHandler::SkipLevel() {
   if (gamePlayState == GamePlayState::End) return;
-  const bool isFree = ++SavedProperties::SkipLevelCounterSTD <= Tunables::DefaultSTDFreeSkipCounter;
+  const bool isFree = ++Saved::SkipLevelCounterSTD <= Tunables::DefaultSTDFreeSkipCounter;
   Report("skip", level_, "skip_level");
   const int next = level_ < Levels().Count() ? level_ + 1 : 1;
   Loader().Request(this, next, [this](int fetched) {
@@ -138,7 +137,7 @@ void GameplayHandler::SkipLevel() {
     Report("start", level_, "skip_level");
     Loader().StartDownloadNextLevel(fetched + 1);
   });
-  Reports::TapScreenButton_STD(isFree ? "skip_free" : "skip_video_prompt", totalHintUsed, level_);
+  QorvFireBaseEvents::TapScreenButton_STD(isFree ? "skip_free" : "skip_video_prompt", totalHintUsed, level_);
   QorvPlayerState::Save(false);
 }
 
@@ -193,7 +192,7 @@ void GameplayHandler::GameOver() {
 
 void GameplayHandler::AddLives(int newLives) {
   if (foundDifferences > 0) ResetLevel(level_);
-  Reports::LogDisplayMiniGameGamePlay_STD("tap", "continue", "yes", level_, "");
+  QorvFireBaseEvents::LogDisplayMiniGameGamePlay_STD("tap", "continue", "yes", level_, "");
   lives = newLives;
   gameplayCanvas->UpdateLives(lives, false);
   GoOnSoon();
@@ -221,7 +220,7 @@ void GameplayHandler::ShowHint() {
   const auto unseen = std::ranges::find_if(
       spots_, [](auto& both) { return !both[0]->IsSpotted() && !both[0]->IsHintActive(); });
   if (unseen == spots_.end()) return;
-  Reports::TapScreenButton_STD(isFree ? "hint" : "hint_video", ++totalHintUsed, level_);
+  QorvFireBaseEvents::TapScreenButton_STD(isFree ? "hint" : "hint_video", ++totalHintUsed, level_);
   // A hint that was not taken yet is given again.
   if (std::ranges::none_of(spots_, [](auto& both) { return both[0]->IsHintActive(); }))
     for (const Ref<Spot>& marker : *unseen) marker->ShowHintEffect();

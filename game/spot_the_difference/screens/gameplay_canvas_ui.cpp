@@ -18,7 +18,6 @@
 #include "game/ui/tips/mini_game_popups.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
 
 namespace QorvPlugin::STD {
 
@@ -33,7 +32,7 @@ COMPONENT(GameplayCanvasUI,
 static GameplayHandler& Game() { return *GameplayHandler::Instance; }
 
 void RecordAdContext(const char* actionType) {
-  Reports::CacheJustPlayedMiniGameDisplayLevelForAds(Game().CurrentLevelForEvents(), GAME_NAME);
+  QorvFireBaseEvents::CacheJustPlayedMiniGameDisplayLevelForAds(Game().CurrentLevelForEvents(), GAME_NAME);
   QorvAdHelper::MiniGameName = GAME_NAME;
   QorvAdHelper::ActionType_STD = actionType;
 }
@@ -124,8 +123,8 @@ void GameplayCanvasUI::ShowHowToPlayPopup(bool autoOpen) {
 }
 
 void GameplayCanvasUI::ShowSkipLevelPopup() {
-  Reports::DisplaySTDToastPopup("shown", CurrentLevel(), "skip_level", "");
-  Reports::TapSTDScreenButton("skip_free", CurrentLevel());
+  QorvFireBaseEvents::DisplaySTDToastPopup("shown", CurrentLevel(), "skip_level", "");
+  QorvFireBaseEvents::TapSTDScreenButton("skip_free", CurrentLevel());
   Game().Pause();
   skipLevelToastSTDPopup =
       SkipLevelToastSTDPopup::ShowPopup([this] { CloseSkipLevelPopup(); }, skipPopupPanel.Get());
@@ -133,7 +132,7 @@ void GameplayCanvasUI::ShowSkipLevelPopup() {
 
 void GameplayCanvasUI::CloseSkipLevelPopup() {
   std::exchange(skipLevelToastSTDPopup, {})->GetObject()->Destroy();
-  Reports::DisplaySTDToastPopup("tap", CurrentLevel(), "skip_level", "okay");
+  QorvFireBaseEvents::DisplaySTDToastPopup("tap", CurrentLevel(), "skip_level", "okay");
   Game().Resume();
 }
 
@@ -143,10 +142,10 @@ void GameplayCanvasUI::CloseGameplay(const char* button) {
   // After the end the result is on its way, with what the player has earned.
   if (dontGiveUpGenericPopup || Game().CurrentGamePlayState() == GamePlayState::End) return;
   Game().Pause();
-  Reports::LogAbandonLevelDisplay_STD("shown", CurrentLevel(), "");
-  Reports::LogDisplayMiniGameAbandon_STD("tap", CurrentLevel(), button);
+  QorvFireBaseEvents::LogAbandonLevelDisplay_STD("shown", CurrentLevel(), "");
+  QorvFireBaseEvents::LogDisplayMiniGameAbandon_STD("tap", CurrentLevel(), button);
   const auto no = [this] {
-    Reports::LogAbandonLevelDisplay_STD("tap", CurrentLevel(), "no");
+    QorvFireBaseEvents::LogAbandonLevelDisplay_STD("tap", CurrentLevel(), "no");
     Stay();
   };
   dontGiveUpGenericPopup =
@@ -157,8 +156,8 @@ void GameplayCanvasUI::GiveUp() {
   RecordAdContext("int_abandon_spot_diff");
   QorvAdHelper::CheckForInterstitial({}, "back_button");
   LeaveGame();
-  Reports::LogAbandonLevelDisplay_STD("tap", CurrentLevel(), "yes");
-  if (MainMenuScript::instance && Reports::MinigamePopupSource == GameScreen::home_banner)
+  QorvFireBaseEvents::LogAbandonLevelDisplay_STD("tap", CurrentLevel(), "yes");
+  if (MainMenuScript::instance && QorvFireBaseEvents::MinigamePopupSource == GameScreen::home_banner)
     MainMenuScript::instance->ComeBack();
 }
 

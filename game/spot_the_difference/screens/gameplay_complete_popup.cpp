@@ -18,7 +18,6 @@
 #include "game/spot_the_difference/screens/gameplay_canvas_ui.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
 
 namespace QorvPlugin::STD {
 
@@ -138,9 +137,9 @@ void GameplayCompletePopup::OfferVideo(const char* placement, const char* itemNa
   WatchVideo(this, {.placement = placement, .pay = [=] {
                       GameDatas::ManageNoAdByVideo();
                       for (bool isAttempt : {false, true})
-                        Reports::WatchVideo_STD(isAttempt, Game().CurrentLevelForEvents(), placement,
-                                                itemName, Game().GetFoundCount(),
-                                                paysMoney ? ForEachFind() : analytics::Money());
+                        QorvFireBaseEvents::WatchVideo_STD(isAttempt, Game().CurrentLevelForEvents(),
+                                                           placement, itemName, Game().GetFoundCount(),
+                                                           paysMoney ? ForEachFind() : analytics::Money());
                       pay();
                     }});
 }
@@ -172,7 +171,7 @@ void GameplayCompletePopup::OnClickNextButton() {
     QorvAdHelper::CheckForInterstitial({}, "next");
     TriggerFirebaseEvent("tap", "next_level");
     Game().StartNextLevel();
-    Reports::CacheJustPlayedMiniGameDisplayLevelForAds(CurrentLevel(), GAME_NAME);
+    QorvFireBaseEvents::CacheJustPlayedMiniGameDisplayLevelForAds(CurrentLevel(), GAME_NAME);
     GetObject()->Destroy();
     STDLevelBundleLoader::instance->StartDownloadNextLevel(CurrentLevel() + 1);
   });
@@ -200,7 +199,7 @@ void GameplayCompletePopup::DirectClosePopup(const char* button) {
 
 void GameplayCompletePopup::TriggerFirebaseEvent(const char* action, const char* buttonName) const {
   const GameplayHandler& game = Game();
-  Reports::LevelCompleteScreen_STD(
+  QorvFireBaseEvents::LevelCompleteScreen_STD(
       game.IsLevelWon(), buttonName, game.GetMaxDifference(), game.GetFoundCount(), game.GetCurrentLives(),
       game.GetFoundCount(), Tuning().maxLives - game.GetCurrentLives(), game.TotalHintUsed(), ForEachFind(),
       action, game.CurrentLevelForEvents(), isBonusCollected ? 2 : 1);

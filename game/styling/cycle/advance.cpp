@@ -2,7 +2,7 @@
 #include "game/ai_stylist/panel/canvas_button.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tray_rules.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/score/score_calculator.h"
@@ -14,7 +14,7 @@ using MyGame::Category;
 
 void InGameScript::UpdateMandatoryItem(bool, int) {
   NoteMandatoryItems();
-  if (SavedProperties::PreviewGreyButtonActive == 1) InitPreviewButton();
+  if (Saved::PreviewGreyButtonActive == 1) InitPreviewButton();
   if (!std::exchange(DoNotSetMentorScore, false)) ScoreCalculator::CalculateScoreV2(false, true);
 }
 
@@ -38,7 +38,7 @@ bool InGameScript::StepOn() {
   if (TryOpenNextUnvisitedCanvas()) return false;
   UpdateCycleCompletion();
   if (!AllCanvasesVisited()) return false;
-  if (SavedProperties::PreviewGreyButtonActive == 1) InitPreviewButton();
+  if (Saved::PreviewGreyButtonActive == 1) InitPreviewButton();
   return true;
 }
 
@@ -108,7 +108,7 @@ void InGameScript::NotifyAiCanvasOpened() {
 bool InGameScript::TryRefreshAiCanvasCycleNext() {
   if (!IsAiCanvasCycleSkipOpen() || AllCanvasesVisited()) return false;
   m_openCanvas = Category::AI2DStylist;
-  if (SavedProperties::PreviewGreyButtonActive == 1) InitPreviewButton();
+  if (Saved::PreviewGreyButtonActive == 1) InitPreviewButton();
   return true;
 }
 

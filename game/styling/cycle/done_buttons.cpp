@@ -7,7 +7,7 @@
 #include "game/foundation/game_variables.h"
 #include "game/gamedata/items/price_table.h"
 #include "game/gamedata/look/event_info.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/side_panel/notch.h"
 
@@ -49,7 +49,7 @@ void InGameScript::InitPreviewButton() {
 }
 
 void InGameScript::RefreshDoneButtons() {
-  if (SavedProperties::PreviewGreyButtonActive == 1) return InitPreviewButton();
+  if (Saved::PreviewGreyButtonActive == 1) return InitPreviewButton();
   TogglePreviewButton(true);
   PreviewButtonGrey->SetActive(false);
 }

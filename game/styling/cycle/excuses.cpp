@@ -48,7 +48,7 @@ void InGameScript::showTogglePreviewLockPopup() {
   if (!AllCanvasesVisited() && !HasPendingLockedPurchaseOnOpenCanvas())
     return Prompt("completelook_applyitem", kShort);
 
-  if (SavedProperties::PreviewGreyButtonActive != 1) {
+  if (Saved::PreviewGreyButtonActive != 1) {
     if (!lockedItemCategory) return;
     lockedPopUpPanel->CheckTrayLogic();
     return Alert("preview_alert");

@@ -3,11 +3,13 @@
 #include "game/analytics/events.h"
 #include "game/boutique_gameplay/level/toast_manager.h"
 #include "game/economy/play_and_earn/play_and_earn_thumbnail.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/tray_rules.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/look/event_info.h"
+#include "game/persistence/saved.h"
 #include "game/results/clock/time_keeper.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/score/fashion_score.h"
@@ -19,10 +21,9 @@
 #include "game/ui/tips/timer_tutorial.h"
 
 using namespace engine;
-using Hub = QorvGameConstants;
 
 void InGameScript::SetCanvasPanelPos() {
-  const bool isRight = Hub::ToggleCanvasPanelShift;
+  const bool isRight = Saved::ToggleCanvasPanelShift;
   m_sidePanelUIHandler->MoveCanvas();
   if (SideCanvasNotchEnabled()) sideCanvasNotch->Configure(isRight);
   for (const auto& control : headerCornerControls) {
@@ -42,10 +43,10 @@ void InGameScript::SetCanvasPanelPos() {
 }
 
 void InGameScript::ShowCanvasShiftPopup() {
-  if (!Hub::FtueCanvasPanelShift)
+  if (!Saved::FtueCanvasPanelShift)
     return LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_CANVAS_SHIFT);
   QorvFireBaseEvents::TriggerTapArrowGameplay(GameScreen::ingame, GameAction::tap);
-  Hub::ToggleCanvasPanelShift = !Hub::ToggleCanvasPanelShift;
+  Saved::ToggleCanvasPanelShift = !Saved::ToggleCanvasPanelShift;
   SetCanvasPanelPos();
 }
 
@@ -53,7 +54,7 @@ void InGameScript::SeedSideCanvasNotch() {
   m_canHideMenuCanvasEvent = MyGame::GameVariables::CanHideMenuCanvasEvent();
   if (!SideCanvasNotchEnabled()) return sideCanvasNotch->SetFeatureDisabled();
   sideCanvasNotch->OnShownStateChanged.Add(this, [this](bool) { RefreshNextDoneButton(); });
-  sideCanvasNotch->Configure(Hub::ToggleCanvasPanelShift);
+  sideCanvasNotch->Configure(Saved::ToggleCanvasPanelShift);
 }
 
 void InGameScript::ShowSideCanvas() { sideCanvasNotch->Show(true); }
@@ -63,7 +64,7 @@ void InGameScript::SuppressSideCanvasNotch(bool suppressed) {
 }
 
 void InGameScript::ToggleMakeup() {
-  if (Hub::IsSingleRailSideCanvas()) return;
+  if (TrayRules::IsSingleRailSideCanvas()) return;
   isMakeupOpen = !isMakeupOpen;
   QorvFireBaseEvents::IngameButton(isMakeupOpen ? "makeup" : "dressup");
   m_sidePanelUIHandler->InitSidePanelToggle();
@@ -79,7 +80,7 @@ void InGameScript::SetCompanionLoaded(bool isOpen) {
 }
 
 bool InGameScript::InCompanionOrFilterSubScreen() const {
-  return (IsCompanionMode && m_isCompanionLoaded) || (Hub::IsFilterModeGameplay && m_isFilterLoaded);
+  return (IsCompanionMode && m_isCompanionLoaded) || (RunState::IsFilterModeGameplay && m_isFilterLoaded);
 }
 
 bool InGameScript::FilterTrayHasProceedSelection() const {

@@ -15,7 +15,11 @@
 #include "game/economy/play_and_earn/play_and_earn_thumbnail.h"
 #include "game/economy/surprise/surprise_reward_config.h"
 #include "game/economy/surprise/surprise_reward_popup.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/level_rules.h"
+#include "game/foundation/constants/remote_intake.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/tray_rules.h"
+#include "game/foundation/constants/tunables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/fresh_arrival_system/fresh_arrival_config.h"
@@ -26,6 +30,7 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/levels/info/level_info_panel.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/saved.h"
 #include "game/results/clock/time_keeper.h"
 #include "game/styling/cycle/sections.h"
 #include "game/styling/finale/bridal_party.h"
@@ -47,7 +52,6 @@
 #include "game/ui/toasts/toast_popup.h"
 
 using namespace engine;
-using Hub = QorvGameConstants;
 using Qorv::GameManager;
 
 COMPONENT(InGameScript,
@@ -74,7 +78,7 @@ const std::vector<MyGame::Category>& InGameScript::ItemCategory() { return GameM
 
 // A timed level has a clock of its own, and one is enough.
 bool InGameScript::CanUseTimerForMP() {
-  return CurrentLevel::mode == GameMode::Multiplayer && Hub::UseTimer_MP == 1 &&
+  return CurrentLevel::mode == GameMode::Multiplayer && Saved::UseTimer_MP == 1 &&
          CurrentLevel::Type() != MyGame::LevelType::RudeDiza;
 }
 
@@ -93,18 +97,19 @@ void InGameScript::OnCreate() {
        {GameManager::scoringSP, GameManager::scoringMP, GameManager::scoringSE})
     if (scoring) scoring->InitScoring();
   PhotoFilters::PostEffectController::CaptureAtSourceResolution = false;
-  mandatoryState = Hub::nextLevelToStart = 0;
-  Hub::tutorialVisible = Hub::AppRatorShown = Hub::PNSPopupShown = Hub::isMiniGame = false;
+  mandatoryState = RunState::nextLevelToStart = 0;
+  RunState::tutorialVisible = RunState::AppRatorShown = RunState::PNSPopupShown = RunState::isMiniGame =
+      false;
 
   GameManager::currentPlayerEvent = LevelFacts::SavedLook();
   myEvent().ResetItemId();
   const GameMode mode = CurrentLevel::mode;
   const bool isDuelMode = mode == GameMode::Multiplayer || mode == GameMode::SpecialChallenge;
-  Hub::HandleOutfitUnlockByViedo = isDuelMode ? Hub::ShowWatchVideoMP : Hub::ShowWatchVideoSD;
+  Saved::HandleOutfitUnlockByViedo = isDuelMode ? Saved::ShowWatchVideoMP : Saved::ShowWatchVideoSD;
   if (CatalogConfig* catalogues = GameManager::catalogConfig;
       catalogues && (mode == GameMode::SinglePlayer || mode == GameMode::Multiplayer) &&
-      Hub::FTUE_CATALOG_INTRO_SHOWN < 1 && catalogues->ContainCatalog(CurrentLevel::id, mode))
-    Hub::FTUE_CATALOG_LEVEL_VISITED = 1;
+      Saved::FTUE_CATALOG_INTRO_SHOWN < 1 && catalogues->ContainCatalog(CurrentLevel::id, mode))
+    Saved::FTUE_CATALOG_LEVEL_VISITED = 1;
   if (IsDesignMode()) BeginDesign();
   if (const auto* surprise = GameManager::surpriseRewardConfig;
       surprise && surprise->CanShowPopup(CurrentLevel::mode))
@@ -123,7 +128,7 @@ void InGameScript::BeginDesign() {
   const std::string theme = LevelFacts::Theme();
   QorvFireBaseEvents::LogLevelStart(GameDatas::startSource, theme);
   QorvFireBaseEvents::MYD_Source = "ingame";
-  if (std::exchange(Hub::FTUEStartLevel, 1) != 1)
+  if (std::exchange(Saved::FTUEStartLevel, 1) != 1)
     QorvFireBaseEvents::FTUE_Level("ftue_start_level", QorvFireBaseEvents::CurrentLevel(), theme,
                                    GameAction::tap, true);
 }
@@ -141,26 +146,26 @@ void InGameScript::OnDisable() {
 void InGameScript::OnStart() {
   // First of all: whatever goes wrong below, the loading screen must end.
   StartRoutine(LoadModel());
-  Hub::levelStartTime = DateTime::Now();
+  RunState::levelStartTime = DateTime::Now();
   QorvAdHelper::isIngameTimeStarted = true;
-  if (Hub::isMultiPlayerGameplay() && GameDatas::EventCount.empty()) GameDatas::EventCount = "0";
+  if (LevelRules::isMultiPlayerGameplay() && GameDatas::EventCount.empty()) GameDatas::EventCount = "0";
 
   if (IsDesignMode()) {
     const auto& hud = MYDIngameHUDHandler::AddTo(*this);
     headerCornerControls = {hud.tipsButtonMYD, hud.myCreationsButton};
   }
-  canvasShiftButton->SetActive(Hub::CanvasShiftButton);
-  Hub::ApplyCanvasPanelShiftFromRemote();
+  canvasShiftButton->SetActive(Tunables::CanvasShiftButton);
+  TrayRules::ApplyCanvasPanelShiftFromRemote();
   SetCanvasPanelPos();
 
   setEventDetails();
   InitHotPerfectItems();
   SetDefaultBg();
-  SetCharacterDressCoords(Hub::CurrentModelName);
+  SetCharacterDressCoords(RunState::CurrentModelName);
   getMyCategories();
   if (IsCompanionMode) CreateCompanion();
   loadActualImages();
-  if (Hub::isMultiPlayerGameplay()) BeginDuel();
+  if (LevelRules::isMultiPlayerGameplay()) BeginDuel();
 
   StartRoutine(AssetBundleAPIBehaviour::Instance().LoadBundleForBGCanvas(ItemCanvas::BG, false));
   AssetBundleDownloader::Instance().DownloadNextLevel();
@@ -170,7 +175,7 @@ void InGameScript::OnStart() {
 }
 
 void InGameScript::setEventDetails() {
-  Hub::CurrentModelName = LevelFacts::Model();
+  RunState::CurrentModelName = LevelFacts::Model();
   eventCategory = LevelFacts::Theme();
   m_levelInfoPanel->InitCustomerRequest();
 }

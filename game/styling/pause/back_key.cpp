@@ -42,7 +42,6 @@
 
 using namespace engine;
 using MyGame::Category;
-using Events = QorvFireBaseEvents;
 using PhotoFilters::PostEffectController;
 
 // --- The back key ---
@@ -61,14 +60,14 @@ void InGameScript::OnBackButtonHandler(bool isFromDeviceBackButton) {
   LogInfo("OnBackButtonHandler in PauseScreen");
   if (IsDesignMode()) return MYDIngameHUDHandler::Instance->OnBack();
   PauseGame("back_button");
-  Events::TriggerBackPopup("shown");
+  QorvFireBaseEvents::TriggerBackPopup("shown");
 }
 
 // From the front to the back.
 bool InGameScript::CloseTopmostPanel() {
   if (NPCInfo::Instance) DismissNPCPopUp();
   if (pauseScreen->IsActive()) {
-    Events::LogPauseScreenDisplay(GameAction::close_device_back_button, "back_button");
+    QorvFireBaseEvents::LogPauseScreenDisplay(GameAction::close_device_back_button, "back_button");
     pauseScreen->SetActivatePauseScreen(false);
     return true;
   }
@@ -142,8 +141,8 @@ void InGameScript::onBackPressed() {
 }
 
 void InGameScript::onClickRestyle() {
-  if (timeRestylePanel->IsActive()) Events::Restyle(GetOutFitIds());
-  else Events::InitialRestyle(CurrentLevel::mode, GetOutFitIds());
+  if (timeRestylePanel->IsActive()) QorvFireBaseEvents::Restyle(GetOutFitIds());
+  else QorvFireBaseEvents::InitialRestyle(CurrentLevel::mode, GetOutFitIds());
   inGameScoreReport->TriggerFirebaseEvent("hide", "restyle", false);
   if (Object* pointer = btnRestyle->GetObject()->Find("Pointer"); pointer->IsActive()) {
     GAHelper::LogFireBaseEvent("display_ftue_mentor_preview_restyle", "action", "tap", true);
@@ -184,7 +183,7 @@ void InGameScript::RestyleCanvas(Category category) {
 void InGameScript::PauseGame(const std::string& source) {
   if (!isGamePlayActive || previewPanel->IsActive() || m_levelInfoPanel->IsActive()) return;
   pauseScreen->SetActivatePauseScreen(true);
-  Events::LogPauseScreenDisplay(GameAction::shown, source);
+  QorvFireBaseEvents::LogPauseScreenDisplay(GameAction::shown, source);
 }
 
 bool InGameScript::IsGamePlayActive() const {
@@ -202,7 +201,7 @@ void InGameScript::CloseLevelInfo() { pauseScreen->CloseLevelInfoFromPause(); }
 
 void InGameScript::OnClickYesButtonEventFromSinglePlayer() {
   TimeKeeper::instance->LeavingFromSinglePlayer();
-  Events::AbondenLevel("ingame_back_button", GetOutFit());
+  QorvFireBaseEvents::AbondenLevel("ingame_back_button", GetOutFit());
   Qorv::GameManager::fromIngame = Qorv::GameManager::doOpenStyleDiary = true;
   GameplayLoading::ComingOutOFGameplay = true;
   GameplayLoading::LoadScene(Strings::SCENE_OFFLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);

@@ -2,7 +2,10 @@
 
 #include "game/analytics/events.h"
 #include "game/character/character_model.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/formats.h"
+#include "game/foundation/constants/level_rules.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -13,14 +16,13 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/follow_us/follow_button.h"
 #include "game/levels/level_choice.h"
+#include "game/persistence/saved.h"
 #include "game/results/routing/routes.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/styling/in_game_script.h"
 
 using namespace engine;
 using Qorv::GameManager;
-using Events = QorvFireBaseEvents;
-using Hub = QorvGameConstants;
 
 COMPONENT(PauseScreen,
           (pausePopup, menu, confirmReplayPopup, confirmLevelSelectPopup, confirmHomePopup, musicButton,
@@ -35,15 +37,15 @@ namespace {
 constexpr const char* kExitNames[] = {"replay", "levelselect", "home"};
 
 void ReportQuestion(GameAction action, auto exit, const char* answer = "") {
-  Events::LogAbandonLevelDisplay(action, GameScreen::pausescreen,
-                                 fmt::format("pause_{}{}", kExitNames[static_cast<int>(exit)], answer));
+  QorvFireBaseEvents::LogAbandonLevelDisplay(
+      action, GameScreen::pausescreen, fmt::format("pause_{}{}", kExitNames[static_cast<int>(exit)], answer));
 }
 
 // The level is over, whichever way: its music item ends, and its clocks are not held for the next.
 void EndLevel() {
   if (CharacterModel* model = InGameScript::instance->m_playerCharacter.Get())
     model->StopMusicAndResumeBgMusic();
-  Hub::isGamePaused = Hub::isFirstLevelFtue = Hub::tutorialVisible = false;
+  RunState::isGamePaused = RunState::isFirstLevelFtue = RunState::tutorialVisible = false;
 }
 
 // Null for a mode without one.
@@ -56,8 +58,9 @@ void ChooseAgain(GameMode mode) {
   if (mode == GameMode::SinglePlayer || mode == GameMode::Multiplayer) {
     CurrentLevel::position = std::max(CurrentLevel::position, 0);
     CurrentLevel::id = GameDataManager::GetLevelOrderIndex(mode, CurrentLevel::position);
-    Events::SelectMPSPLevelEvent(mode == GameMode::SinglePlayer ? "select_sp_level" : "select_mp_level",
-                                 GameManager::GetCurrentLevel(), GameAction::tap, "pause_replay", "unlocked");
+    QorvFireBaseEvents::SelectMPSPLevelEvent(
+        mode == GameMode::SinglePlayer ? "select_sp_level" : "select_mp_level",
+        GameManager::GetCurrentLevel(), GameAction::tap, "pause_replay", "unlocked");
   }
   switch (mode) {
     case GameMode::SinglePlayer:
@@ -66,13 +69,13 @@ void ChooseAgain(GameMode mode) {
       break;
     case GameMode::Multiplayer:
       GameDatas::MultiPlayerEventID = CurrentLevel::id;
-      GameDatas::EventCount = std::to_string(Hub::TryParseToInt(GameDatas::EventCount));
+      GameDatas::EventCount = std::to_string(Formats::TryParseToInt(GameDatas::EventCount));
       GameManager::InitBotBestScores(CurrentLevel::id);  // a replay skips one of the looks
       break;
     case GameMode::SpecialEvents: GameDatas::SpecialEventID = CurrentLevel::id; break;
     default: GameDatas::SpecialChallengeID = CurrentLevel::id;
   }
-  if (Hub::isMultiPlayerGameplay()) GameManager::InitBotBestScores(CurrentLevel::id);
+  if (LevelRules::isMultiPlayerGameplay()) GameManager::InitBotBestScores(CurrentLevel::id);
 }
 
 }  // namespace
@@ -90,23 +93,23 @@ void PauseScreen::SetActivatePauseScreen(bool active) {
     ReportQuestion(GameAction::close_device_back_button, exit);
     return CloseQuestion(exit);
   }
-  musicButton->SetOnQuietly(Hub::IsSoundOn);
+  musicButton->SetOnQuietly(Saved::IsSoundOn);
   pausePopup->SetActive(active);
-  Hub::isGamePaused = Hub::tutorialVisible = active;
+  RunState::isGamePaused = RunState::tutorialVisible = active;
 }
 
 void PauseScreen::UpdateUI() { instagramButton->UpdateUI(); }
 
 void PauseScreen::Resume(const char* button) {
-  Events::LogPauseScreenDisplay(GameAction::tap, button);
+  QorvFireBaseEvents::LogPauseScreenDisplay(GameAction::tap, button);
   SetActivatePauseScreen(false);
 }
 
 void PauseScreen::OnSettingButton() {
-  Events::LogPauseScreenDisplay(GameAction::tap, "pause_settings");
-  Hub::SettingSource = Hub::Firebase_Event_OpenEventSource = NameOf(GameScreen::pausescreen);
-  Events::LogSettingsAccess(GameScreen::pausescreen);
-  if (std::exchange(Hub::FTUESettings, 1) != 1) Events::FTUE_Tap("ftue_setting", "pausescreen");
+  QorvFireBaseEvents::LogPauseScreenDisplay(GameAction::tap, "pause_settings");
+  RunState::SettingSource = RunState::Firebase_Event_OpenEventSource = NameOf(GameScreen::pausescreen);
+  QorvFireBaseEvents::LogSettingsAccess(GameScreen::pausescreen);
+  if (std::exchange(Saved::FTUESettings, 1) != 1) QorvFireBaseEvents::FTUE_Tap("ftue_setting", "pausescreen");
   LevelLoader::LoadLevelAdditive(Strings::SCENE_SETTINGS);
 }
 
@@ -114,13 +117,13 @@ void PauseScreen::OnToggleMusicButton() {
   // A music item of the look plays in place of the game's music.
   if (InGameScript::myEvent().getDressIndex(MyGame::Category::Music) > 0) {
     SoundManager::Instance().ToggleSoundParamOnly(musicButton->IsOn(), true);
-    InGameScript::instance->HandleMusciItem(Hub::IsSoundOn);
+    InGameScript::instance->HandleMusciItem(Saved::IsSoundOn);
   } else SoundManager::Instance().ToggleSound(musicButton->IsOn(), true);
-  Events::TapMusic();
+  QorvFireBaseEvents::TapMusic();
 }
 
 void PauseScreen::OnInstagramBtnClick() {
-  Hub::Firebase_Event_No_Internet_Source = "pausescreen";
+  RunState::Firebase_Event_No_Internet_Source = "pausescreen";
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_INSTAGRAM_SCREEN);
 }
 
@@ -133,7 +136,7 @@ Object& PauseScreen::QuestionOf(Exit exit) const {
 }
 
 void PauseScreen::Ask(Exit exit) {
-  Events::LogPauseScreenDisplay(GameAction::tap, kExitNames[static_cast<int>(exit)]);
+  QorvFireBaseEvents::LogPauseScreenDisplay(GameAction::tap, kExitNames[static_cast<int>(exit)]);
   SetActivatePauseScreen(true);  // the settings ask too
   menu->SetActive(false);
   QuestionOf(exit).SetActive(true);
@@ -154,7 +157,7 @@ void PauseScreen::CloseQuestion(Exit exit) {
 
 void PauseScreen::ShowChapterSelect() {
   ReportQuestion(GameAction::tap, Exit::Home, "_yes");
-  Events::LogHomeScreen("pause");
+  QorvFireBaseEvents::LogHomeScreen("pause");
   ForgetOpenRequests();
   GameManager::fromIngame = true;
   EndLevel();
@@ -163,16 +166,16 @@ void PauseScreen::ShowChapterSelect() {
 
 void PauseScreen::ShowLevelSelect() {
   ReportQuestion(GameAction::tap, Exit::LevelSelect, "_yes");
-  Events::LogHomeScreen("pause");
-  GameManager::doEnterSpecialChallenge = Hub::clickedOnSpecialChallenge = false;
-  if (CurrentLevel::mode == GameMode::SpecialChallenge) Hub::LEVELSTARTSOURCE.clear();
+  QorvFireBaseEvents::LogHomeScreen("pause");
+  GameManager::doEnterSpecialChallenge = RunState::clickedOnSpecialChallenge = false;
+  if (CurrentLevel::mode == GameMode::SpecialChallenge) RunState::LEVELSTARTSOURCE.clear();
   LeaveForList();
 }
 
 void PauseScreen::CloseLevelInfoFromPause() {
   CloseQuestion(Exit::Replay);
-  if (CurrentLevel::mode == GameMode::SpecialEvents) Hub::clickedOnSpecialEvent = true;
-  if (CurrentLevel::mode == GameMode::SpecialChallenge) Hub::clickedOnSpecialChallenge = true;
+  if (CurrentLevel::mode == GameMode::SpecialEvents) RunState::clickedOnSpecialEvent = true;
+  if (CurrentLevel::mode == GameMode::SpecialChallenge) RunState::clickedOnSpecialChallenge = true;
   LeaveForList();
 }
 
@@ -182,8 +185,8 @@ void PauseScreen::LeaveForList() {
   loadingPatch->SetActive(true);
   ForgetOpenRequests();
   GameManager::fromIngame = true;
-  Hub::clickedOnStyleDiary = CurrentLevel::mode == GameMode::SinglePlayer;
-  Hub::clickedOnStyleEvent = CurrentLevel::mode == GameMode::Multiplayer;
+  RunState::clickedOnStyleDiary = CurrentLevel::mode == GameMode::SinglePlayer;
+  RunState::clickedOnStyleEvent = CurrentLevel::mode == GameMode::Multiplayer;
   EndLevel();
   LevelLoader::LoadLevel(list, Strings::SCENE_MAIN_MENU);
 }
@@ -196,20 +199,20 @@ void PauseScreen::StartReplayLevel() {
   if (!ListOf(mode)) return;
   const bool mayStart =
       mode == GameMode::Multiplayer
-          ? Hub::NetworkAvailable(GameScreen::pausescreen, EventTriggerSource::replay_button, true)
+          ? NetworkChecks::NetworkAvailable(GameScreen::pausescreen, EventTriggerSource::replay_button, true)
           : LevelChoice::MayStart(CurrentLevel::position);
   if (!mayStart) return;
 
-  GameDatas::startSource = Hub::isFirstLevelFtue ? "ftue_pause_replay" : "pause_replay";
-  Hub::LEVELSTARTSOURCE = "pause_replay";
+  GameDatas::startSource = RunState::isFirstLevelFtue ? "ftue_pause_replay" : "pause_replay";
+  RunState::LEVELSTARTSOURCE = "pause_replay";
   ChooseAgain(mode);
-  ++Hub::GamePlayCount;
+  ++Saved::GamePlayCount;
   if (GameDatas::DiskSpaceAvailable()) {
     // The level's card comes first, and this try must not go on behind it.
     loadingPatch->SetActive(true);
     InGameScript::instance->isGamePlayActive = false;
     EndLevel();
-    Hub::isGamePaused = true;
+    RunState::isGamePaused = true;
   }
   GameManager::StartLevel();
 }

@@ -6,11 +6,12 @@
 #include "engine/time/clock.h"
 #include "game/analytics/report.h"
 #include "game/character/filters/post_effects.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/formats.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/persistence/saved.h"
 #include "game/services/sharing/storage_permission.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/styling/cycle/sections.h"
@@ -20,7 +21,6 @@
 #include "platform/share/share_sheet.h"
 
 using namespace engine;
-using Hub = QorvGameConstants;
 using PhotoFilters::PostEffectController;
 
 COMPONENT(LookCamera, (stageCamera, btnScreenshot, cameraEffect, storagePermission), (onclickCameraBtn))
@@ -33,8 +33,9 @@ std::string CameraEvent() {
     case GameMode::SinglePlayer: return "tap_camera_sp";
     case GameMode::Multiplayer: return "tap_camera_mp";
     case GameMode::SpecialEvents:
-      return Qorv::GameManager::IsVuvudorEdadeEvent ? Hub::FormatTextWithSEEventShortName("tap_camera_{0}")
-                                                    : "tap_camera_se";
+      return Qorv::GameManager::IsVuvudorEdadeEvent
+                 ? Formats::FormatTextWithSEEventShortName("tap_camera_{0}")
+                 : "tap_camera_se";
     case GameMode::SpecialChallenge: return "tap_camera_bridal_faceoff";
     case GameMode::MakeYourDress: return "tap_camera_make_your_dress";
     default: return {};
@@ -72,7 +73,7 @@ void LookCamera::onclickCameraBtn() {
   if (const std::string event = CameraEvent(); !event.empty())
     analytics::Report(event).ContentName().Level().Add("action", "tap").Send();
   if (!storagePermission->IsAccessGranted()) return;
-  ++Hub::SaveImageCounter;
+  ++Saved::SaveImageCounter;
   if (GameDatas::DiskSpaceAvailable()) StartRoutine(SaveImage());
   else GameDatas::ShowStorageFull();
 }
@@ -83,9 +84,10 @@ Routine LookCamera::SaveImage() {
   SoundManager::Instance().PlayOneShotSound(GameSoundType::CameraClick);
   Bytes png;
   co_await Capture(png, true);
-  const bool isSaved = !png.empty() && Files::Write(Hub::ScreenShotName(), png);
+  const bool isSaved = !png.empty() && Files::Write(Formats::ScreenShotName(), png);
   const std::string title = "PrismaVow_" + DateTime::Now().Text("%Y-%m-%d_%H-%M-%S");
-  if (isSaved) Background::Run([png, title] { Hub::SaveImageToGallery(Pixels::Decode(png, title), title); });
+  if (isSaved)
+    Background::Run([png, title] { Formats::SaveImageToGallery(Pixels::Decode(png, title), title); });
   co_await Seconds(0.5);
   cameraEffect->SetActive(false);
   btnScreenshot->SetInteractable(true);
@@ -97,7 +99,7 @@ Routine LookCamera::onClickShareBtn() {
   QorvFireBaseEvents::ShareEvent("ingame");
   Bytes png;
   co_await Capture(png);
-  const std::string file = Hub::ScreenShotName();
+  const std::string file = Formats::ScreenShotName();
   if (!png.empty() && Files::Write(file, png))
     platform::ShowShareSheet(
         {file, TextLocalization::Get("share_text"), TextLocalization::Get("share_subject")});

@@ -10,10 +10,11 @@
 #include "game/character/ring_mode.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/economy/play_and_earn/play_and_earn_thumbnail.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/levels/info/npc_info.h"
+#include "game/persistence/saved.h"
 #include "game/persistence/scriptable_object_holder.h"
 #include "game/results/stars.h"
 #include "game/styling/camera/canvas_camera.h"
@@ -30,7 +31,6 @@
 #include "game/ui/tips/closet_tip.h"
 
 using namespace engine;
-using Hub = QorvGameConstants;
 using MyGame::Category;
 using PhotoFilters::PostEffectController;
 
@@ -57,7 +57,7 @@ void InGameScript::CallPreviewScreen() {
   FashionScoreUIController::instance->EnableScoreUI(false);
   previewPanel->SetActive(true);
   if (!IsDesignMode()) CreateBeforeAndAfterObjects();
-  PostEffectController::ToggleEffect.Raise(Hub::IsFilterModeGameplay &&
+  PostEffectController::ToggleEffect.Raise(RunState::IsFilterModeGameplay &&
                                            myEvent().getDressIndex(Category::Filters) > 0);
   if (IsCompanionMode) ShowCompanionAsSheCame();
 
@@ -79,7 +79,7 @@ void InGameScript::ShowCompanionAsSheCame() {
   if (duplicateModel) standLike(*duplicateModel, *m_playerCharacter->GetObject());
   standLike(*companionUGRenderer->GetObject(), *companionRenderer->GetObject());
   companionUGRenderer->sprite = nullptr;
-  if (Hub::goAloneCompanion || !companionRenderer->sprite) return;
+  if (RunState::goAloneCompanion || !companionRenderer->sprite) return;
   StartRoutine(AssetBundleAPIBehaviour::Instance().GetContentPiece(
       ItemCanvas::Companion, companionRenderer->sprite->name + "_ug",
       [this](engine::Ref<Sprite> sprite) { companionUGRenderer->sprite = sprite; }));
@@ -88,7 +88,7 @@ void InGameScript::ShowCompanionAsSheCame() {
 void InGameScript::ShowFirstTimeHints(float score) {
   const bool isAllUsed = inGameScoreReport->HasAllItemsBeenUsed();
   const bool isTopBand = std::lrint(ExactStars(score)) >= 9;
-  int& wasShown = isAllUsed ? Hub::FTUE_RESTYLE_SHOWN : Hub::FTUE_INCOMPLETE_CANVAS_SHOWN;
+  int& wasShown = isAllUsed ? Saved::FTUE_RESTYLE_SHOWN : Saved::FTUE_INCOMPLETE_CANVAS_SHOWN;
   if (!(isAllUsed && isTopBand) && std::exchange(wasShown, 1) != 1) {
     btnRestyle->GetObject()->Find("Pointer")->SetActive(false);
     GAHelper::LogFireBaseEvent(
@@ -153,8 +153,8 @@ void InGameScript::OnFilterDoneSelected() {
 
 void InGameScript::Trigger_Mentor_Style_Score_Done(const std::string& source) {
   std::string step = source.empty() ? "ingame_done" : source;
-  if (Hub::IsCompanionGameplay) {
-    const bool hasFilter = Hub::IsFilterModeGameplay;
+  if (RunState::IsCompanionGameplay) {
+    const bool hasFilter = RunState::IsFilterModeGameplay;
     if (!source.empty()) step = hasFilter ? "filters_done" : "companion_done";
     else if (hasFilter ? currentCategory == Category::Companion : m_isCompanionLoaded)
       step = "companion_done";

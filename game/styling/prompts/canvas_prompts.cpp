@@ -3,7 +3,7 @@
 #include "game/analytics/events.h"
 #include "game/boutique_gameplay/level/toast_manager.h"
 #include "game/character/character_model.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
@@ -13,6 +13,7 @@
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/items/table.h"
 #include "game/gamedata/look/event_info.h"
+#include "game/persistence/saved.h"
 #include "game/results/clock/time_keeper.h"
 #include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
@@ -21,8 +22,6 @@
 
 using namespace engine;
 using MyGame::Category;
-using Events = QorvFireBaseEvents;
-using Hub = QorvGameConstants;
 
 COMPONENT(CanvasPrompts,
           (companionPopup, filterPopup, filterFtuePopup, otherCategoryPanel, PurchaseCoinPopup,
@@ -45,15 +44,15 @@ bool Once(Flag& wasShown) {
 void Toast(const char* textKey, const char* reportedName, const char* reportedButton) {
   InGameScript& screen = *InGameScript::instance;
   screen.toastPopupBg->SetActive(true);
-  Events::DisplayMutlipleAccJewToastPopup("shown", "", reportedName);
-  screen.toastPopup->Show(NPCExpression::Happy, screen.PreviewButtonGrey->GetRect(),
-                          TextLocalization::GetText(textKey), true, 8, {},
-                          [&screen, reportedName, reportedButton] {
-                            if (!screen.toastPopupBg->IsActive()) return;  // a tap calls twice
-                            screen.toastPopupBg->SetActive(false);
-                            screen.RefreshDoneButtons();
-                            Events::DisplayMutlipleAccJewToastPopup("tap", reportedButton, reportedName);
-                          });
+  QorvFireBaseEvents::DisplayMutlipleAccJewToastPopup("shown", "", reportedName);
+  screen.toastPopup->Show(
+      NPCExpression::Happy, screen.PreviewButtonGrey->GetRect(), TextLocalization::GetText(textKey), true, 8,
+      {}, [&screen, reportedName, reportedButton] {
+        if (!screen.toastPopupBg->IsActive()) return;  // a tap calls twice
+        screen.toastPopupBg->SetActive(false);
+        screen.RefreshDoneButtons();
+        QorvFireBaseEvents::DisplayMutlipleAccJewToastPopup("tap", reportedButton, reportedName);
+      });
   screen.toastPopup->ShowMessageWithTapToContinue();
   screen.TogglePreviewButton(false);
 }
@@ -91,17 +90,17 @@ void CanvasPrompts::Explain(Category category) {
   const InGameScript& screen = *InGameScript::instance;
   if (screen.isAiModeSelected) return;  // the stylist's canvas has taken its place
   const bool isPlanner = MyGame::GameVariables::IsWeddingPlannerEvent(screen.Theme());
-  if (category == Category::BG && isPlanner && Once(Hub::IsWeddingPlannerBgHelpShown))
+  if (category == Category::BG && isPlanner && Once(Saved::IsWeddingPlannerBgHelpShown))
     Toast("weddingplanner_bg_help", "weddingplannerbg_help", "bg");
-  if (category == Category::Dress && isPlanner && Once(Hub::IsWeddingPlannerDressupHelpShown))
+  if (category == Category::Dress && isPlanner && Once(Saved::IsWeddingPlannerDressupHelpShown))
     Toast("weddingplanner_dressup_help", "weddingplanner_dressup_help", "dress");
-  if (category == Category::Music && isPlanner && Once(Hub::IsWeddingPlannerMusicpHelpShown))
+  if (category == Category::Music && isPlanner && Once(Saved::IsWeddingPlannerMusicpHelpShown))
     Toast("weddingplanner_music_help", "weddingplanner_music_help", "music");
-  if (category == Category::Skintone && IsMakeupLevel() && Once(Hub::IsMakeUpEventFtueShown))
+  if (category == Category::Skintone && IsMakeupLevel() && Once(Saved::IsMakeUpEventFtueShown))
     Toast("makeupevent_help", "makeupevent_help", "skintone");
-  if (category == Category::Filters && Hub::IsFilterModeGameplay && Once(Hub::IsFilterFtueShown)) {
+  if (category == Category::Filters && RunState::IsFilterModeGameplay && Once(Saved::IsFilterFtueShown)) {
     filterFtuePopup->SetActive(true);
-    Events::DisplayMutlipleAccJewToastPopup("shown", "", "filter_canvas_help");
+    QorvFireBaseEvents::DisplayMutlipleAccJewToastPopup("shown", "", "filter_canvas_help");
   }
 }
 
@@ -110,13 +109,14 @@ void CanvasPrompts::ExplainSeveralPieces(Category category) {
   if (screen.m_openCanvas != category || !screen.IsGamePlayActive()) return;  // it waits for the next visit
   const bool isAccessory = category == Category::Accessory;
   if ((isAccessory || category == Category::Outerwear) && !IsTimedLevel() &&
-      Once(Hub::MultipleAccessoriesAlertShown)) {
+      Once(Saved::MultipleAccessoriesAlertShown)) {
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POUP_HAIR_MASK);
-    Events::DisplayMutlipleAccJewToastPopup("shown", "", isAccessory ? "accessories" : "outerwear");
+    QorvFireBaseEvents::DisplayMutlipleAccJewToastPopup("shown", "",
+                                                        isAccessory ? "accessories" : "outerwear");
   }
-  if (category == Category::Jewellery && Once(Hub::MultipleJewelleriesAlertShown)) {
+  if (category == Category::Jewellery && Once(Saved::MultipleJewelleriesAlertShown)) {
     screen.m_JewelleryFTUEAlert->SetActive(true);
-    Events::DisplayMutlipleAccJewToastPopup("shown", "", "jewellery");
+    QorvFireBaseEvents::DisplayMutlipleAccJewToastPopup("shown", "", "jewellery");
   }
 }
 
@@ -131,16 +131,16 @@ void CanvasPrompts::ShowHijabAlert(Category category) {
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, panel);
   };
   if (category == Category::Hair)
-    alert(hijabAlertShownForHair, Hub::HijabHairAlertCount, Strings::POPUP_HIJAB_ALERT_HAIR);
+    alert(hijabAlertShownForHair, Saved::HijabHairAlertCount, Strings::POPUP_HIJAB_ALERT_HAIR);
   if (category == Category::Jewellery)
-    alert(hijabAlertShownForJewellery, Hub::HijabJewelAlertCount, Strings::POPUP_HIJAB_ALERT_JEWELLERY);
+    alert(hijabAlertShownForJewellery, Saved::HijabJewelAlertCount, Strings::POPUP_HIJAB_ALERT_JEWELLERY);
   if (category == Category::Accessory && screen.IsHijabDressApplied)
-    alert(hijabAlertShownForDress, Hub::HijabDressAlertCount, Strings::POPUP_HIJAB_ALERT_ACCESSORY);
+    alert(hijabAlertShownForDress, Saved::HijabDressAlertCount, Strings::POPUP_HIJAB_ALERT_ACCESSORY);
 }
 
 void CanvasPrompts::showToggleClosetPopup() {
   const Category canvas = InGameScript::myEvent().currentCat;
-  if (canvas != Category::Hair && canvas != Category::Skintone && ++Hub::ClosetAlertCount <= 1)
+  if (canvas != Category::Hair && canvas != Category::Skintone && ++Saved::ClosetAlertCount <= 1)
     InGameScript::instance->toggleClosetPopup->InitClosetPopup(canvas);
 }
 
@@ -148,41 +148,41 @@ void CanvasPrompts::showToggleClosetPopup() {
 
 void CanvasPrompts::IntroduceCompanion() {
   const std::string key = "CompanionPopupShown" + LevelKey();
-  if (Hub::hasUsedAILook || PlayerPrefsWrapper::GetInt(key, 0) == 1) return;
+  if (RunState::hasUsedAILook || PlayerPrefsWrapper::GetInt(key, 0) == 1) return;
   PlayerPrefsWrapper::SetInt(key, 1);
   PlayerPrefsWrapper::Save();
   companionPopup->SetActive(true);
-  Events::DisplayToastMessageCompanion("shown");
+  QorvFireBaseEvents::DisplayToastMessageCompanion("shown");
   CallLater(kCompanionTimer, 5, [this] { CompanionPopupShown(); });
 }
 
 void CanvasPrompts::OnCompanionGreySelected() {
-  Events::DisplayMentorPopup("shown", "ingame", "companion_character");
+  QorvFireBaseEvents::DisplayMentorPopup("shown", "ingame", "companion_character");
   companionPopup->SetActive(true);
 }
 
 void CanvasPrompts::CompanionPopupShown() {
   CancelCalls(kCompanionTimer);
   companionPopup->SetActive(false);
-  Events::DisplayMentorPopup("tap", "ingame", "companion_character");
-  Events::DisplayToastMessageCompanion("tap");
+  QorvFireBaseEvents::DisplayMentorPopup("tap", "ingame", "companion_character");
+  QorvFireBaseEvents::DisplayToastMessageCompanion("tap");
 }
 
 void CanvasPrompts::OnFilterGreySelected() {
   filterPopup->SetActive(true);
-  Events::DisplayMentorPopup("shown", "ingame", "filter_canvas");
-  Events::DisplayToastMessageFilter("shown");
+  QorvFireBaseEvents::DisplayMentorPopup("shown", "ingame", "filter_canvas");
+  QorvFireBaseEvents::DisplayToastMessageFilter("shown");
 }
 
 void CanvasPrompts::FilterPopupShown() {
   filterPopup->SetActive(false);
-  Events::DisplayMentorPopup("tap", "ingame", "filter_canvas");
-  Events::DisplayToastMessageFilter("tap");
+  QorvFireBaseEvents::DisplayMentorPopup("tap", "ingame", "filter_canvas");
+  QorvFireBaseEvents::DisplayToastMessageFilter("tap");
 }
 
 void CanvasPrompts::FilterFtuePopupShown() {
   filterFtuePopup->SetActive(false);
-  Events::DisplayMutlipleAccJewToastPopup("tap", "skintone", "filter_canvas_help");
+  QorvFireBaseEvents::DisplayMutlipleAccJewToastPopup("tap", "skintone", "filter_canvas_help");
 }
 
 // --- An item that does not suit the theme ---
@@ -190,16 +190,16 @@ void CanvasPrompts::FilterFtuePopupShown() {
 void CanvasPrompts::OnItemApplied(const Table& row) {
   if (!otherCategoryPanel->IsActive()) return;
   GA_ITEMUSED = row.scoreMap();
-  Events::IncorrectItemPopupSeen(GA_ITEMUSED);
+  QorvFireBaseEvents::IncorrectItemPopupSeen(GA_ITEMUSED);
 }
 
 void CanvasPrompts::hideOtherCategoryPanel() {
-  Events::IncorrectItemPopupAction(true, GA_ITEMUSED);
+  QorvFireBaseEvents::IncorrectItemPopupAction(true, GA_ITEMUSED);
   otherCategoryPanel->SetActive(false);
 }
 
 void CanvasPrompts::onClickOtherCategoryNO() {
-  Events::IncorrectItemPopupAction(false, GA_ITEMUSED);
+  QorvFireBaseEvents::IncorrectItemPopupAction(false, GA_ITEMUSED);
   otherCategoryPanel->SetActive(false);
   InGameScript& screen = *InGameScript::instance;
   screen.currentCategory = screen.myEvent().currentCat;
@@ -212,9 +212,9 @@ void CanvasPrompts::onClickOtherCategoryNO() {
 // --- Small panels ---
 
 void CanvasPrompts::showPurchaseCoinPopup() {
-  const int price = Hub::AdditionalMultiplayerTimeCost, seconds = Hub::AdditionalMultiplayerSeconds;
-  Events::InSufficentCurrency(GameAction::shown, GameScreen::ingame, "buy_coins", "time", "time", "buy_time",
-                              MyGame::CurrencyType::Coin, price, 0);
+  const int price = Saved::AdditionalMultiplayerTimeCost, seconds = Saved::AdditionalMultiplayerSeconds;
+  QorvFireBaseEvents::InSufficentCurrency(GameAction::shown, GameScreen::ingame, "buy_coins", "time", "time",
+                                          "buy_time", MyGame::CurrencyType::Coin, price, 0);
   PurchaseCoinText->SetText(Translated("youneedtime", price, seconds));
   PurchaseCoinPopup->SetActive(true);
 }
@@ -225,11 +225,11 @@ void CanvasPrompts::hidePurchaseCoinPopup() {
 }
 
 void CanvasPrompts::HideMultipleAccessoriesPopup(const std::string& button) {
-  Events::DisplayMutlipleAccJewToastPopup("tap", button, "accessories");
+  QorvFireBaseEvents::DisplayMutlipleAccJewToastPopup("tap", button, "accessories");
   multipleAccessoriesPanel->SetActive(false);
 }
 
 void CanvasPrompts::HideMultipleJewelleriesPopup(const std::string& button) {
-  Events::DisplayMutlipleAccJewToastPopup("tap", button, "jewellery");
+  QorvFireBaseEvents::DisplayMutlipleAccJewToastPopup("tap", button, "jewellery");
   multipleJewelleriesPanel->SetActive(false);
 }

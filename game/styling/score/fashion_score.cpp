@@ -10,7 +10,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/ui/popups/popup.h"
 
 using namespace engine;
@@ -60,7 +60,7 @@ void FashionScoreUIController::EnableScoreUI(bool enable) {
 }
 
 void FashionScoreUIController::ShiftPanel() {
-  const bool isLeft = SavedProperties::ToggleCanvasPanelShift;
+  const bool isLeft = Saved::ToggleCanvasPanelShift;
   const glm::vec2 corner{isLeft ? 0 : 1, ScoreUI->AnchorMin().y};
   ScoreUI->SetAnchors(corner, corner);
   ScoreUI->SetAnchoredX(std::copysign(ScoreUI->AnchoredPosition().x, isLeft ? 1.f : -1.f));
@@ -98,7 +98,7 @@ void FashionScoreUIController::TriggerMentorStyleScore(const std::string& source
 
 void FashionScoreUIController::OnClickMentor() {
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POUP_Mentor_Ftue);
-  SavedProperties::IsMentorStylistScoreFtueShown = true;
+  Saved::IsMentorStylistScoreFtueShown = true;
   GameDataManager::SavePlayerData(false);
 }
 

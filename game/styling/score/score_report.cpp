@@ -6,11 +6,11 @@
 #include "engine/tween/interface.h"
 #include "game/analytics/events.h"
 #include "game/foundation/devices.h"
-#include "game/foundation/game_constants.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/styling/canvases.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/persistence/saved.h"
 #include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/score/score_calculator.h"
@@ -18,7 +18,6 @@
 
 using namespace engine;
 using MyGame::Category;
-using Hub = QorvGameConstants;
 
 COMPONENT(ScoreReportPrefab, (m_itemImage, m_notAppliedIcon, m_appliedIcon, noneIcon, m_scoreText),
           (OnClickIconButton))
@@ -72,7 +71,7 @@ ScoreCard ScoreCard::Of(std::vector<Row> canvases, bool isMakeupLevel) {
 void ScoreReportPrefab::InitScoreReport(const ScoreCard::Row& row) {
   row_ = row;
   const bool isUsed = row.score > 0 || row.isWorn,
-             showsScore = row.score > 0 && Hub::ShowScoreInScoreCard == 1;
+             showsScore = row.score > 0 && Saved::ShowScoreInScoreCard == 1;
   m_itemImage->SetSprite(Resources::Get<Sprite>(CanvasIcons::GetIcon(row.category)));
   m_itemImage->SetAlpha(!isUsed && row.isNone ? 0.35f : 1);
   m_scoreText->SetText(showsScore ? fmt::format("{}/10", row.score) : "");
@@ -93,12 +92,12 @@ void ScoreReportPrefab::OnClickIconButton() {
 void InGameScoreReport::OnEnable() {
   if (!InGameScript::instance || !InGameScript::instance->m_playerCharacter)
     return;  // the scene is being made
-  m_scoreCardTitle->SetKey(Hub::ShowScoreInScoreCard == 1 ? "style_scorecard" : "itemsbutton");
-  topHeaderPanel->SetAlign(Hub::ToggleCanvasPanelShift ? AnchorPreset::MiddleRight
-                                                       : AnchorPreset::MiddleLeft);
+  m_scoreCardTitle->SetKey(Saved::ShowScoreInScoreCard == 1 ? "style_scorecard" : "itemsbutton");
+  topHeaderPanel->SetAlign(Saved::ToggleCanvasPanelShift ? AnchorPreset::MiddleRight
+                                                         : AnchorPreset::MiddleLeft);
   InitScoreReport();
   TriggerFirebaseEvent("shown", "preview", false);
-  m_movePanel->GetObject()->SetActive(Hub::PreviewScreenShowScore);
+  m_movePanel->GetObject()->SetActive(Saved::PreviewScreenShowScore);
   SlideUp(m_slideHoldDelay, m_duration);
 }
 

@@ -3,11 +3,9 @@
 #include <utility>
 
 #include "game/analytics/events.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/styling/in_game_script.h"
 #include "game/ui/popups/popup.h"
-
-using Saved = SavedProperties;
 
 COMPONENT(CanvasShiftPopup, (handClick), (OnClickShiftBtn, OnClickLaterBtn, OnClickCloseBtn))
 

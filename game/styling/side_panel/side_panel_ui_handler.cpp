@@ -6,7 +6,7 @@
 #include "game/foundation/constants/tray_rules.h"
 #include "game/foundation/devices.h"
 #include "game/gamedata/look/event_info.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/side_panel/rail.h"
@@ -170,7 +170,7 @@ glm::vec2 SidePanelUIHandler::ShownPosition(bool isRight) {
 }
 
 void SidePanelUIHandler::MoveCanvas() {
-  const bool isRight = SavedProperties::ToggleCanvasPanelShift;
+  const bool isRight = Saved::ToggleCanvasPanelShift;
   Rect& panel = *GetObject()->GetRect();
   // The point that is placed lies near the screen's edge, on either side.
   const float nearEdge = std::min(panel.Pivot().x, 1 - panel.Pivot().x);

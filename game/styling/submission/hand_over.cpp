@@ -4,15 +4,16 @@
 #include <cmath>
 
 #include "engine/core/text.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/level_rules.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/tunables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/event_info.h"
+#include "game/persistence/saved.h"
 #include "game/results/stars.h"
 #include "game/services/achievements/achievements.h"
 #include "game/styling/level/level_facts.h"
 #include "game/timed_modes/mode_handler.h"
-
-using Hub = QorvGameConstants;
 
 DuelScores HandOver::Settle(DuelScores drawn) {
   float opponent = drawn.opponent == drawn.player ? drawn.opponent - 10 : drawn.opponent;
@@ -26,22 +27,22 @@ DuelScores HandOver::Settle(DuelScores drawn) {
 
 void HandOver::CountPlayed(EventInfo& record, int stars) {
   const bool isFirstTime = !record.isCracked;
-  const int lastLevel = Hub::GetMaxLevel(CurrentLevel::mode);
+  const int lastLevel = LevelRules::GetMaxLevel(CurrentLevel::mode);
   if (CurrentLevel::mode == GameMode::SinglePlayer) {
-    if (isFirstTime && ++Hub::LevelsPlayed < lastLevel)
-      Hub::CurrentPageNum = Hub::LevelsPlayed / Hub::SinglePlayerLevelPool + 1;
-    if (record.score == 0) ++Hub::DefaultUnlockledLevelsPlayed;
+    if (isFirstTime && ++Saved::LevelsPlayed < lastLevel)
+      Saved::CurrentPageNum = Saved::LevelsPlayed / Tunables::SinglePlayerLevelPool + 1;
+    if (record.score == 0) ++Saved::DefaultUnlockledLevelsPlayed;
   } else if (CurrentLevel::mode == GameMode::Multiplayer) {
-    Hub::MultiPlayerLevelsPlayed = std::min(Hub::MultiPlayerLevelsPlayed + isFirstTime, lastLevel);
+    Saved::MultiPlayerLevelsPlayed = std::min(Saved::MultiPlayerLevelsPlayed + isFirstTime, lastLevel);
   }
   if (auto* chapter = TimedModes::ModeHandler::Current(); chapter && isFirstTime) chapter->CountFirstPlay();
   record.levelComplete(static_cast<float>(stars));
-  ++Hub::LevelsPlayedPerSession;
+  ++RunState::LevelsPlayedPerSession;
 }
 
 void HandOver::CheckForAchievement(const std::string& eventType, const std::string& eventName) {
-  ++Hub::SubmitImageCounter;
-  auto& preweddings = Hub::PreweddingAchievemntList;
+  ++Saved::SubmitImageCounter;
+  auto& preweddings = Saved::PreweddingAchievemntList;
   const EventAchievement level{eventType, eventName};
   if (engine::Lower(eventType).find("prewedding") != std::string::npos &&
       !std::ranges::count(preweddings, level))

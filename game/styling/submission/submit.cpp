@@ -8,7 +8,10 @@
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/character/character_model.h"
 #include "game/character/ring_mode.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/formats.h"
+#include "game/foundation/constants/level_rules.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/gameplay_loading.h"
@@ -34,7 +37,6 @@
 #include "game/ui/popups/info_popup.h"
 
 using namespace engine;
-using Hub = QorvGameConstants;
 using MyGame::Category;
 using MyGame::GameVariables;
 
@@ -43,8 +45,8 @@ std::string InGameScript::GetOutFitIds() {
   for (Category category : ItemCategory())
     if (const int item = myEvent().getDressIndex(category); item > 0)
       ids.push_back(fmt::format("{}_{:03}", GameVariables::GetCategoryShortName(category, true), item));
-  if (Hub::goAloneCompanion) ids.emplace_back("COMPANION_0");
-  if (Hub::goWithoutMusic) ids.emplace_back("MUSIC_0");
+  if (RunState::goAloneCompanion) ids.emplace_back("COMPANION_0");
+  if (RunState::goWithoutMusic) ids.emplace_back("MUSIC_0");
   return fmt::format("{}", fmt::join(ids, ","));
 }
 
@@ -57,7 +59,7 @@ std::string InGameScript::GetOutFit() {
 }
 
 void InGameScript::ReportSubmission() {
-  const std::chrono::duration<float> played = DateTime::Now() - Hub::levelStartTime;
+  const std::chrono::duration<float> played = DateTime::Now() - RunState::levelStartTime;
   QorvFireBaseEvents::SubmitLook(0, 0, played.count(), 0, 0);
 }
 
@@ -65,10 +67,10 @@ void InGameScript::ReportSubmission() {
 
 void InGameScript::OnClickSubmit() {
   if (!IsDesignMode() && !CheckLookIsComplete()) return;
-  if (Hub::CurrentGroom != -1 && myEvent().getDressIndex(Category::Groom) < 1)
-    myEvent().SetCatValue(Category::Groom, Hub::CurrentGroom);
+  if (RunState::CurrentGroom != -1 && myEvent().getDressIndex(Category::Groom) < 1)
+    myEvent().SetCatValue(Category::Groom, RunState::CurrentGroom);
   SetSubmitting(true);
-  Hub::isFirstLevelFtue = false;
+  RunState::isFirstLevelFtue = false;
   ThumbnailContentHolderHandler::Instance->DisableSparkles();
   inGameScoreReport->TriggerFirebaseEvent("tap", "submit", true);
   m_playerCharacter->StopMusicAndResumeBgMusic();
@@ -94,7 +96,8 @@ void InGameScript::SetSubmitting(bool submits) {
 void InGameScript::CalculateScore() {
   if (std::exchange(hasCalculatedFinalScore, true)) return;
   GameDatas::myCurrentScore = ScoreCalculator::CalculateScoreV2(false, false);
-  if (Hub::isMultiPlayerGameplay()) GameDatas::botScore = ScoreCalculator::CalculateScoreV2(true, false);
+  if (LevelRules::isMultiPlayerGameplay())
+    GameDatas::botScore = ScoreCalculator::CalculateScoreV2(true, false);
 }
 
 void InGameScript::CheckForMissingOutfit() {
@@ -139,20 +142,20 @@ Routine InGameScript::WaitAndNext(Purpose purpose) {
 void InGameScript::onClickSendToClient() {
   timeRestylePanel->SetActive(false);
   QorvFireBaseEvents::PersistNoneSelectionsForAnalytics();
-  Hub::isFirstLevelFtue = false;
+  RunState::isFirstLevelFtue = false;
   CalculateScore();
   if (LevelFacts::IsPlayedAlone()) return uploadPicOnOfflineServer();
   if (IsDesignMode()) return;
 
-  const bool isOnline =
-      Hub::NetworkAvailable(GameScreen::PreviewScreen, EventTriggerSource::submit_look_button, true);
+  const bool isOnline = NetworkChecks::NetworkAvailable(GameScreen::PreviewScreen,
+                                                        EventTriggerSource::submit_look_button, true);
   SetSubmitting(isOnline);
   if (isOnline && !std::exchange(isHandedOver_, true)) StartRoutine(uploadPicOnServer());
 }
 
 void InGameScript::uploadPicOnOfflineServer() {
   if (std::exchange(isHandedOver_, true)) return;
-  Hub::outfitID = GetOutFitIds();
+  RunState::outfitID = GetOutFitIds();
   HandOver::CountPlayed(myEvent(), LevelStars(GameDatas::myCurrentScore));
   myEvent().setBackToDefault();  // from now on the look is its picture
   HandOver::CheckForAchievement(eventCategory, GameDatas::eventName);
@@ -163,13 +166,13 @@ Routine InGameScript::uploadPicOnServer() {
   if (const TimeKeeper& clock = *TimeKeeper::instance; clock.timeOutPopup->IsActive())
     analytics::Report(clock.timePurchaseCount == 2 ? "time_up_submit" : "buy_time_submit")
         .LevelName()
-        .Add("level", Hub::TryParseToInt(GameDatas::EventCount) + 1)
+        .Add("level", Formats::TryParseToInt(GameDatas::EventCount) + 1)
         .Send();
   RudedizaManager::Instance->StopTimerForLevelComplete();
   const DuelScores scores = HandOver::Settle({GameDatas::myCurrentScore, GameDatas::botScore});
   GameDatas::myCurrentScore = scores.player;
   GameDatas::botScore = scores.opponent;
-  Hub::outfitID = GetOutFitIds();
+  RunState::outfitID = GetOutFitIds();
   sharePanel->SetActive(false);
   HandOver::CheckForAchievement(eventCategory, GameDatas::eventName);
   // The look stays in its record: the comparison screen wears it.
@@ -179,7 +182,7 @@ Routine InGameScript::uploadPicOnServer() {
 }
 
 Routine InGameScript::DoneClickedMYDMode() {
-  if (!Hub::NetworkAvailable(true)) co_return SetSubmitting(false);
+  if (!NetworkChecks::NetworkAvailable(true)) co_return SetSubmitting(false);
   co_await Until([] { return !MYDGameplayManager::Instance->IsApplying(); });
   Bytes png;
   if (GameDatas::DiskSpaceAvailable()) co_await lookCamera->Capture(png);
@@ -195,7 +198,7 @@ Routine InGameScript::DoneClickedMYDMode() {
     co_await Seconds(1.5);
 
   Qorv::GameManager::ResetAllDoOpenValue(false);
-  Hub::ResetAllClickedOnValue(false);
+  RunState::ResetAllClickedOnValue(false);
   // The network may have gone meanwhile: the design is saved, and stays open.
   if (!design.StartGameplayAfterSubmit()) SetSubmitting(false);
 }

@@ -9,12 +9,15 @@
 #include "game/ads/ad_helper.h"
 #include "game/ads/watch_video.h"
 #include "game/analytics/events.h"
+#include "game/foundation/constants/formats.h"
+#include "game/foundation/constants/placements.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/devices.h"
-#include "game/foundation/game_constants.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/saved.h"
 #include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/score/fashion_score.h"
@@ -23,8 +26,6 @@
 #include "game/ui/popups/popup.h"
 
 using namespace engine;
-using Events = QorvFireBaseEvents;
-using Hub = QorvGameConstants;
 
 COMPONENT(RudedizaManager,
           (timerRoot, timeUpPopup, timerText, reviveText, fillImage, greenGradient, yellowgradient,
@@ -34,7 +35,9 @@ COMPONENT(RudedizaManager,
 namespace {
 
 float FullTime() { return static_cast<float>(std::max(QorvPlayerState::GetRudeDizaTimer(), 1)); }
-std::string RevivePlacement() { return Hub::FormatTextWithSEEventShortName(Hub::RUDEDIZA_REVIVE_RV_ID); }
+std::string RevivePlacement() {
+  return Formats::FormatTextWithSEEventShortName(Placements::RUDEDIZA_REVIVE_RV_ID);
+}
 
 }  // namespace
 
@@ -48,7 +51,7 @@ void RudedizaManager::OnCreate() {
 void RudedizaManager::EnableTimer(bool isShown) { timerRoot->SetActive(isShown && IsTimedLevel()); }
 
 void RudedizaManager::PlaceOppositeThePanel(Rect& element) {
-  const bool isLeft = Hub::ToggleCanvasPanelShift;
+  const bool isLeft = Saved::ToggleCanvasPanelShift;
   element.SetPreset(isLeft ? AnchorPreset::MiddleLeft : AnchorPreset::MiddleRight);
   element.SetAnchoredX(Devices::IsTablet() ? (isLeft ? 160 : -25) : (isLeft ? 145 : -15));
 }
@@ -76,7 +79,7 @@ void RudedizaManager::StopTimerForLevelComplete() {
 }
 
 void RudedizaManager::OnUpdate() {
-  if (!_timerRunning || QorvAdHelper::isWatchingVideo || Hub::isGamePaused) return;
+  if (!_timerRunning || QorvAdHelper::isWatchingVideo || RunState::isGamePaused) return;
   if (!InGameScript::instance->IsGamePlayActive()) return;
   if (PopUp::instance && PopUp::instance->Shows(Strings::POPUP_CANCEL_DOWNLOAD)) return;
   _timeRemaining = std::max(0.f, _timeRemaining - static_cast<float>(Time::Delta()));
@@ -122,12 +125,12 @@ void RudedizaManager::OnTimerExpired() {
   _timerRunning = false;
   reviveText->SetText(Translated("extra_time", ReviveSeconds));
   timeUpPopup->SetActive(true);
-  Events::Display_Times_up_popup();
+  QorvFireBaseEvents::Display_Times_up_popup();
 }
 
 void RudedizaManager::OnReviveClicked() {
-  Events::Display_Times_up_popup("revive");
-  Events::TapVideoButton(RevivePlacement(), true, "rudediza_revive");
+  QorvFireBaseEvents::Display_Times_up_popup("revive");
+  QorvFireBaseEvents::TapVideoButton(RevivePlacement(), true, "rudediza_revive");
   WatchVideo(this, {.placement = RevivePlacement(), .pay = [this] { ApplyReviveReward(); }});
 }
 
@@ -137,17 +140,17 @@ void RudedizaManager::ApplyReviveReward() {
   _totalDuration = std::max(_totalDuration, _timeRemaining);
   _timerRunning = true;
   RefreshTimerLabel();
-  for (bool isAttempt : {true, false}) Events::WatchVideoRudeDiza(isAttempt, RevivePlacement());
+  for (bool isAttempt : {true, false}) QorvFireBaseEvents::WatchVideoRudeDiza(isAttempt, RevivePlacement());
 }
 
 void RudedizaManager::OnRestyleClicked() {
-  Events::Display_Times_up_popup("rudediza_restyle");
+  QorvFireBaseEvents::Display_Times_up_popup("rudediza_restyle");
   timeUpPopup->SetActive(false);
   GameDatas::myCurrentScore = 0;
   FashionScoreUIController::UpdateScoreUIAction.Raise(0, 1);
   InGameScript::instance->ClearShuffledCategoryData();
   InGameScript::instance->ResetPlayerCharacterRudeDiza();
-  Events::AdsStatusButtonName = "rudediza_restyle";
+  QorvFireBaseEvents::AdsStatusButtonName = "rudediza_restyle";
   if (!QorvAdHelper::isAdSDKInitilized) return OnAfterRestyleInterstitial();
   QorvAdHelper::CheckForInterstitial([this] { OnAfterRestyleInterstitial(); }, "rudediza_restyle");
 }
@@ -161,16 +164,17 @@ void RudedizaManager::OnAfterRestyleInterstitial() {
   StartLevelTimer();
 
   // For the reports this try is over, and another begins.
-  Events::transitionToEndScreen = GameDatas::startSource = "timer_over_restyle";
+  QorvFireBaseEvents::transitionToEndScreen = GameDatas::startSource = "timer_over_restyle";
   InGameScript::ReportSubmission();
-  Hub::levelStartTime = DateTime::Now();
-  Events::LogLevelStart(GameDatas::startSource, GameDatas::eventName);
+  RunState::levelStartTime = DateTime::Now();
+  QorvFireBaseEvents::LogLevelStart(GameDatas::startSource, GameDatas::eventName);
   RudeDizaToastManager::instance->ShowToast("rudediza_start_timer", "timer_over_restyle");
 }
 
 void RudedizaManager::OnCloseClicked() {
-  Events::Display_Times_up_popup("close");
-  Events::transitionToEndScreen = Events::SpecialEventLevelSelectSource = "timer_over_close";
+  QorvFireBaseEvents::Display_Times_up_popup("close");
+  QorvFireBaseEvents::transitionToEndScreen = QorvFireBaseEvents::SpecialEventLevelSelectSource =
+      "timer_over_close";
   InGameScript::ReportSubmission();
   QorvAdHelper::CheckForInterstitial({}, "rudediza_close");
   InGameScript::instance->CloseLevelInfo();

@@ -27,6 +27,6 @@ void RudeDizaToastManager::HideToast() {
 
 void RudeDizaToastManager::ShiftPanel() {
   RudedizaManager::PlaceOppositeThePanel(*timerUI->GetRect());
-  left->SetActive(SavedProperties::ToggleCanvasPanelShift);
-  right->SetActive(!SavedProperties::ToggleCanvasPanelShift);
+  left->SetActive(Saved::ToggleCanvasPanelShift);
+  right->SetActive(!Saved::ToggleCanvasPanelShift);
 }

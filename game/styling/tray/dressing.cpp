@@ -57,13 +57,13 @@ bool HasMoreToClear(const EventInfo& look, Category canvas) {
 }
 
 void ReportChoice(const Table& row) {
-  using Events = QorvFireBaseEvents;
   switch (row.Category) {
     case Category::Companion:
-      return Events::LogCompanionSelectionScreen("tap", row.label(), "ingame_companion_tray", "");
+      return QorvFireBaseEvents::LogCompanionSelectionScreen("tap", row.label(), "ingame_companion_tray", "");
     case Category::Filters:
-      return Events::LogfiltersSelectionScreen("tap", row.label(), "ingame_filters_tray");
-    case Category::Music: return Events::LogMusicSelectionScreen("tap", row.label(), "ingame_tray", "");
+      return QorvFireBaseEvents::LogfiltersSelectionScreen("tap", row.label(), "ingame_filters_tray");
+    case Category::Music:
+      return QorvFireBaseEvents::LogMusicSelectionScreen("tap", row.label(), "ingame_tray", "");
     default: return;
   }
 }
@@ -243,15 +243,14 @@ void InGameScript::OnNoneSelected(Category category) {
   RegisterNoneSelection(category, id);
   OnUpdateMandatoryItem.Raise(false, 0);
   TryAdvanceAfterNone(category);
-  if (SavedProperties::PreviewGreyButtonActive == 1) InitPreviewButton();
+  if (Saved::PreviewGreyButtonActive == 1) InitPreviewButton();
   else RefreshNextDoneButton();
 }
 
 void InGameScript::RemoveLockedItem() {
   ShowSideCanvas();
   currentCategory = myEvent().currentCat;
-  if (!lockedItemApplied || (SavedProperties::PreviewGreyButtonActive != 1 && !PreviewButtonGrey->IsActive()))
-    return;
+  if (!lockedItemApplied || (Saved::PreviewGreyButtonActive != 1 && !PreviewButtonGrey->IsActive())) return;
   // Of several pieces that takes the last one, which is the one that was tried on.
   if (m_playerCharacter) m_playerCharacter->ResetModelDress(currentCategory);
   myEvent().setValues(currentCategory, -1);

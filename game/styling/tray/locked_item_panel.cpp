@@ -4,7 +4,8 @@
 #include "game/economy/offers/more_offers_handler.h"
 #include "game/economy/offers/watch_video_for_discount_button.h"
 #include "game/economy/store/store_scene.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/price_rules.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/texts/text_localization.h"
@@ -12,6 +13,7 @@
 #include "game/gamedata/items/price_table.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/saved.h"
 #include "game/persistence/spending.h"
 #include "game/services/achievements/achievements.h"
 #include "game/styling/in_game_script.h"
@@ -19,7 +21,6 @@
 using namespace engine;
 using MyGame::CurrencyType;
 using MyGame::GameVariables;
-using Hub = QorvGameConstants;
 
 COMPONENT(LockedItemPanel,
           (lockedText, lockedItemCostText, lockedScoreTxt, currencyIcon, coin, diamond, discountButton,
@@ -31,7 +32,7 @@ static const LockedItemCategory& Item() { return *InGameScript::instance->locked
 // The player leaves the panel without the item: by closing it, or for the store.
 static void ReportLeaving(bool isForCoins) {
   QorvFireBaseEvents::Assets(Item().itemName, InGameScript::instance->ItemType,
-                             Hub::CoinBalance - Item().currencyValue, !isForCoins, isForCoins);
+                             Saved::CoinBalance - Item().currencyValue, !isForCoins, isForCoins);
 }
 
 LockedItemPanel::Prompt LockedItemPanel::PromptFor(const LockedItemCategory& item, int reducedPrice,
@@ -39,25 +40,25 @@ LockedItemPanel::Prompt LockedItemPanel::PromptFor(const LockedItemCategory& ite
   const bool isCoin = item.IsCoin();
   const int price = item.currencyValue;
   if (offersVideo) {
-    if (Hub::SufficentTrayTextWVideoType == 1)
+    if (Saved::SufficentTrayTextWVideoType == 1)
       return {isCoin ? "getWenoughcoins" : "getWenoughdiamonds", price};
     const bool isOne = reducedPrice < 2 || item.IsSingularDiamond();
     return {isCoin ? "buyOrUseCoins" : isOne ? "buyOrUseDiamond" : "buyOrUseDiamonds", reducedPrice};
   }
-  if (Hub::SufficentTrayTextWOVideoType == 1) return {isCoin ? "enoughcoins" : "enoughdiamonds", price};
+  if (Saved::SufficentTrayTextWOVideoType == 1) return {isCoin ? "enoughcoins" : "enoughdiamonds", price};
   return {isCoin ? "youneedtext" : price < 2 ? "you_need_diamond" : "you_need_diamonds", price};
 }
 
 void LockedItemPanel::OnEnable() {
   // Videos, swaps and the store all end in another balance.
-  Hub::CoinBalance.changed.Add(this, [this](int) { UpdateCurrecny(); });
-  Hub::DiamondBalance.changed.Add(this, [this](int) { UpdateCurrecny(); });
+  Saved::CoinBalance.changed.Add(this, [this](int) { UpdateCurrecny(); });
+  Saved::DiamondBalance.changed.Add(this, [this](int) { UpdateCurrecny(); });
   TextLocalization::LocalizationChanged.Add(this, &LockedItemPanel::UpdateCurrecny);
 }
 
 void LockedItemPanel::OnDisable() {
-  Hub::CoinBalance.changed.RemoveAll(this);
-  Hub::DiamondBalance.changed.RemoveAll(this);
+  Saved::CoinBalance.changed.RemoveAll(this);
+  Saved::DiamondBalance.changed.RemoveAll(this);
   TextLocalization::LocalizationChanged.RemoveAll(this);
   event_notEnoughOpen = false;
   WatchVideoForDiscountButton::onVideoWatchedForItem.clear();
@@ -79,8 +80,9 @@ void LockedItemPanel::Offer(const Table& row) {
 int LockedItemPanel::Price() const {
   const int videos = InGameScript::instance->VideoCount;
   if (IsDiscountRVRelayActive())
-    return Hub::GetItemPriceInRelay(Item().currencyValue, Item().itemName, Item().currencyType, videos);
-  return Hub::GetItemPrice(Item().currencyValue, Item().currencyType, videos);
+    return PriceRules::GetItemPriceInRelay(Item().currencyValue, Item().itemName, Item().currencyType,
+                                           videos);
+  return PriceRules::GetItemPrice(Item().currencyValue, Item().currencyType, videos);
 }
 
 void LockedItemPanel::CheckTrayLogic() {
@@ -95,11 +97,11 @@ void LockedItemPanel::displayLockedScreen(int price, bool isAffordable) {
   const LockedItemCategory& item = Item();
   GetObject()->SetActive(true);
   event_notEnoughOpen = !isAffordable;
-  Hub::InGameVideoFrom = isAffordable ? 2 : 1;
+  RunState::InGameVideoFrom = isAffordable ? 2 : 1;
   QorvFireBaseEvents::AD_FOR = item.IsCoin() ? "_coin" : "_diamond";
 
-  const bool offersVideo = Hub::HandleOutfitUnlockByViedo == 1 &&
-                           Hub::UnlockItemVideoThreshold(item.currencyValue, item.currencyType);
+  const bool offersVideo = Saved::HandleOutfitUnlockByViedo == 1 &&
+                           PriceRules::UnlockItemVideoThreshold(item.currencyValue, item.currencyType);
   const auto [key, amount] = PromptFor(item, price, offersVideo);
   lockedText->SetText(Translated(key, amount));
   lockedItemCostText->SetText(std::to_string(price));

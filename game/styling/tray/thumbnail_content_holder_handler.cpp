@@ -9,7 +9,7 @@
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/gamedata/items/table.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/tray/none_cards.h"
@@ -98,8 +98,7 @@ bool ThumbnailContentHolderHandler::IsPinnedNoneLabel(Category category, const s
 // The first closet that has something in it is explained.
 void ThumbnailContentHolderHandler::ShowClosetPopup(const TrayKey& tray, bool hasItems) const {
   ToggleClosetPopup& popup = *InGameScript::instance->toggleClosetPopup;
-  int& visits =
-      IsDesignMode() ? MYDManager::ProgressData().ClosetAlertCount : SavedProperties::ClosetAlertCount;
+  int& visits = IsDesignMode() ? MYDManager::ProgressData().ClosetAlertCount : Saved::ClosetAlertCount;
   if (tray.isShop || !hasItems) popup.TogglePopup(false);
   else if (tray.category != Category::Skintone && !popup.IsActive() && ++visits == 1)
     popup.InitClosetPopup(tray.category);
@@ -109,7 +108,7 @@ void ThumbnailContentHolderHandler::ShowClosetPopup(const TrayKey& tray, bool ha
 
 void ThumbnailContentHolderHandler::SortThumbnailTable(Rows& rows, const TrayKey& tray, bool isShuffled) {
   if (isShuffled) Random::Shuffle(rows);
-  if (!IsTimedLevel() && !IsDesignMode() && SavedProperties::SortHAndP != 1) {
+  if (!IsTimedLevel() && !IsDesignMode() && Saved::SortHAndP != 1) {
     std::vector<TrayOrder::Row> marks;
     for (const Table* row : rows) marks.push_back(TrayItems::Describe(*row));
     const bool pinsLast = TrayOrder::PinLastItemConfig(tray.subCategory, tray.category) &&

@@ -12,7 +12,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/sections/home_screen_manager.h"
 #include "game/levels/level_choice.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/timed_modes/content/levels_data.h"
 #include "game/timed_modes/content/stored_bundle.h"
 #include "game/timed_modes/handler/levels_loader.h"
@@ -20,13 +20,11 @@
 
 using namespace engine;
 using Qorv::GameManager;
-using Reports = QorvFireBaseEvents;
 
 namespace TimedModes {
 
 int ModeHandler::UnlockLevelRemain() const {
-  return configSet.unlocksAfterLevel - SavedProperties::LevelsPlayed -
-         SavedProperties::MultiPlayerLevelsPlayed;
+  return configSet.unlocksAfterLevel - Saved::LevelsPlayed - Saved::MultiPlayerLevelsPlayed;
 }
 
 std::string ModeHandler::UnlockText() const {
@@ -68,8 +66,8 @@ void ModeHandler::GoIn() {
   const bool startsLevel = GameManager::FromContinuPlaying;
   EndEntry();
   if (!startsLevel && !NetworkChecks::NetworkAvailable(true))
-    return Reports::LogChapterSelect(GameAction::tap, "no_internet", Reports::GameModeEventName(names.mode),
-                                     "home");
+    return QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "no_internet",
+                                                QorvFireBaseEvents::GameModeEventName(names.mode), "home");
   SyncProgressionToLoadedLevelsData(selected);
   if (!std::exchange(Progress()->hasUserEntered, true)) ChapterProgress::Save();
   CurrentLevel::mode = names.mode;
@@ -82,8 +80,8 @@ void ModeHandler::GoIn() {
 void ModeHandler::openSpecialEventsList() { LevelLoader::LoadLevel(LevelsScene(), Strings::SCENE_MAIN_MENU); }
 
 int ModeHandler::PositionToContinue() const {
-  const bool beginsAnew =
-      RunState::LEVELSTARTSOURCE == Reports::FeaturedEventCarouselSource && Progress()->IsPlayedThrough();
+  const bool beginsAnew = RunState::LEVELSTARTSOURCE == QorvFireBaseEvents::FeaturedEventCarouselSource &&
+                          Progress()->IsPlayedThrough();
   const int position = CurrentLevel::position;
   return beginsAnew || position < 0 || position >= MaxLevels() ? 0 : position;
 }

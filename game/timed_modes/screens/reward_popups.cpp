@@ -10,7 +10,6 @@
 
 using namespace engine;
 using MyGame::CurrencyType;
-using Reports = QorvFireBaseEvents;
 
 namespace TimedModes {
 
@@ -30,7 +29,8 @@ constexpr float kRattle = 0.8f;  // seconds before a box opens
 Payout::Amounts Twice(Payout::Amounts amounts) { return {amounts.coins * 2, amounts.diamonds * 2}; }
 
 void ReportVideo(const char* placement, Payout::Amounts amounts) {
-  Reports::RewardsByWatchVideo(placement, 0, amounts.coins, amounts.coins, amounts.diamonds, 2, true);
+  QorvFireBaseEvents::RewardsByWatchVideo(placement, 0, amounts.coins, amounts.coins, amounts.diamonds, 2,
+                                          true);
 }
 
 }  // namespace
@@ -74,7 +74,7 @@ void MileStoneRewardPopUp::AllowClosing(bool canClose) {
 }
 
 void MileStoneRewardPopUp::AdsClaim() {
-  Reports::SEARCHING_FOR_ADS_SOURCE = "milestone_reward";
+  QorvFireBaseEvents::SEARCHING_FOR_ADS_SOURCE = "milestone_reward";
   WatchVideo(this, {.placement = Placements::MILESTONE_REWARD_DOUBLE, .pay = [this] {
                       if (!bonus_.Claim()) return;
                       ReportVideo(Placements::MILESTONE_REWARD_DOUBLE, bonus_.Paid());
@@ -115,7 +115,7 @@ void MegaRewardPopup::openMegaPopup(ProgressBlock& block) {
 }
 
 void MegaRewardPopup::Adsclaim() {
-  Reports::SEARCHING_FOR_ADS_SOURCE = "mega_reward_double";
+  QorvFireBaseEvents::SEARCHING_FOR_ADS_SOURCE = "mega_reward_double";
   WatchVideo(this, {.placement = Placements::MEGA_REWARD_DOUBLE, .pay = [this] { Claim(2); }});
 }
 
@@ -169,12 +169,12 @@ void MegaRewardInfoPopup::openMegaRewardInfoPopup(const EventMilestoneRewards& m
   GetObject()->SetActive(true);
   rewards->Show(mega.Amounts());
   goal->SetText(Translated("mega_reward_goal", mega.starsRequired));
-  Reports::DisplaySuperPrizePopup(GameScreen::level_select, "", GameAction::shown);
+  QorvFireBaseEvents::DisplaySuperPrizePopup(GameScreen::level_select, "", GameAction::shown);
 }
 
 void MegaRewardInfoPopup::Close(const char* buttonName) {
   CloseDialog(GetObject(), [buttonName] {
-    Reports::DisplaySuperPrizePopup(GameScreen::level_select, buttonName, GameAction::tap);
+    QorvFireBaseEvents::DisplaySuperPrizePopup(GameScreen::level_select, buttonName, GameAction::tap);
   });
 }
 

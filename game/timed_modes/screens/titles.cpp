@@ -1,7 +1,7 @@
 #include "game/timed_modes/screens/titles.h"
 
 #include "engine/core/text.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
 
@@ -16,7 +16,7 @@ std::string TitleCase(std::string_view text) {
 
 void ShowTitle(Label& label, const std::string& key, Letters inEnglish) {
   label.SetKey(key);
-  if (SavedProperties::CurrentLanguage != MyGame::Languages::English) return;
+  if (Saved::CurrentLanguage != MyGame::Languages::English) return;
   const std::string text = inEnglish == Letters::Capitals ? Upper(label.Text()) : TitleCase(label.Text());
   label.SetKey("");
   label.SetText(text);

@@ -8,7 +8,7 @@
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/ui/epilogue/epilogue_popups.h"
 #include "game/ui/popups/alert_box.h"
 #include "game/ui/popups/info_popup.h"
@@ -27,7 +27,7 @@ void PopupGallery::OnStart() {
   if (TextLocalization::CurrentLanguage().empty()) Speak("English");
   // Prices to be read.
   GameDatas::MPUnlockConfig.Load(BuiltInTables::LoadTextAssets("MultiplayerUnlockConfig"), false);
-  Qorv::GameManager::coinAmount = SavedProperties::MultiplayerUnlockCost;
+  Qorv::GameManager::coinAmount = Saved::MultiplayerUnlockCost;
   for (const PopupPanel& panel : PopupPanel::All()) {
     Object* entry = Object::Copy(button.Get(), panels.Get());
     const std::string name(panel.name);

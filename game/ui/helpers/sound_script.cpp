@@ -1,6 +1,6 @@
 #include "game/ui/helpers/sound_script.h"
 
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"
 
 using namespace engine;
@@ -13,8 +13,7 @@ void SoundScript::OnCreate() {
 }
 
 void SoundScript::ShowState() {
-  if (auto* image = Get<Image>())
-    image->SetSprite(SavedProperties::IsSoundOn ? soundOn.Get() : soundOff.Get());
+  if (auto* image = Get<Image>()) image->SetSprite(Saved::IsSoundOn ? soundOn.Get() : soundOff.Get());
 }
 
-void SoundScript::toggleSound() { SoundManager::Instance().ToggleSound(!SavedProperties::IsSoundOn, true); }
+void SoundScript::toggleSound() { SoundManager::Instance().ToggleSound(!Saved::IsSoundOn, true); }

@@ -18,13 +18,12 @@
 #include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/persistence/spending.h"
 #include "game/ui/popups/popup.h"
 
 using namespace engine;
 using Qorv::GameManager;
-using Saved = SavedProperties;
 
 COMPONENT(NotEnoughCoinPanel,
           (notEnoughCoinText, styleEventText1, styleEventText2, styleDiaryBtn, styleEventBtn), ())

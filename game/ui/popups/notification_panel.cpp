@@ -8,7 +8,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/ui/popups/popup.h"
 
 using namespace engine;
@@ -40,7 +40,7 @@ void PNSAllowPopupHandler::OnClickInstagram() {
     return;
   }
   StoredSettings::SetFollowInstagram(true);
-  SavedProperties::DontShowPNS = true;
+  Saved::DontShowPNS = true;
   Device::OpenAddress(AppConfiguration::INSTAGRAM_CONFIG.PageURL);
   Leave();
 }

@@ -16,7 +16,7 @@
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/persistence/scriptable_object_holder.h"
 #include "game/ui/popups/popup_transaction.h"
 
@@ -45,9 +45,8 @@ void ReportPanel(const std::string& name) {
     GAHelper::LogFireBaseEvent("graceplay_popup", "popup_shown", "1", true);
     Settings::SetInt("GRACEPLAY_SHOWN", 1);
   } else if (name == Strings::POPUP_CANVAS_SHIFT) {
-    auto report = SavedProperties::FTUECanvasShiftPopup != 0
-                      ? &QorvFireBaseEvents::DisplayCanvasShiftPopup
-                      : &QorvFireBaseEvents::DisplayFTUECanvasShiftPopup;
+    auto report = Saved::FTUECanvasShiftPopup != 0 ? &QorvFireBaseEvents::DisplayCanvasShiftPopup
+                                                   : &QorvFireBaseEvents::DisplayFTUECanvasShiftPopup;
     report(GameScreen::ingame, "", GameAction::shown);
   } else if (name == Strings::POPUP_PNS_ALLOW_POPUP) {
     QorvFireBaseEvents::LogCustomPNS(GameAction::shown);

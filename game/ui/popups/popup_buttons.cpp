@@ -14,7 +14,7 @@
 #include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/payout.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/ui/popups/popup.h"
 
 using namespace engine;
@@ -97,7 +97,7 @@ void PopUp::getReward() {
   Payout({.coins = reward}).Claim();
   QorvFireBaseEvents::TotalCoinsEarned("event_result", reward);
   GAHelper::UserProperty("total_coins_earned", reward);
-  GAHelper::UserProperty("total_coins_balance", SavedProperties::CoinBalance);
+  GAHelper::UserProperty("total_coins_balance", Saved::CoinBalance);
   Unload();
 }
 

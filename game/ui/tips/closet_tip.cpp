@@ -8,7 +8,7 @@
 #include "game/analytics/state.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
 
@@ -16,7 +16,7 @@ COMPONENT(ToggleClosetPopup, (blackPatch, PopUp, PopUpSmall), (OnClosePopupButto
 
 namespace {
 constexpr double kSeconds = 5;
-int& CatalogueTip() { return SavedProperties::catalogProgressionData.ftueCatalogTrousseauPopup; }
+int& CatalogueTip() { return Saved::catalogProgressionData.ftueCatalogTrousseauPopup; }
 }  // namespace
 
 void ToggleClosetPopup::InitClosetPopup(MyGame::Category) {

@@ -6,7 +6,7 @@
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 COMPONENT(RateUsPopup, (), (OnClickRateUsButton, OnClickFeedbackButton, OnClickCloseButton))
 
@@ -19,7 +19,7 @@ void RateUsPopup::OnClickRateUsButton() {
   GAHelper::LogFireBaseEvent("rateus", "action", "rate_now", true);
   QorvFireBaseEvents::RateUsAction("rate_now");
   if (!NetworkChecks::NetworkAvailable(GameScreen::apprater, EventTriggerSource::rate_button, true)) return;
-  SavedProperties::RateUsDone = true;
+  Saved::RateUsDone = true;
   engine::Device::OpenAddress(AppConfiguration::RATE_US_CONFIG.RateUsLink());
   SetActive(false);
 }

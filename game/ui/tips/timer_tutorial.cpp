@@ -5,10 +5,9 @@
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/screens.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
-using Saved = SavedProperties;
 
 COMPONENT(FtueMPTutorialPopup, (withTimerTip, noTimerTip, handPointer, bfo_object, mp_object),
           (OnClickOkayButton))

@@ -5,7 +5,6 @@
 #include "tests/game/economy/player.h"
 
 using namespace engine;
-using Saved = SavedProperties;
 
 TEST(AdRevenue, ReportsTheMilestonesThatAnImpressionCarries) {
   const struct {

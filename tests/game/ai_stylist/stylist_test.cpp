@@ -18,7 +18,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/styling/in_game_script.h"
 #include "platform/gallery/gallery.h"
 #include "tests/support/reports.h"
@@ -222,7 +222,7 @@ TEST_F(Stylist, LookingAroundUsesNoLook) {
   EXPECT_TRUE(game.IsShown("PurchasedContentHolder/" + Look(2).name));
   EXPECT_FALSE(game.IsShown(Look(0).name));
 
-  SavedProperties::FTUE_AI_MENTOR_SHOWN = 0;
+  Saved::FTUE_AI_MENTOR_SHOWN = 0;
   game.Frame();
   game.Tap(Look(2).name);
   game.Wait(0.5);

@@ -290,20 +290,22 @@ void ConnectOwners(const bool& odd) {
 // ---- The page
 
 void SetContext(int round, bool odd) {
-  using Events = QorvFireBaseEvents;
   for (std::string* source :
-       {&Events::MYD_Source, &Events::MYDCreateEntrySource, &Events::DisplaySpecialEventsSource,
-        &Events::DisplaySpecialChallengeSource, &Events::SpecialEventLevelSelectSource,
-        &Events::SEARCHING_FOR_ADS_SOURCE, &Events::transitionToEndScreen, &Events::RewardId, &Events::timer,
-        &Events::AdsStatusButtonName, &Events::catalogButtonType, &Events::FeaturedEvent,
-        &Events::SpecialRecommendation, &Events::CATALOG_TYPE_PLACEMENT})
+       {&QorvFireBaseEvents::MYD_Source, &QorvFireBaseEvents::MYDCreateEntrySource,
+        &QorvFireBaseEvents::DisplaySpecialEventsSource, &QorvFireBaseEvents::DisplaySpecialChallengeSource,
+        &QorvFireBaseEvents::SpecialEventLevelSelectSource, &QorvFireBaseEvents::SEARCHING_FOR_ADS_SOURCE,
+        &QorvFireBaseEvents::transitionToEndScreen, &QorvFireBaseEvents::RewardId, &QorvFireBaseEvents::timer,
+        &QorvFireBaseEvents::AdsStatusButtonName, &QorvFireBaseEvents::catalogButtonType,
+        &QorvFireBaseEvents::FeaturedEvent, &QorvFireBaseEvents::SpecialRecommendation,
+        &QorvFireBaseEvents::CATALOG_TYPE_PLACEMENT})
     *source = "<text>";
-  if (round % 3 == 0) Events::SEARCHING_FOR_ADS_SOURCE = "endscreen_double_coins";
-  if (round % 3 == 1) Events::CATALOG_TYPE_PLACEMENT = "rv_store_ctlg_itm_diamond";
-  Events::adsEventIngameScource = round % 3 == 1 ? "retry_yes" : "";
-  Events::MinigamePopupSource = Events::SE_RewardSource = odd ? GameScreen::home : GameScreen::ingame;
-  Events::IsTimeOverForMultiplayer = round % 2 == 0;
-  Events::alreadyTriggeredNoInternet = Events::EventforNetConnected = false;
+  if (round % 3 == 0) QorvFireBaseEvents::SEARCHING_FOR_ADS_SOURCE = "endscreen_double_coins";
+  if (round % 3 == 1) QorvFireBaseEvents::CATALOG_TYPE_PLACEMENT = "rv_store_ctlg_itm_diamond";
+  QorvFireBaseEvents::adsEventIngameScource = round % 3 == 1 ? "retry_yes" : "";
+  QorvFireBaseEvents::MinigamePopupSource = QorvFireBaseEvents::SE_RewardSource =
+      odd ? GameScreen::home : GameScreen::ingame;
+  QorvFireBaseEvents::IsTimeOverForMultiplayer = round % 2 == 0;
+  QorvFireBaseEvents::alreadyTriggeredNoInternet = QorvFireBaseEvents::EventforNetConnected = false;
 }
 
 class Page {

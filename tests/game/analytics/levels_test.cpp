@@ -3,7 +3,6 @@
 #include "tests/game/analytics/recorded.h"
 
 using namespace analytics;
-using Events = QorvFireBaseEvents;
 
 namespace {
 
@@ -17,7 +16,7 @@ TEST(AnalyticsEvents, StylingLevel) {
   auto score = [](float value) {
     return [=] {
       Ask().lookScore = [=] { return value; };
-      Events::DisplayStyleScore("shown", {{"dress", 0}, {"hair", 40}}, "category", 2, false);
+      QorvFireBaseEvents::DisplayStyleScore("shown", {{"dress", 0}, {"hair", 40}}, "category", 2, false);
     };
   };
   const std::string rest =
@@ -26,12 +25,15 @@ TEST(AnalyticsEvents, StylingLevel) {
   Check({
       {"only the fourth level has a start event",
        {},
-       [] { Events::LevelStart(GameMode::SinglePlayer, 3); },
+       [] { QorvFireBaseEvents::LevelStart(GameMode::SinglePlayer, 3); },
        {}},
-      {"nor has the fourth versus level", {}, [] { Events::LevelStart(GameMode::Multiplayer, 4); }, {}},
+      {"nor has the fourth versus level",
+       {},
+       [] { QorvFireBaseEvents::LevelStart(GameMode::Multiplayer, 4); },
+       {}},
       {"preview of a versus level",
        Versus,
-       [] { Events::Preview(); },
+       [] { QorvFireBaseEvents::Preview(); },
        {"preview: content_name=multiplayer, chapter_name=style_events, level_name=Garden, "
         "get_time=beforetime, "
         "time_spent#50, model_type=female, level#8"}},
@@ -40,18 +42,18 @@ TEST(AnalyticsEvents, StylingLevel) {
       {"eight stars", {}, score(80), {"display_style_score: " + scored + "expression=neutral" + rest}},
       {"a reminder's button",
        {},
-       [] { Events::DisplayToastPopup("hair", true, ""); },
+       [] { QorvFireBaseEvents::DisplayToastPopup("hair", true, ""); },
        {"display_toast_popup: content_name=singleplayer, level#4, level_category=boho, action=tap, "
         "button_name=let's style, unselected=hair"}},
       {"pause in a challenge has no category",
        Challenge,
-       [] { Events::LogPauseScreenDisplay(GameAction::tap, "resume"); },
+       [] { QorvFireBaseEvents::LogPauseScreenDisplay(GameAction::tap, "resume"); },
        {"display_pause_popup: content_name=bridal_faceoff, level#1, bfo_event_name=English "
         "_specialchallenges, "
         "level_name=Garden, action=tap, button_name=resume, model_type=female"}},
       {"mentor outside versus levels",
        {},
-       [] { Events::DisplayMentorPopup("shown", "ingame", "filter_canvas"); },
+       [] { QorvFireBaseEvents::DisplayMentorPopup("shown", "ingame", "filter_canvas"); },
        {"display_mentor_popup: content_name=singleplayer, level#4, action=shown, expression=happy, "
         "text=filter_canvas, seasonal_tag_text=none, source=ingame"}},
   });
@@ -60,7 +62,7 @@ TEST(AnalyticsEvents, StylingLevel) {
 TEST(AnalyticsEvents, StartOfALevel) {
   auto start = [](const char* from) { return [=](State& now) { now.level.startSource = from; }; };
   auto source = [](const char* given, std::string expected) {
-    return [=] { EXPECT_EQ(Events::ResolveLevelStartSource(given), expected); };
+    return [=] { EXPECT_EQ(QorvFireBaseEvents::ResolveLevelStartSource(given), expected); };
   };
   Check({
       {"the given source wins", start("home"), source("level_list", "level_list"), {}},
@@ -73,7 +75,7 @@ TEST(AnalyticsEvents, StartOfALevel) {
          now.level.timer = true;
          now.player.gamesPlayed = 35;
        },
-       [] { Events::LogLevelStart("ftue", "Lakeside"); },
+       [] { QorvFireBaseEvents::LogLevelStart("ftue", "Lakeside"); },
        {"start_level: content_name=multiplayer, chapter_name=style_events, level#8, level_id=mp_level_id_21, "
         "canvas_panel=left, level_name=Lakeside, level_category=boho, opening_coin_balance#0, "
         "opening_diamond_balance#0, session_count#0, timer=on, model_type=female, source=ftue, "
@@ -84,7 +86,7 @@ TEST(AnalyticsEvents, StartOfALevel) {
          Challenge(now);
          now.player.gamesPlayed = 46;
        },
-       [] { Events::LogLevelStart("ftue", "Lakeside"); },
+       [] { QorvFireBaseEvents::LogLevelStart("ftue", "Lakeside"); },
        {"start_level: content_name=bridal_faceoff, chapter_name=bridal_faceoff, level#1, "
         "level_id=sp_level_id_7, "
         "canvas_panel=left, bfo_event_name=English _specialchallenges, level_name=Lakeside, "
@@ -93,24 +95,24 @@ TEST(AnalyticsEvents, StartOfALevel) {
         "bfo_event_name=English _specialchallenges, model_type=female, source=ftue, level_type=none"}},
       {"the result's buttons report the level before",
        {},
-       [] { Events::DisplayEndScreenEvents("next_level", "tap"); },
+       [] { QorvFireBaseEvents::DisplayEndScreenEvents("next_level", "tap"); },
        {"display_end_screen: button_name=next_level, content_name=singleplayer, level#3, model_type=female, "
         "model_type=female, action=tap"}},
       {"the welcome is reported once",
        [](State& now) { now.player.welcomeLogged = true; },
-       [] { Events::TryLogFtueGamestartCurrencyRewards(); },
+       [] { QorvFireBaseEvents::TryLogFtueGamestartCurrencyRewards(); },
        {}},
       {"items of the score card",
        {},
        [] {
-         Events::GetItemsAddedScorecardEvent("green", {{"a", 1}, {"b", 0}, {"c", 2}});
+         QorvFireBaseEvents::GetItemsAddedScorecardEvent("green", {{"a", 1}, {"b", 0}, {"c", 2}});
        },
        {"get_items_added_scorecard: content_name=singleplayer, indicator=green, selected_1=a, "
         "unselected_1=b, "
         "selected_2=c, selected_count#2, level#4"}},
       {"zoom in a challenge",
        Challenge,
-       [] { Events::LogZoomFeatureAccess(GameAction::zoom_in, "ingame"); },
+       [] { QorvFireBaseEvents::LogZoomFeatureAccess(GameAction::zoom_in, "ingame"); },
        {"tap_zoom_button: content_name=bridal_faceoff, level_name=Garden, "
         "ffo_event_name=English _specialchallenges, item_name=none, item_type=none, category=None, level#1, "
         "source=ingame, action=zoom_in"}},
@@ -129,7 +131,7 @@ TEST(AnalyticsEvents, SubmittedLook) {
       "bounty_diamonds#3, closing_coin_balance#0, closing_diamond_balance#0, ";
   auto submit = [] {
     Ask().outfitIds = [] { return std::vector<std::string>{"dress_1", "hair_2"}; };
-    Events::SubmitLook(10, 1, 61.5f, 2, 3);
+    QorvFireBaseEvents::SubmitLook(10, 1, 61.5f, 2, 3);
   };
   Check({
       {"a tie is lost, a started star counts",
@@ -149,7 +151,7 @@ TEST(AnalyticsEvents, SubmittedLook) {
          scores(90, 45)(now);
          now.level.lostOnTime = true;
        },
-       [] { Events::SubmitLevel(10, 1, 0, 2, 3); },
+       [] { QorvFireBaseEvents::SubmitLevel(10, 1, 0, 2, 3); },
        {"submit_level_endscreen: result=lose_time_up, time_spent#50, bot_score#5, content_name=multiplayer, "
         "level#8, " +
         place + "score#9, level_time~0, timer=off, closet#0"}},
@@ -158,7 +160,7 @@ TEST(AnalyticsEvents, SubmittedLook) {
          Challenge(now);
          scores(71, 45)(now);
        },
-       [] { Events::SubmitLevel(10, 1, 0, 2, 3); },
+       [] { QorvFireBaseEvents::SubmitLevel(10, 1, 0, 2, 3); },
        {"submit_level_endscreen: content_name=bridal_faceoff, level#1, bfo_event_name=English "
         "_specialchallenges, "
         "result=win, time_spent#50, bot_score#4, " +
@@ -166,9 +168,9 @@ TEST(AnalyticsEvents, SubmittedLook) {
       {"the reason is reported by the first event only, designs have no items",
        Design,
        [&] {
-         Events::transitionToEndScreen = "timer_over_close";
+         QorvFireBaseEvents::transitionToEndScreen = "timer_over_close";
          submit();
-         Events::SubmitLevel(10, 1, 0, 2, 3);
+         QorvFireBaseEvents::SubmitLevel(10, 1, 0, 2, 3);
        },
        {"submit_level: content_name=make_your_dress, level#8, level_id=sp_level_id_7, " + place +
             "score#0, level_time~61.5, end_reason=timer_over_close, closet#0, level_type=none",
@@ -191,14 +193,14 @@ TEST(AnalyticsEvents, ItemsOfTheLook) {
        {},
        [&] {
          applied(Kind::Hot);
-         Events::FreeAssetSubmit();
+         QorvFireBaseEvents::FreeAssetSubmit();
        },
        {}},
       {"a free look",
        {},
        [&] {
          applied(Kind::Free);
-         Events::FreeAssetSubmit();
+         QorvFireBaseEvents::FreeAssetSubmit();
        },
        {"apply_free_assets: chapter_name=style_diary, content_name=singleplayer, level_name=Garden, level#4, "
         "level_category=boho, relevant_asset_id=none, count_relevant#0, irrelevant_asset_id=none, "
@@ -208,7 +210,7 @@ TEST(AnalyticsEvents, ItemsOfTheLook) {
        [&] {
          applied(Kind::Closet);
          Ask().appliedCatalogue = [] { return std::string("catalogue"); };
-         Events::AssetSubmitLevel();
+         QorvFireBaseEvents::AssetSubmitLevel();
        },
        {"apply_assets: content_name=singleplayer, level_name=Garden, free_asset_id=none, free_asset_count#0, "
         "locked_asset_id=none, locked_asset_count#0, hot_asset_id=none, hot_asset_count#0, "
@@ -225,9 +227,9 @@ TEST(AnalyticsEvents, ItemsOfTheLook) {
          static Owners::None kept;
          Ask().setNoneItems = [](const Owners::None& items) { kept = items; };
          Ask().noneItems = [] { return kept; };
-         Events::PersistNoneSelectionsForAnalytics();
-         Events::AssetSubmitLevelNone();
-         Events::AssetSubmitLevelNone();
+         QorvFireBaseEvents::PersistNoneSelectionsForAnalytics();
+         QorvFireBaseEvents::AssetSubmitLevelNone();
+         QorvFireBaseEvents::AssetSubmitLevelNone();
        },
        {"apply_assets_none: content_name=singleplayer, level_name=Garden, level#4, "
         "none_asset_id=card_3,swim_none, "
@@ -236,7 +238,7 @@ TEST(AnalyticsEvents, ItemsOfTheLook) {
        {},
        [&] {
          applied(Kind::Hot);
-         Events::ApplyAssetsAccessories();
+         QorvFireBaseEvents::ApplyAssetsAccessories();
        },
        {"apply_assets_accessories: content_name=singleplayer, level_name=Garden, level#4, "
         "locked_asset_id=none, "
@@ -252,7 +254,8 @@ TEST(AnalyticsEvents, ResultScreen) {
   const std::string place = "chapter_endscreen_1: content_name=singleplayer, level#4, level_name=Garden, ";
   auto screen = [](int score, int bot) {
     return [=] {
-      Events::LogChapterEndscreenEvents("chapter_endscreen_1", "shown", "auto", score, bot, 150, 2, 40, 3);
+      QorvFireBaseEvents::LogChapterEndscreenEvents("chapter_endscreen_1", "shown", "auto", score, bot, 150,
+                                                    2, 40, 3);
     };
   };
   Check({
@@ -270,8 +273,8 @@ TEST(AnalyticsEvents, ResultScreen) {
       {"coins for diamonds",
        {},
        [] {
-         Events::SwapCoinsUnlockItem(GameAction::swap_coins, 500, 900, "store", "earned",
-                                     MyGame::CurrencyType::Coin);
+         QorvFireBaseEvents::SwapCoinsUnlockItem(GameAction::swap_coins, 500, 900, "store", "earned",
+                                                 MyGame::CurrencyType::Coin);
        },
        {"unlock_item: content_name=singleplayer, level#4, action=swap_coins, item_name=swap_currency_coins, "
         "item_type=swap_currency, action=coins, count_coins#500, count_coins#900, currency_type=coin, "

@@ -38,17 +38,17 @@ State& Current() {
 }
 
 void ResetContext() {
-  using Events = QorvFireBaseEvents;
   for (std::string* text :
-       {&Events::AD_PLACEMENT, &Events::AD_SOURCE, &Events::AD_FOR, &Events::adsEventIngameScource,
-        &Events::CATALOG_TYPE_PLACEMENT, &Events::SEARCHING_FOR_ADS_SOURCE, &Events::RewardId,
-        &Events::CachedMiniGameType, &Events::catalogButtonType})
+       {&QorvFireBaseEvents::AD_PLACEMENT, &QorvFireBaseEvents::AD_SOURCE, &QorvFireBaseEvents::AD_FOR,
+        &QorvFireBaseEvents::adsEventIngameScource, &QorvFireBaseEvents::CATALOG_TYPE_PLACEMENT,
+        &QorvFireBaseEvents::SEARCHING_FOR_ADS_SOURCE, &QorvFireBaseEvents::RewardId,
+        &QorvFireBaseEvents::CachedMiniGameType, &QorvFireBaseEvents::catalogButtonType})
     text->clear();
-  Events::transitionToEndScreen = "tap_to_continue";
-  Events::MinigamePopupSource = GameScreen::ingame;
-  Events::SECarouselSource = Events::RecommendationSource = GameScreen::none;
-  Events::IsTimeOverForMultiplayer = Events::alreadyTriggeredNoInternet = false;
-  Events::CachedMiniGameLevel = -1;
+  QorvFireBaseEvents::transitionToEndScreen = "tap_to_continue";
+  QorvFireBaseEvents::MinigamePopupSource = GameScreen::ingame;
+  QorvFireBaseEvents::SECarouselSource = QorvFireBaseEvents::RecommendationSource = GameScreen::none;
+  QorvFireBaseEvents::IsTimeOverForMultiplayer = QorvFireBaseEvents::alreadyTriggeredNoInternet = false;
+  QorvFireBaseEvents::CachedMiniGameLevel = -1;
 }
 
 }  // namespace

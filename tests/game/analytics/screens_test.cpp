@@ -4,7 +4,6 @@
 #include "tests/game/analytics/recorded.h"
 
 using namespace analytics;
-using Events = QorvFireBaseEvents;
 using MyGame::CurrencyType;
 
 namespace {
@@ -20,21 +19,21 @@ TEST(AnalyticsEvents, DesignMode) {
   Check({
       {"first design",
        order(0),
-       [] { Events::myd_screen("create", "tan", "shown"); },
+       [] { QorvFireBaseEvents::myd_screen("create", "tan", "shown"); },
        {"myd_screen_ftue: content_name=make_your_dress, source=home, skintone=tan, current_screen=create, "
         "level#0, "
         "action=shown"}},
       {"later design",
        order(1),
-       [] { Events::myd_screen("create", "tan", "tap", "next"); },
+       [] { QorvFireBaseEvents::myd_screen("create", "tan", "tap", "next"); },
        {"myd_screen: content_name=make_your_dress, source=home, skintone=tan, current_screen=create, "
         "button_name=next, level#1, action=tap"}},
       {"the selected level as it is",
        order(1),
-       [] { Events::display_instruction_popup_myd("ingame", "shown"); },
+       [] { QorvFireBaseEvents::display_instruction_popup_myd("ingame", "shown"); },
        {"tip_level_info: content_name=make_your_dress, source=ingame, level#7, action=shown"}},
-      {"no pieces", {}, [] { Events::apply_assets_myd({}); }, {}},
-      {"no manager", {}, [] { Events::Select_Content(); }, {}},
+      {"no pieces", {}, [] { QorvFireBaseEvents::apply_assets_myd({}); }, {}},
+      {"no manager", {}, [] { QorvFireBaseEvents::Select_Content(); }, {}},
   });
 }
 
@@ -43,7 +42,7 @@ TEST(AnalyticsEvents, WordPuzzle) {
       {"custom parameters",
        {},
        [] {
-         Events::LogDisplayMiniGameGamePlay(
+         QorvFireBaseEvents::LogDisplayMiniGameGamePlay(
              "tap", "In_Progress", 3, "",
              {{"words", 2}, {"flag", true}, {"time", 1.5f}, {"hint", std::string("x")}});
        },
@@ -52,13 +51,13 @@ TEST(AnalyticsEvents, WordPuzzle) {
         "minigame=word_connect, minigame_level#3, words#2, time~1.5, hint=x, status=in_progress"}},
       {"one empty button is reported",
        {},
-       [] { Events::LevelInterimScreen("", 3, "shown"); },
+       [] { QorvFireBaseEvents::LevelInterimScreen("", 3, "shown"); },
        {"level_interim_screen: content_name=singleplayer, level#4, action=shown, button_name=, "
         "minigame=word_connect, "
         "minigame_level#3"}},
       {"video without coins",
        {},
-       [] { Events::WatchVideo(false, 3, "rv_hint_word_connect", 0, "home"); },
+       [] { QorvFireBaseEvents::WatchVideo(false, 3, "rv_hint_word_connect", 0, "home"); },
        {"unlock_item: content_name=singleplayer, level#4, level_id=sp_level_id_7, type=rv_hint_word_connect, "
         "source=home, minigame=word_connect, minigame_level#3, level_type=none"}},
   });
@@ -67,7 +66,7 @@ TEST(AnalyticsEvents, WordPuzzle) {
 TEST(AnalyticsEvents, Navigation) {
   auto loaded = [](bool all) { return [=](State&) { Ask().allContentLoaded = [=] { return all; }; }; };
   auto download = [](int level, GameMode mode, bool start) {
-    return [=] { Events::DownloadInBackground(level, mode, start); };
+    return [=] { QorvFireBaseEvents::DownloadInBackground(level, mode, start); };
   };
   const std::string start = ", model_type=female, action=background_download_start";
   const std::string complete = ", model_type=female, action=background_download_complete";
@@ -93,14 +92,14 @@ TEST(AnalyticsEvents, Navigation) {
        {"get_asset_bundle: level#2" + start}},
       {"language at the start",
        {},
-       [] { Events::LogLanguageChange(GameAction::none, "English", ""); },
+       [] { QorvFireBaseEvents::LogLanguageChange(GameAction::none, "English", ""); },
        {"language: content_name=singleplayer, level#4, default_language=English"}},
   });
 }
 
 TEST(AnalyticsEvents, Feedback) {
-  auto review = [](std::optional<Events::Text> text) {
-    return [=] { Events::FeedbackAction("submit", 5, 4, 3, "new", text, "English"); };
+  auto review = [](std::optional<QorvFireBaseEvents::Text> text) {
+    return [=] { QorvFireBaseEvents::FeedbackAction("submit", 5, 4, 3, "new", text, "English"); };
   };
   auto expected = [](const std::string& text) {
     return "display_feedback: level#4, content_name=singleplayer, source=, action=submit, "
@@ -123,7 +122,7 @@ TEST(AnalyticsEvents, Feedback) {
       {"a long one is cut between two letters", consents, review(longer), {expected(longest)}},
       {"the mini-game's popup",
        {},
-       [] { Events::LogInstagramAction(GameAction::tap, "ingame"); },
+       [] { QorvFireBaseEvents::LogInstagramAction(GameAction::tap, "ingame"); },
        {"display_insta_followus_popup: content_name=singleplayer, level#4, level_name=Garden, "
         "level_category=boho, "
         "action=tap, model_type=female, minigame=redeem_insta, source=ingame"}},
@@ -135,26 +134,27 @@ TEST(AnalyticsEvents, StoreAndRewards) {
   Check({
       {"daily rewards before gifts",
        both,
-       [] { Events::TapStore(CurrencyType::Diamond); },
+       [] { QorvFireBaseEvents::TapStore(CurrencyType::Diamond); },
        {"tap_diamond_store: level#4, content_name=singleplayer, model_type=female, model_type=female, "
         "source=daily_rewards"}},
       {"but not at the first time",
        both,
-       [] { Events::FtueTapStore(CurrencyType::Coin); },
+       [] { QorvFireBaseEvents::FtueTapStore(CurrencyType::Coin); },
        {"ftue_coin_store: level#4, content_name=singleplayer, model_type=female, source=gift_box"}},
       {"two rewards of one currency",
        {},
        [] {
-         Events::DisplayDailyReward("shown", {{CurrencyType::Coin, 5}, {CurrencyType::Coin, 6}, {}}, "auto");
+         QorvFireBaseEvents::DisplayDailyReward(
+             "shown", {{CurrencyType::Coin, 5}, {CurrencyType::Coin, 6}, {}}, "auto");
        },
        {"display_daily_reward: action=shown, count_coins#5, count_coins#6, currency_type=coins, "
         "source=auto"}},
       {"a button's name is no flag",
        {},
        [] {
-         Events::TapVideoButton("tap", true, "store_video");
-         Events::TapVideoButton("tap", false, true);
-         Events::TapVideoButton("tap", CurrencyType::None, "");
+         QorvFireBaseEvents::TapVideoButton("tap", true, "store_video");
+         QorvFireBaseEvents::TapVideoButton("tap", false, true);
+         QorvFireBaseEvents::TapVideoButton("tap", CurrencyType::None, "");
        },
        {"tap_video_button_coins: content_name=singleplayer, level#4, button_name=store_video, action=tap",
         "tap_video_button_diamonds: content_name=singleplayer, level#4, button_name=sufficient_tray, "
@@ -167,8 +167,8 @@ TEST(AnalyticsEvents, StoreAndRewards) {
            return bonus ? std::vector<Money>{{CurrencyType::Coin, 1}, {CurrencyType::Coin, 2}}
                         : std::vector<Money>{{CurrencyType::Diamond, 3}};
          };
-         Events::SurpriseRewardPopup("tap", "bonus_reward", "");
-         Events::SurpriseRewardPopup("shown", "", "");
+         QorvFireBaseEvents::SurpriseRewardPopup("tap", "bonus_reward", "");
+         QorvFireBaseEvents::SurpriseRewardPopup("shown", "", "");
        },
        {"suprise_reward_popup: content_name=singleplayer, level#4, action=tap, button_name=bonus_reward, "
         "reward_coins#1, reward_coins#2, source=suprise_reward_popup",
@@ -176,14 +176,16 @@ TEST(AnalyticsEvents, StoreAndRewards) {
         "source=suprise_reward_popup"}},
       {"earned diamonds",
        [](State& now) { now.player.diamonds = 12; },
-       [] { Events::CurrencyEarned("video", CurrencyType::Diamond, 2); },
+       [] { QorvFireBaseEvents::CurrencyEarned("video", CurrencyType::Diamond, 2); },
        {"property total_diamonds_earned=2", "property total_diamonds_balance=12",
         "total_diamonds_earned: content_name=singleplayer, level#4, video#2"}},
   });
 }
 
 TEST(AnalyticsEvents, Ads) {
-  auto status = [](AdType type) { return [=] { Events::TriggerAdsEvents(type, AdStatus::AdOpened, ""); }; };
+  auto status = [](AdType type) {
+    return [=] { QorvFireBaseEvents::TriggerAdsEvents(type, AdStatus::AdOpened, ""); };
+  };
   auto event = [](const char* type, const char* source) {
     return std::string(
                "get_ads_status: content_name=singleplayer, level#4, level_id=sp_level_id_7, ads_type=") +
@@ -203,14 +205,14 @@ TEST(AnalyticsEvents, Ads) {
       {"second try",
        [](State& now) { now.open.styling = true; },
        [=] {
-         Events::adsEventIngameScource = "retry_yes";
+         QorvFireBaseEvents::adsEventIngameScource = "retry_yes";
          status(AdType::rewarded_video)();
        },
        {event("rewarded_video", "ingame_retry")}},
       {"days played",
        {},
        [] {
-         for (int day : {0, 4, 45, 91}) Events::RetentionEvent(day);
+         for (int day : {0, 4, 45, 91}) QorvFireBaseEvents::RetentionEvent(day);
        },
        {"get_user_day_45: action=day_45"}},
   });
@@ -221,8 +223,8 @@ TEST(AnalyticsEvents, WayIntoAMode) {
       {"the blank in the name stays",
        {},
        [] {
-         Events::DisplayInstaFollowPopup("list");
-         Events::DisplayInstaFollowPopup("list", "bfo_events_list");
+         QorvFireBaseEvents::DisplayInstaFollowPopup("list");
+         QorvFireBaseEvents::DisplayInstaFollowPopup("list", "bfo_events_list");
        },
        {"display_insta_followus_popup_spl_events_list : content_name=NONE, level=0, action=tap, source=list",
         "display_insta_followus_popup_spl_events_list _bfo_events_list: content_name=NONE, level=0, "
@@ -230,18 +232,18 @@ TEST(AnalyticsEvents, WayIntoAMode) {
         "source=list"}},
       {"stars only in special events",
        {},
-       [] { Events::LogDisplayLevelSelect(GameAction::shown, "", 9, 3, "Spring"); },
+       [] { QorvFireBaseEvents::LogDisplayLevelSelect(GameAction::shown, "", 9, 3, "Spring"); },
        {"display_levelselect: content_name=singleplayer, level#4, action=shown, source=home, "
         "count_session#0"}},
       {"a treat's download keeps the old key",
        Treat,
-       [] { Events::LogSpecialEventContentDownload(GameAction::shown, "start", "b1", "Treats"); },
+       [] { QorvFireBaseEvents::LogSpecialEventContentDownload(GameAction::shown, "start", "b1", "Treats"); },
        {"get_wt_event_content_downloading: spl_event_name=Treats, action=shown, bundle_id=b1, "
         "content_download=start, "
         "count_session#0"}},
       {"its level list does not",
        Treat,
-       [] { Events::LogSpecialEventLevelSelect(GameAction::shown, "", 9, 3, "Treats"); },
+       [] { QorvFireBaseEvents::LogSpecialEventLevelSelect(GameAction::shown, "", 9, 3, "Treats"); },
        {"display_levelselect_wt_event: content_name=wedding_treats, level#1, wt_event_name=Treats, "
         "action=shown, "
         "source=home, milestone_star_collected~3, total_milestone_star~9, count_session#0"}},
@@ -250,20 +252,20 @@ TEST(AnalyticsEvents, WayIntoAMode) {
          now.level.mode = GameMode::MakeYourDress;
          now.player.onlineLevelsPlayed = 6;
        },
-       [] { Events::TriggerLevelSelectBackSelectSpecialChallenge("list", false); },
+       [] { QorvFireBaseEvents::TriggerLevelSelectBackSelectSpecialChallenge("list", false); },
        {"tap_back_button_derevezeruzav_list: level=6, button_name=device_back_button_mp, "
         "myd_event_name=make_your_dress, action=tap, content_name=make_your_dress, source=list"}},
       {"scores of -1 are unknown",
        {},
-       [] { Events::MPCCompareScreen("shown", "player 1", "player 1", 8, "", "", -1, -1); },
+       [] { QorvFireBaseEvents::MPCCompareScreen("shown", "player 1", "player 1", 8, "", "", -1, -1); },
        {"compare_screen: content_name=singleplayer, level#4, level_name=Garden, screen=player 1, user=player "
         "1, "
         "score#8, action=shown"}},
       {"rewards of one currency, of none",
        {},
        [] {
-         Events::LogDisplaySpecialEventReward(GameAction::shown, "", -1, 5);
-         Events::LogDisplaySpecialEventReward(GameAction::tap, "close", 0, 0);
+         QorvFireBaseEvents::LogDisplaySpecialEventReward(GameAction::shown, "", -1, 5);
+         QorvFireBaseEvents::LogDisplaySpecialEventReward(GameAction::tap, "close", 0, 0);
        },
        {"display_spl_event_bonus_reward: content_name=singleplayer, level#4, action=shown, "
         "currency_type=diamonds, "
@@ -284,13 +286,13 @@ TEST(AnalyticsEvents, Home) {
   Check({
       {"before any layout",
        {},
-       [] { Events::TriggerHomeScreen(); },
+       [] { QorvFireBaseEvents::TriggerHomeScreen(); },
        {"home_screen: featured_event=none, special_recommendation=stylechallenge"}},
       {"two events",
        [](State& now) { now.player.recommendations = 4; },
        [=] {
          ids();
-         Events::TriggerModeUpsellPopup(GameAction::tap, {spring, summer}, 2, "Play");
+         QorvFireBaseEvents::TriggerModeUpsellPopup(GameAction::tap, {spring, summer}, 2, "Play");
        },
        {"mode_upsell_popup: action=tap, spl_event_name_1=English event1_specialevents, "
         "spl_event_name_2=English event2_specialevents, top_pos=spl_event, bottom_pos=spl_event, "
@@ -300,7 +302,7 @@ TEST(AnalyticsEvents, Home) {
        {},
        [=] {
          ids();
-         Events::TriggerModeUpsellPopup(GameAction::tap, {duel, spring}, 1, "Play");
+         QorvFireBaseEvents::TriggerModeUpsellPopup(GameAction::tap, {duel, spring}, 1, "Play");
        },
        {"mode_upsell_popup: action=tap, spl_event_name=English event1_specialevents, "
         "bfo_event_name=English duel3_specialchallenges, top_pos=bfo_event, bottom_pos=spl_event, "
@@ -309,14 +311,14 @@ TEST(AnalyticsEvents, Home) {
       {"the screen's own source wins",
        {},
        [] {
-         Events::RecommendationSource = GameScreen::home_banner;
-         Events::LogSelectContent("unlocked", "singleplayer", "other", 2, "tap");
+         QorvFireBaseEvents::RecommendationSource = GameScreen::home_banner;
+         QorvFireBaseEvents::LogSelectContent("unlocked", "singleplayer", "other", 2, "tap");
        },
        {"select_content: content_name=singleplayer, level#4, state=unlocked, item_name=singleplayer, "
         "source=home_banner, position=2, action=tap"}},
       {"the player's own level of a mini-game",
        [](State& now) { now.player.spotTheDifferenceLevel = 8; },
-       [] { Events::LogMiniGameStartLevel("spot_the_difference", 5); },
+       [] { QorvFireBaseEvents::LogMiniGameStartLevel("spot_the_difference", 5); },
        {"start_level: content_name=spot_the_difference, level#8, level_type=none"}},
   });
 }
@@ -332,18 +334,18 @@ TEST(AnalyticsEvents, SpotTheDifference) {
   Check({
       {"progress",
        playing,
-       [] { Events::LogDisplayMiniGameGamePlay_STD("tap", "Skip", "no", 2, ""); },
+       [] { QorvFireBaseEvents::LogDisplayMiniGameGamePlay_STD("tap", "Skip", "no", 2, ""); },
        {place +
         "total_differences#7, differences_found#4, lives_left#1, correct_differences#4, wrong_differences#2, "
         "hint_used=yes, hint_number#1, spot_diff_count#6, status=skip"}},
       {"none at the start",
        playing,
-       [] { Events::LogDisplayMiniGameGamePlay_STD("tap", "start", "no", 2, ""); },
+       [] { QorvFireBaseEvents::LogDisplayMiniGameGamePlay_STD("tap", "start", "no", 2, ""); },
        {place + "status=start"}},
       {"reward for each difference",
        {},
        [] {
-         Events::WatchVideo_STD(false, 2, "rv", "item", 5, {CurrencyType::Coin, 10});
+         QorvFireBaseEvents::WatchVideo_STD(false, 2, "rv", "item", 5, {CurrencyType::Coin, 10});
        },
        {"unlock_item: content_name=singleplayer, level#4, level_id=sp_level_id_7, level_name=Garden, "
         "type=rv, "
@@ -352,7 +354,9 @@ TEST(AnalyticsEvents, SpotTheDifference) {
         "source=ingame, level_type=none"}},
       {"background download",
        {},
-       [] { Events::LogStdLevelContentDownload(GameAction::complete, "STD", "b", 3, true, true, ""); },
+       [] {
+         QorvFireBaseEvents::LogStdLevelContentDownload(GameAction::complete, "STD", "b", 3, true, true, "");
+       },
        {"minigame_bundle_downloading: level#3, action=background_complete, bundle_id=b, minigame=STD, "
         "islocal#1, "
         "count_session#0"}},
@@ -362,7 +366,7 @@ TEST(AnalyticsEvents, SpotTheDifference) {
 TEST(AnalyticsEvents, ReturnOfTheNetwork) {
   auto load = [](engine::Reachability network, const char* scene) {
     engine::Device::Facts().network = network;
-    Events::TriggerInternetConnected(scene);
+    QorvFireBaseEvents::TriggerInternetConnected(scene);
   };
   using engine::Reachability;
   GameMode mode = GameMode::Multiplayer;
@@ -381,7 +385,7 @@ TEST(AnalyticsEvents, ReturnOfTheNetwork) {
 }
 
 TEST(AnalyticsEvents, ShortItemNames) {
-  EXPECT_EQ(Events::GetShortItemNames({"accessory_12", "bag_3", "jewellery_4_b", "hair"}),
+  EXPECT_EQ(QorvFireBaseEvents::GetShortItemNames({"accessory_12", "bag_3", "jewellery_4_b", "hair"}),
             (std::vector<std::string>{"acc_12", "bag_3", "jew_4", "hair"}));
 }
 

@@ -4,7 +4,6 @@
 #include "tests/game/analytics/recorded.h"
 
 using namespace analytics;
-using Events = QorvFireBaseEvents;
 
 namespace {
 
@@ -67,12 +66,12 @@ TEST(AnalyticsValues, SayWhereThePlayerIs) {
     State state = SomeLevel();
     place.change(state);
     auto sent = Sent(state, [&] {
-      EXPECT_EQ(Events::CurrentMode(), place.mode);
-      EXPECT_EQ(Events::CurrentChapterName(), place.chapter);
-      EXPECT_EQ(Events::CurrentLevel(), place.level);
-      EXPECT_EQ(Events::GetLevelID(), place.id);
-      Events::GetSpecialModeName("x");
-      Events::RateUsAction("");  // sends what the event before it holds
+      EXPECT_EQ(QorvFireBaseEvents::CurrentMode(), place.mode);
+      EXPECT_EQ(QorvFireBaseEvents::CurrentChapterName(), place.chapter);
+      EXPECT_EQ(QorvFireBaseEvents::CurrentLevel(), place.level);
+      EXPECT_EQ(QorvFireBaseEvents::GetLevelID(), place.id);
+      QorvFireBaseEvents::GetSpecialModeName("x");
+      QorvFireBaseEvents::RateUsAction("");  // sends what the event before it holds
     });
     EXPECT_EQ(sent.size() == 2 ? sent.front().substr(3) : "", place.modeName);
   }
@@ -87,8 +86,8 @@ TEST(AnalyticsValues, LongListsGoOutInParts) {
       {"a,b", "x: id=a,b"}, {list(30), "x: id=" + list(15) + ", id_1=" + list(15)}, {one, "x: id=" + one}};
   for (const auto& [data, expected] : cases) {
     auto sent = Sent(SomeLevel(), [&] {
-      Events::DivideEventParamInParts("x", "id", data);
-      Events::RateUsAction("");
+      QorvFireBaseEvents::DivideEventParamInParts("x", "id", data);
+      QorvFireBaseEvents::RateUsAction("");
     });
     EXPECT_EQ(sent.front(), expected);
   }
@@ -100,7 +99,7 @@ TEST(AnalyticsValues, TheFirstLevelAsksForTheFirstSeasonalFlag) {
     asked = index;
     return true;
   };
-  EXPECT_EQ(Events::GetSeasonalTag(0), "seasonal_summer");
+  EXPECT_EQ(QorvFireBaseEvents::GetSeasonalTag(0), "seasonal_summer");
   EXPECT_EQ(asked, 0);
 }
 
@@ -113,8 +112,8 @@ TEST(AnalyticsValues, AnAdBelongsToTheMiniGamePlayedLast) {
   };
   auto ad = [](const char* placement) {
     return [=] {
-      Events::AppendMiniGameParamsForAds("ad", placement);
-      Events::RateUsAction("");
+      QorvFireBaseEvents::AppendMiniGameParamsForAds("ad", placement);
+      QorvFireBaseEvents::RateUsAction("");
     };
   };
   const std::string next = "display_rateus: action=";
@@ -126,14 +125,14 @@ TEST(AnalyticsValues, AnAdBelongsToTheMiniGamePlayedLast) {
       {"remembered level",
        game("word_connect"),
        [&] {
-         Events::CacheJustPlayedMiniGameDisplayLevelForAds(3, "word_connect");
+         QorvFireBaseEvents::CacheJustPlayedMiniGameDisplayLevelForAds(3, "word_connect");
          ad("rv_std")();
        },
        {"ad: minigame=word_connect, minigame_level#3", next}},
       {"remembered level of another game",
        game("scratch_card"),
        [&] {
-         Events::CacheJustPlayedMiniGameDisplayLevelForAds(3, "word_connect");
+         QorvFireBaseEvents::CacheJustPlayedMiniGameDisplayLevelForAds(3, "word_connect");
          ad("rv_multiplier_scratch")();
        },
        {"ad: minigame=scratch_card", next}},

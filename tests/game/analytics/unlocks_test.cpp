@@ -4,7 +4,6 @@
 #include "tests/game/analytics/recorded.h"
 
 using namespace analytics;
-using Events = QorvFireBaseEvents;
 using MyGame::CurrencyType;
 
 namespace {
@@ -32,16 +31,16 @@ TEST(AnalyticsEvents, ItemTray) {
   Check({
       {"free items only in the first levels",
        [](State& now) { now.tuning.freeLevels = 3; },
-       [] { Events::UnlockItemFree("Hair", "Hair_3"); },
+       [] { QorvFireBaseEvents::UnlockItemFree("Hair", "Hair_3"); },
        {}},
       {"the last of them",
        [](State& now) { now.tuning.freeLevels = 4; },
-       [] { Events::UnlockItemFree("Hair", "Hair_3"); },
+       [] { QorvFireBaseEvents::UnlockItemFree("Hair", "Hair_3"); },
        {"unlock_item_free: content_name=singleplayer, level#4, canvas_panel=left, item_category=hair, "
         "model_type=female, item_name=hair_3"}},
       {"perfect before hot",
        {},
-       [] { Events::TapItemButton("buy", "hair_3", "Hair", true, true, true); },
+       [] { QorvFireBaseEvents::TapItemButton("buy", "hair_3", "Hair", true, true, true); },
        {"tap_item_button: content_name=singleplayer, level#4, action=tap, button_name=buy, "
         "perfect_asset_id=hair_3, "
         "model_type=female, item_category=hair"}},
@@ -50,8 +49,8 @@ TEST(AnalyticsEvents, ItemTray) {
        [] {
          ReducePrices();
          Ask().arrival = [](const std::string&) { return Owners::Arrival{true, false}; };
-         Events::InSufficentCurrency(GameAction::shown, GameScreen::ingame, "", "locked", "hair", "hair_3",
-                                     CurrencyType::Coin, 2500, 2);
+         QorvFireBaseEvents::InSufficentCurrency(GameAction::shown, GameScreen::ingame, "", "locked", "hair",
+                                                 "hair_3", CurrencyType::Coin, 2500, 2);
        },
        {"display_insufficient_currency_popup: content_name=singleplayer, level#4, level_category=boho, "
         "action=shown, "
@@ -61,8 +60,8 @@ TEST(AnalyticsEvents, ItemTray) {
       {"outside the styling screen",
        {},
        [] {
-         Events::LogSufficientCurrency(GameAction::shown, GameScreen::levelend, "", "chapter", "",
-                                       "multiplayer", CurrencyType::Diamond, 5, 0);
+         QorvFireBaseEvents::LogSufficientCurrency(GameAction::shown, GameScreen::levelend, "", "chapter", "",
+                                                   "multiplayer", CurrencyType::Diamond, 5, 0);
        },
        {"display_sufficient_currency_popup: content_name=singleplayer, level#4, level_category=boho, "
         "action=shown, "
@@ -79,7 +78,7 @@ TEST(AnalyticsEvents, ACatalogueCountsItsVideosWithoutTheDiscount) {
   for (auto [price, videos] : {std::pair{video * 5, 5}, {video * 5 / 2, 2}, {video * 7 / 2, 4}}) {
     const CatalogueItem item{.item = "dress_1", .price = {.currency = CurrencyType::Coin, .amount = price}};
     auto sent = Sent(now, [&] {
-      Events::InSufficentCurrency(item, GameAction::shown, GameScreen::home, "", 0, 0, 99, 0, 0);
+      QorvFireBaseEvents::InSufficentCurrency(item, GameAction::shown, GameScreen::home, "", 0, 0, 99, 0, 0);
     });
     EXPECT_NE(sent.at(0).find("count_total_video#" + std::to_string(videos) + ","), std::string::npos)
         << sent[0];
@@ -87,8 +86,8 @@ TEST(AnalyticsEvents, ACatalogueCountsItsVideosWithoutTheDiscount) {
 }
 
 TEST(AnalyticsEvents, SearchForAnAd) {
-  auto popup = [] { Events::TriggerSearchForAdsEvents("shown", ""); };
-  auto again = [] { Events::TriggerSearchForAdsTryAgianEvents("yes", ""); };
+  auto popup = [] { QorvFireBaseEvents::TriggerSearchForAdsEvents("shown", ""); };
+  auto again = [] { QorvFireBaseEvents::TriggerSearchForAdsTryAgianEvents("yes", ""); };
   auto offer = [](int panel, CurrencyType currency, GameMode mode, bool companion = false) {
     return [=](State& now) {
       Offer(currency, 5, 0, mode)(now);
@@ -105,14 +104,14 @@ TEST(AnalyticsEvents, SearchForAnAd) {
       {"store",
        [](State& now) { now.open.store = now.open.styling = true; },
        [&] {
-         Events::SEARCHING_FOR_ADS_SOURCE = "store_diamonds";
+         QorvFireBaseEvents::SEARCHING_FOR_ADS_SOURCE = "store_diamonds";
          popup();
        },
        {single + "type=get_free_diamonds_video_store, source=store_diamonds, " + rest}},
       {"result screen, no placement of its own",
        [](State& now) { now.open.result = true; },
        [&] {
-         Events::SEARCHING_FOR_ADS_SOURCE = "mega_reward_double";
+         QorvFireBaseEvents::SEARCHING_FOR_ADS_SOURCE = "mega_reward_double";
          popup();
        },
        {single + "source=mega_reward_double, " + rest}},
@@ -122,7 +121,7 @@ TEST(AnalyticsEvents, SearchForAnAd) {
          now.catalogue.selected = {.key = "spring", .theme = MyGame::SubCategory::Vintage};
        },
        [&] {
-         Events::CATALOG_TYPE_PLACEMENT = "rv_store_ctlg_itm_diamond";
+         QorvFireBaseEvents::CATALOG_TYPE_PLACEMENT = "rv_store_ctlg_itm_diamond";
          popup();
        },
        {single +
@@ -146,16 +145,16 @@ TEST(AnalyticsEvents, SearchForAnAd) {
       {"tray of the popup that sells a look",
        [](State& now) { now.styling.popupLocked = {"hair_3"}; },
        [&] {
-         Events::AD_FOR = "_coin";
+         QorvFireBaseEvents::AD_FOR = "_coin";
          popup();
        },
        {single + "type=rv_assets_ingame_sp_coins, source=assets_tray_coin, " + rest}},
       {"a panel does not repeat its screen's report",
        {},
        [] {
-         for (int i = 0; i < 2; ++i) Events::TriggerNoInternetEvents("", "auto", "shown", "ad");
-         Events::TriggerNoInternetEvents(GameScreen::home, "play");
-         for (int i = 0; i < 2; ++i) Events::TriggerNoInternetEvents("", "auto", "shown", "ad");
+         for (int i = 0; i < 2; ++i) QorvFireBaseEvents::TriggerNoInternetEvents("", "auto", "shown", "ad");
+         QorvFireBaseEvents::TriggerNoInternetEvents(GameScreen::home, "play");
+         for (int i = 0; i < 2; ++i) QorvFireBaseEvents::TriggerNoInternetEvents("", "auto", "shown", "ad");
        },
        std::vector<std::string>{
            "display_no_internet_popup: content_name=singleplayer, level#4, action=shown, source=none, "
@@ -175,9 +174,9 @@ TEST(AnalyticsEvents, UnlockByVideo) {
        Offer(CurrencyType::Coin, 2500, 2),
        [] {
          ReducePrices();
-         Events::adsEventIngameScource = "retry_yes";
-         Events::AD_FOR = "_coin";
-         Events::AssetUnlockByVideo(2, true, "locked", "hair_3");
+         QorvFireBaseEvents::adsEventIngameScource = "retry_yes";
+         QorvFireBaseEvents::AD_FOR = "_coin";
+         QorvFireBaseEvents::AssetUnlockByVideo(2, true, "locked", "hair_3");
        },
        {"assets_unlock_by_video_attempt: chapter_name=style_diary, level#4, level_name=Garden, "
         "asset_id=hair_3, "
@@ -193,7 +192,7 @@ TEST(AnalyticsEvents, UnlockByVideo) {
             "level_type=none"}},
       {"unlock",
        {},
-       [] { Events::AssetUnlockByVideo(3, false, "locked", "hair_3"); },
+       [] { QorvFireBaseEvents::AssetUnlockByVideo(3, false, "locked", "hair_3"); },
        {"assets_unlocked_by_video: chapter_name=style_diary, level#4, level_name=Garden, asset_id=hair_3, "
         "item_name=, "
         "type=locked, video_count#3, content_name=singleplayer, canvas_panel=left, model_type=female, "
@@ -203,7 +202,7 @@ TEST(AnalyticsEvents, UnlockByVideo) {
        Offer(CurrencyType::Diamond, 5, 0),
        [] {
          Ask().arrival = [](const std::string&) { return Owners::Arrival{false, true}; };
-         Events::IngameVideoUnlockItem(3, "locked", "hair_3", 2, 1);
+         QorvFireBaseEvents::IngameVideoUnlockItem(3, "locked", "hair_3", 2, 1);
        },
        {"unlock_item: " + place +
         "action=video, action=combine, count_video#2, count_interstitial#1, "
@@ -222,7 +221,7 @@ TEST(AnalyticsEvents, RewardForAVideo) {
          now.open.result = true;
          now.ads.lastVideo = "rv_to_Interstitial_video";
        },
-       [] { Events::RewardsByWatchVideo("rewards_video", 0, 300, 300, 0, 2, true); },
+       [] { QorvFireBaseEvents::RewardsByWatchVideo("rewards_video", 0, 300, 300, 0, 2, true); },
        {"unlock_item: type=rewards_video, " + place +
             "level_category=boho, action=rv_to_interstitials, count_coins#300, count_diamonds#0, "
             "multiplier#2, "
@@ -236,21 +235,22 @@ TEST(AnalyticsEvents, RewardForAVideo) {
       {"a video that found no network is only remembered",
        {},
        [] {
-         Events::RewardsByWatchVideo("daily_reward_video", 1, 0, 0, 0, 0, true);
-         EXPECT_EQ(Events::AD_PLACEMENT + " " + Events::AD_SOURCE, "daily_reward_video auto");
+         QorvFireBaseEvents::RewardsByWatchVideo("daily_reward_video", 1, 0, 0, 0, 0, true);
+         EXPECT_EQ(QorvFireBaseEvents::AD_PLACEMENT + " " + QorvFireBaseEvents::AD_SOURCE,
+                   "daily_reward_video auto");
        },
        {}},
       {"milestones of watched ads",
        {},
        [] {
-         for (int count : {40, 45}) Events::WatchRewardsAdsCount(count);
-         for (int count : {45, 55}) Events::WatchCombinedAdsCount(count, "");
+         for (int count : {40, 45}) QorvFireBaseEvents::WatchRewardsAdsCount(count);
+         for (int count : {45, 55}) QorvFireBaseEvents::WatchCombinedAdsCount(count, "");
        },
        {"watch_rewarded_ads_40: count=40",
         "ads_watched_45: rewarded_video=0, interstitials=0, rv_to_interstitials=0"}},
       {"multiplier without a source",
        {},
-       [] { Events::DoubleCoins("rv_multiplier_myd", 2, 0); },
+       [] { QorvFireBaseEvents::DoubleCoins("rv_multiplier_myd", 2, 0); },
        {"double_coins: chapter_name=style_diary, level#4, level_name=Garden, no_ads_available=1"}},
   });
 }
@@ -260,7 +260,7 @@ TEST(AnalyticsEvents, Spending) {
   auto buy = [](CurrencyType currency, const char* type) {
     return [=] {
       ReducePrices();
-      Events::AssetsUnlockSpecific("hair_3", "hair", 100, currency, type);
+      QorvFireBaseEvents::AssetsUnlockSpecific("hair_3", "hair", 100, currency, type);
     };
   };
   Check({
@@ -298,14 +298,14 @@ TEST(AnalyticsEvents, Spending) {
             "model_type=female, level_type=none"}},
       {"fast track keeps the chapter's events only",
        [](State& now) { now.tuning.fastTrack = true; },
-       [] { Events::LogMultiplayerEarnedUnlock(GameAction::shown, "1-4"); },
+       [] { QorvFireBaseEvents::LogMultiplayerEarnedUnlock(GameAction::shown, "1-4"); },
        {"unlock_chapter: chapter_name=singleplayer, last_played_level#4, coin_balance#0, coin_source=levels",
         "unlock_item: " + place +
             "source=level, item_type=chapter, item_name=multiplayer, type=level, count#5, level_type=none",
         "unlock_chapter_mp: action=shown"}},
       {"a chapter before the first game",
        [](State& now) { now.tuning.votingCost = 9; },
-       [] { Events::UnlockChapterPopup("vote", GameMode::SinglePlayer); },
+       [] { QorvFireBaseEvents::UnlockChapterPopup("vote", GameMode::SinglePlayer); },
        {"unlock_chapter: chapter_name=vote, last_played_chapter=style_diary, last_played_level#0, "
         "canvas_panel=left, "
         "diamond_source=earned, diamonds_balance#0",
@@ -328,9 +328,9 @@ TEST(AnalyticsEvents, Catalogues) {
          now.ads.lastVideo = "video";
        },
        [=] {
-         Events::adsEventIngameScource = "retry_yes";
-         Events::CatalogUnlock(diamonds, 90, 90, 5, 3, 2, false, "", "hot", "", true, true, "", "hair_1", "",
-                               {{"hair", "hai_1"}}, 0, 100);
+         QorvFireBaseEvents::adsEventIngameScource = "retry_yes";
+         QorvFireBaseEvents::CatalogUnlock(diamonds, 90, 90, 5, 3, 2, false, "", "hot", "", true, true, "",
+                                           "hair_1", "", {{"hair", "hai_1"}}, 0, 100);
        },
        {"unlock_item: " + place +
         "hot_item_name=hair_1, hair=hai_1, item_type=hot, catalog_name=spring, catalog_type=full_catalog, "
@@ -340,8 +340,8 @@ TEST(AnalyticsEvents, Catalogues) {
       {"attempt with coins after two videos",
        [](State& now) { now.open.styling = now.open.catalogue = now.tuning.moreCatalogues = true; },
        [=] {
-         Events::CatalogUnlock(coins, 900, 700, 5, 2, 0, true, "", "hot", "", false, false, "", "", "", {}, 0,
-                               1000);
+         QorvFireBaseEvents::CatalogUnlock(coins, 900, 700, 5, 2, 0, true, "", "hot", "", false, false, "",
+                                           "", "", {}, 0, 1000);
        },
        {"unlock_item_attempt: " + place +
         "item_type=hot, catalog_name=spring, catalog_type=full_catalog, count_catalog_original_cost#1000, "
@@ -356,14 +356,14 @@ TEST(AnalyticsEvents, Catalogues) {
          now.catalogue.cost = 90;
          now.catalogue.discount = 25;
        },
-       [] { Events::DisplayCatalogStoreEvent("tap", 2, "shop_now"); },
+       [] { QorvFireBaseEvents::DisplayCatalogStoreEvent("tap", 2, "shop_now"); },
        {"display_catalog_store: content_name=singleplayer, level#4, action=tap, catalog_name=spring, "
         "catalog_theme=vintage, state=, page_no#2, count_total_diamonds#90, count_diamonds#68, "
         "buton_name=shop_now, "
         "source=home"}},
       {"video buttons belong to the catalogue's screen",
        {},
-       [] { Events::TapVideoButtonDiamonds(true); },
+       [] { QorvFireBaseEvents::TapVideoButtonDiamonds(true); },
        {}},
   });
 }

@@ -16,7 +16,7 @@
 #include "game/gamedata/look/profile_folders.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/screen/main_menu.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/styling/in_game_script.h"
 #include "platform/gallery/gallery.h"
 #include "tests/support/design.h"
@@ -233,7 +233,7 @@ TEST(Designing, ThePagesAndTheGalleryOpenOverTheLevelAndLeaveItAsItWas) {
   Add(game, MYDDress, 1);
   const int dress = InGameScript::myEvent().MYDDress;
   game.Tap("DesignControls/Music");
-  EXPECT_FALSE(SavedProperties::IsSoundOn);
+  EXPECT_FALSE(Saved::IsSoundOn);
   game.Tap("MYDMessage");
   game.Wait(0.5);
   game.PressBack();

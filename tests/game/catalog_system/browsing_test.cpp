@@ -19,7 +19,7 @@
 #include "game/gamedata/levels/level_bundles.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/tray/thumbnail_script.h"
 #include "tests/support/journey.h"
@@ -38,7 +38,7 @@ class Catalogues : public testing::Test {
   // At home, as a player who has met a catalogue in a level.
   void Arrive() {
     styling::Arrive(game);
-    SavedProperties::FTUE_CATALOG_LEVEL_VISITED = 1;
+    Saved::FTUE_CATALOG_LEVEL_VISITED = 1;
     CatalogProgress::Data().firstTimeFtueShown = true;
   }
   void Tap(const std::string& name, double wait = 1) {
@@ -131,7 +131,7 @@ TEST_F(Catalogues, ANewPlayerIsSentToALevelFirst) {
   styling::Arrive(game);
   HeardReports heard;
   Tap("Dock/Places/Catalogue");
-  EXPECT_FALSE(SavedProperties::CATALOG_BLIP_SHOWN);
+  EXPECT_FALSE(Saved::CATALOG_BLIP_SHOWN);
   Back();
   EXPECT_TRUE(journey::IsAt("MainMenu") && !game.IsShown("CatalogFTUEPopup"));
   Tap("Dock/Places/Catalogue");

@@ -4,7 +4,7 @@
 #include "engine/render/screen.h"
 #include "game/character/filters/post_effects.h"
 #include "game/foundation/constants/run_state.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"
 #include "tests/game/character/stage.h"
 
@@ -43,7 +43,7 @@ TEST_F(StyledModel, PlaysHerMusicInPlaceOfTheGames) {
 }
 
 TEST_F(StyledModel, KeepsHerMusicSilentWhileSoundIsOff) {
-  SavedProperties::IsSoundOn = false;
+  Saved::IsSoundOn = false;
   Choose({"music_1"});
   EXPECT_FALSE(model.music->Get<SoundSource>()->IsPlaying());
   model.PauseMusic(true);

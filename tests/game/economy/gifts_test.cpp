@@ -119,12 +119,12 @@ TEST(DailyTile, OpensTheReward) {
 TEST(UpdateGift, OfMoreDiamondsThanIconsEndsAllTheSame) {
   Playtest game;
   ComeHome(game);
-  const int before = SavedProperties::DiamondBalance;
-  SavedProperties::InGameDiamond = 250;
+  const int before = Saved::DiamondBalance;
+  Saved::InGameDiamond = 250;
   LevelLoader::LoadLevelAdditive("PopUp", "NewDiamondUpdate");
   game.Wait(0.6);
   game.PressBack();
   Open(game, "NewDiamondUpdate/Claim");
   game.WaitFor([] { return !Scenes::IsOpen("PopUp"); }, 15);
-  EXPECT_EQ(SavedProperties::DiamondBalance, before + 250);
+  EXPECT_EQ(Saved::DiamondBalance, before + 250);
 }

@@ -19,7 +19,6 @@
 using namespace engine;
 using Amounts = Payout::Amounts;
 using MyGame::CurrencyType;
-using Saved = SavedProperties;
 
 namespace {
 

@@ -6,7 +6,7 @@
 #include "engine/settings/settings.h"
 #include "engine/time/clock.h"
 #include "game/persistence/payout.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "tests/support/journey.h"
 
 inline void PrintTo(const Payout::Amounts& amounts, std::ostream* out) {
@@ -15,7 +15,6 @@ inline void PrintTo(const Payout::Amounts& amounts, std::ostream* out) {
 
 // What the player has beyond the first grant.
 inline Payout::Amounts Gained() {
-  using Saved = SavedProperties;
   return {Saved::CoinBalance - Saved::InGameCoin, Saved::DiamondBalance - Saved::InGameDiamond};
 }
 

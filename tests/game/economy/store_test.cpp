@@ -9,7 +9,6 @@
 
 using namespace engine;
 using Amounts = Payout::Amounts;
-using Saved = SavedProperties;
 
 TEST(StorePerk, TakesTwoVideosCoolsDownAndIsAnnounced) {
   Playtest game;

@@ -27,7 +27,7 @@ void Lay(Playtest& game, const char* scene, const char* panel = "") {
 }
 
 void MeetASurprise(Playtest& game) {
-  SavedProperties::GetSurpriseRewardProgress.showPopAt = 0;
+  Saved::GetSurpriseRewardProgress.showPopAt = 0;
   styling::OpenLevel(game, 0);
   game.Wait(0.6);
 }
@@ -100,9 +100,8 @@ TEST_P(AnyReward, SurvivesTwoFingersAndTheBackKeyInMidFlight) {
   game.PressBack();
   game.Wait(4);
   ExpectPaidOnce();
-  EXPECT_EQ(game.TextOf("Coins/Amount"), std::to_string(SavedProperties::CoinBalance))
-      << "nothing is still flying";
-  EXPECT_EQ(game.TextOf("Diamonds/Amount"), std::to_string(SavedProperties::DiamondBalance));
+  EXPECT_EQ(game.TextOf("Coins/Amount"), std::to_string(Saved::CoinBalance)) << "nothing is still flying";
+  EXPECT_EQ(game.TextOf("Diamonds/Amount"), std::to_string(Saved::DiamondBalance));
 }
 
 TEST_P(AnyReward, SurvivesAKillRightAfterTheClaim) {

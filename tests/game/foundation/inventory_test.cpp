@@ -6,7 +6,7 @@
 #include "engine/files/file_writer.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
 
@@ -84,10 +84,10 @@ TEST(Inventory, AnUpdateTakesOverWhatOldVersionsKept) {
   EXPECT_TRUE(inventory.GetTable("crown_1")->IsUnlocked());
   EXPECT_EQ(inventory.GetTable("crown_1")->VideoCount(), 3);
 
-  SavedProperties::INSTALLED_VERSION = 10.4f;
+  Saved::INSTALLED_VERSION = 10.4f;
   inventory.HandleUpdateForRVDRelay();
   EXPECT_EQ(inventory.GetTable("crown_2")->VideoCount(), 1);
-  SavedProperties::INSTALLED_VERSION = 10.3f;
+  Saved::INSTALLED_VERSION = 10.3f;
   inventory.HandleUpdateForRVDRelay();
   EXPECT_EQ(inventory.GetTable("crown_2")->VideoCount(), 0);
   EXPECT_FALSE(inventory.GetTable("crown_2")->IsDiscountApplied());

@@ -19,7 +19,7 @@
 #include "game/foundation/rewards/rewards.h"
 #include "game/foundation/rewards/spin_wheel.h"
 #include "game/foundation/scenes/back_button.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "tests/support/frames.h"
 
 using namespace engine;
@@ -148,7 +148,7 @@ TEST(BackKey, GoesToTheTopmostScreenThatTakesIt) {
   EXPECT_EQ(press(), "home");
 
   Tunables::CurrentFTUEFlow = 2;
-  SavedProperties::FTUE = MyGame::FTUEStates::WelcomeScreen;
+  Saved::FTUE = MyGame::FTUEStates::WelcomeScreen;
   EXPECT_EQ(press(), "") << "the first-time flow blocks the key ...";
   EXPECT_EQ(press(false), "home") << "... but no button on the screen";
   open("styling", BackOrder::Styling);
@@ -164,7 +164,7 @@ TEST(PromoCaching, FetchesEachPictureOnce) {
     auto picture = Pixels::Blank(4, 4).EncodePng();
     return HttpAnswer{.body = std::string(picture.begin(), picture.end())};
   });
-  SavedProperties::EndScreenAlsoPlay =
+  Saved::EndScreenAlsoPlay =
       R"({"1":{"image_url":"https://example.org/1","click_url":""},"2":{"image_url":"https://example.org/broken"}})";
   auto run = [] {
     Object* object = Object::Make("Promotions");

@@ -1,7 +1,11 @@
 #include <gtest/gtest.h>
 
 #include "engine/resources/resources.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/level_rules.h"
+#include "game/foundation/constants/price_rules.h"
+#include "game/foundation/constants/reward_rules.h"
+#include "game/foundation/constants/tray_rules.h"
+#include "game/foundation/constants/tunables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/levels/multiplayer_unlock.h"
 #include "game/foundation/owners.h"
@@ -9,7 +13,6 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/redeem_code_config.h"
 
-using Hub = QorvGameConstants;
 using MyGame::Category;
 using MyGame::CurrencyType;
 using MyGame::LevelType;
@@ -30,47 +33,47 @@ TEST(PriceRules, VideosThatAPriceIsWorth) {
                                          {3400, 4, 4},
                                          {9900, 10, 10},
                                          {15000, 10, 10}}) {
-    EXPECT_EQ(Hub::CalculateVideoCount(coins, CurrencyType::Coin, false), nearest) << coins;
-    EXPECT_EQ(Hub::CalculateVideoCount(coins, CurrencyType::Coin), upwards) << coins;
+    EXPECT_EQ(PriceRules::CalculateVideoCount(coins, CurrencyType::Coin, false), nearest) << coins;
+    EXPECT_EQ(PriceRules::CalculateVideoCount(coins, CurrencyType::Coin), upwards) << coins;
   }
-  EXPECT_EQ(Hub::CalculateVideoCount(15000, CurrencyType::Coin, true), 15);
-  Hub::OneVideoEquivalentCoin = 0;  // a bad remote value
-  EXPECT_EQ(Hub::CalculateVideoCount(2000, CurrencyType::Coin), 2);
+  EXPECT_EQ(PriceRules::CalculateVideoCount(15000, CurrencyType::Coin, true), 15);
+  Tunables::OneVideoEquivalentCoin = 0;  // a bad remote value
+  EXPECT_EQ(PriceRules::CalculateVideoCount(2000, CurrencyType::Coin), 2);
 }
 
 TEST(PriceRules, SuccessiveVideosHaveADiscountWhereThereIsOne) {
-  EXPECT_EQ(Hub::CalculateRelayVideoCount(5000, CurrencyType::Coin), 1);
-  EXPECT_EQ(Hub::GetItemPriceInRelay(5000, "dress_1", CurrencyType::Coin, 2), 3000);
+  EXPECT_EQ(PriceRules::CalculateRelayVideoCount(5000, CurrencyType::Coin), 1);
+  EXPECT_EQ(PriceRules::GetItemPriceInRelay(5000, "dress_1", CurrencyType::Coin, 2), 3000);
   foundation::Ask().relayVideoCount = [](int price, auto) { return price / 100; };
   foundation::Ask().relayPrice = [](auto&, int price, auto) { return price / 2; };
-  EXPECT_EQ(Hub::CalculateRelayVideoCount(300, CurrencyType::Coin), 3);
-  EXPECT_EQ(Hub::CalculateRelayVideoCount(5000, CurrencyType::Coin), Hub::RewardedVideoCountCap);
-  EXPECT_EQ(Hub::GetItemPriceInRelay(5000, "dress_1", CurrencyType::Coin, 2), 2500);
+  EXPECT_EQ(PriceRules::CalculateRelayVideoCount(300, CurrencyType::Coin), 3);
+  EXPECT_EQ(PriceRules::CalculateRelayVideoCount(5000, CurrencyType::Coin), Tunables::RewardedVideoCountCap);
+  EXPECT_EQ(PriceRules::GetItemPriceInRelay(5000, "dress_1", CurrencyType::Coin, 2), 2500);
 }
 
 TEST(RedeemCodes, UnreadableOnesLeaveThoseThatShip) {
-  EXPECT_TRUE(Hub::GetRedeemData().empty());
+  EXPECT_TRUE(RewardRules::GetRedeemData().empty());
   auto* codes = engine::Resources::Get<MiniGames::RedeemInstaCode::RedeemCodeConfig>("RedeemCodeConfig");
   Qorv::GameManager::redeemCodeConfig = codes;
-  const auto shipped = Hub::GetRedeemData().size();
+  const auto shipped = RewardRules::GetRedeemData().size();
   EXPECT_GT(shipped, 0u);
   codes->UpdateRewardDataFromRemote(R"({"RewardSets": 3})");
-  EXPECT_EQ(Hub::GetRedeemData().size(), shipped);
+  EXPECT_EQ(RewardRules::GetRedeemData().size(), shipped);
   codes->UpdateRewardDataFromRemote(
       R"({"RewardSets": [{"Key": "VEIL", "Rewards": [{"type": 0, "Amount": 5}]}]})");
-  EXPECT_EQ(Hub::GetRedeemData().at(0).Rewards.at(0).Amount, 5);
+  EXPECT_EQ(RewardRules::GetRedeemData().at(0).Rewards.at(0).Amount, 5);
 }
 
 TEST(PriceRules, PricesAfterVideos) {
-  EXPECT_EQ(Hub::GetItemPrice(2500, CurrencyType::Coin, 2), 500);
-  EXPECT_EQ(Hub::GetItemPrice(2500, CurrencyType::Coin, 3), 0);
-  EXPECT_EQ(Hub::GetItemPrice(5, CurrencyType::Diamond, 2), 3);
-  EXPECT_EQ(Hub::GetItemPrice(5000, CurrencyType::None, 2), 4998);
-  EXPECT_EQ(Hub::CalculateItemCurrencyValue(5000, CurrencyType::None, 2), 3000);
-  EXPECT_TRUE(Hub::UnlockItemVideoThreshold(999, CurrencyType::Diamond));
-  EXPECT_FALSE(Hub::UnlockItemVideoThreshold(1000, CurrencyType::Diamond));
-  EXPECT_TRUE(Hub::UnlockItemVideoThreshold(9999, CurrencyType::Coin));
-  EXPECT_FALSE(Hub::UnlockItemVideoThreshold(10000, CurrencyType::Coin));
+  EXPECT_EQ(PriceRules::GetItemPrice(2500, CurrencyType::Coin, 2), 500);
+  EXPECT_EQ(PriceRules::GetItemPrice(2500, CurrencyType::Coin, 3), 0);
+  EXPECT_EQ(PriceRules::GetItemPrice(5, CurrencyType::Diamond, 2), 3);
+  EXPECT_EQ(PriceRules::GetItemPrice(5000, CurrencyType::None, 2), 4998);
+  EXPECT_EQ(PriceRules::CalculateItemCurrencyValue(5000, CurrencyType::None, 2), 3000);
+  EXPECT_TRUE(PriceRules::UnlockItemVideoThreshold(999, CurrencyType::Diamond));
+  EXPECT_FALSE(PriceRules::UnlockItemVideoThreshold(1000, CurrencyType::Diamond));
+  EXPECT_TRUE(PriceRules::UnlockItemVideoThreshold(9999, CurrencyType::Coin));
+  EXPECT_FALSE(PriceRules::UnlockItemVideoThreshold(10000, CurrencyType::Coin));
 }
 
 // A level table in which the level's number is its type.
@@ -80,22 +83,22 @@ struct Levels : LevelSource {
 };
 
 TEST(LevelRules, LimitsAndKindsOfLevels) {
-  EXPECT_TRUE(Hub::IsLevelVisibleInMode(GameMode::SinglePlayer, 77));
-  EXPECT_FALSE(Hub::IsLevelVisibleInMode(GameMode::SinglePlayer, 78));
-  EXPECT_TRUE(Hub::IsLevelVisibleInMode(GameMode::Multiplayer, 173));
-  EXPECT_TRUE(Hub::IsLevelVisibleInMode(GameMode::SpecialEvents, 500));
-  EXPECT_FALSE(Hub::IsLevelVisibleInMode(GameMode::SpecialEvents, -1));
+  EXPECT_TRUE(LevelRules::IsLevelVisibleInMode(GameMode::SinglePlayer, 77));
+  EXPECT_FALSE(LevelRules::IsLevelVisibleInMode(GameMode::SinglePlayer, 78));
+  EXPECT_TRUE(LevelRules::IsLevelVisibleInMode(GameMode::Multiplayer, 173));
+  EXPECT_TRUE(LevelRules::IsLevelVisibleInMode(GameMode::SpecialEvents, 500));
+  EXPECT_FALSE(LevelRules::IsLevelVisibleInMode(GameMode::SpecialEvents, -1));
   CurrentLevel::id = 4;
-  EXPECT_EQ(Hub::GetMaxLevel(GameMode::MakeYourDress), 5);
-  EXPECT_EQ(Hub::GetMaxLevelForHiding(GameMode::MakeYourDress), 78);
+  EXPECT_EQ(LevelRules::GetMaxLevel(GameMode::MakeYourDress), 5);
+  EXPECT_EQ(LevelRules::GetMaxLevelForHiding(GameMode::MakeYourDress), 78);
 
   CurrentLevel::mode = GameMode::SpecialEvents;
   GameDatas::SpecialEventID = 7;
-  EXPECT_FALSE(Hub::isMultiPlayerGameplay()) << "without a handler nobody knows";
+  EXPECT_FALSE(LevelRules::isMultiPlayerGameplay()) << "without a handler nobody knows";
   Levels levels;
   LevelSource::Set(GameMode::SpecialEvents, &levels);
-  EXPECT_TRUE(Hub::isMultiPlayerGameplay());
-  EXPECT_FALSE(Hub::isSinglePlayerGameplay());
+  EXPECT_TRUE(LevelRules::isMultiPlayerGameplay());
+  EXPECT_FALSE(LevelRules::isSinglePlayerGameplay());
 }
 
 TEST(TrayRules, CardsForNothing) {
@@ -104,31 +107,31 @@ TEST(TrayRules, CardsForNothing) {
   auto isActive = [](GameMode mode, int level) {
     CurrentLevel::mode = mode;
     CurrentLevel::id = level;
-    return Hub::IsNoneInTraysActive();
+    return TrayRules::IsNoneInTraysActive();
   };
   const int timed = static_cast<int>(LevelType::RudeDiza), treat = static_cast<int>(LevelType::VuvudorEdades);
   EXPECT_TRUE(isActive(GameMode::SinglePlayer, 0));
   EXPECT_FALSE(isActive(GameMode::SinglePlayer, timed));
   EXPECT_FALSE(isActive(GameMode::MakeYourDress, 0));
 
-  Hub::NoneInTraysExcludeLevelTypes = "vuvudoredades , nonsense";
+  Tunables::NoneInTraysExcludeLevelTypes = "vuvudoredades , nonsense";
   EXPECT_TRUE(isActive(GameMode::SinglePlayer, timed));
   EXPECT_TRUE(isActive(GameMode::SinglePlayer, treat));
   Qorv::GameManager::IsVuvudorEdadeEvent = true;
   EXPECT_FALSE(isActive(GameMode::SinglePlayer, 0));
   Qorv::GameManager::IsVuvudorEdadeEvent = false;
 
-  Hub::NoneInTraysExcludeLevels = "SinglePlayer:2, 1";
+  Tunables::NoneInTraysExcludeLevels = "SinglePlayer:2, 1";
   EXPECT_FALSE(isActive(GameMode::SinglePlayer, 2));
   EXPECT_TRUE(isActive(GameMode::Multiplayer, 2));
   EXPECT_FALSE(isActive(GameMode::Multiplayer, 1));
 
-  EXPECT_TRUE(Hub::IsNoneInTraysSubCategoryAllowed(SubCategory::Vintage));
-  Hub::NoneInTraysSubcats = "bohemian,?";
-  EXPECT_TRUE(Hub::IsNoneInTraysSubCategoryAllowed(SubCategory::Bohemian));
-  EXPECT_TRUE(Hub::IsNoneInTraysSubCategoryAllowed(SubCategory::Modern))
+  EXPECT_TRUE(TrayRules::IsNoneInTraysSubCategoryAllowed(SubCategory::Vintage));
+  Tunables::NoneInTraysSubcats = "bohemian,?";
+  EXPECT_TRUE(TrayRules::IsNoneInTraysSubCategoryAllowed(SubCategory::Bohemian));
+  EXPECT_TRUE(TrayRules::IsNoneInTraysSubCategoryAllowed(SubCategory::Modern))
       << "what is unknown counts as Modern";
-  EXPECT_FALSE(Hub::IsNoneInTraysSubCategoryAllowed(SubCategory::Vintage));
+  EXPECT_FALSE(TrayRules::IsNoneInTraysSubCategoryAllowed(SubCategory::Vintage));
 }
 
 TEST(TrayRules, MandatoryItemsGoByTheTypeOfTheLevel) {
@@ -136,11 +139,11 @@ TEST(TrayRules, MandatoryItemsGoByTheTypeOfTheLevel) {
   LevelSource::Set(GameMode::SinglePlayer, &levels);
   CurrentLevel::mode = GameMode::SinglePlayer;
   CurrentLevel::id = static_cast<int>(LevelType::Makeup);
-  EXPECT_TRUE(Hub::IsMandatoryItem(Category::Eyes));
-  EXPECT_FALSE(Hub::IsMandatoryItem(Category::Dress));
+  EXPECT_TRUE(TrayRules::IsMandatoryItem(Category::Eyes));
+  EXPECT_FALSE(TrayRules::IsMandatoryItem(Category::Dress));
   CurrentLevel::id = 0;
-  EXPECT_TRUE(Hub::IsMandatoryItem(Category::Beach));
-  EXPECT_FALSE(Hub::IsMandatoryItem(Category::None));
+  EXPECT_TRUE(TrayRules::IsMandatoryItem(Category::Beach));
+  EXPECT_FALSE(TrayRules::IsMandatoryItem(Category::None));
 }
 
 TEST(MultiplayerUnlock, MilestonesAndThreshold) {

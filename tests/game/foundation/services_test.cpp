@@ -7,20 +7,22 @@
 #include "engine/resources/resources.h"
 #include "engine/settings/settings.h"
 #include "game/analytics/ga_helper.h"
+#include "game/foundation/constants/remote_intake.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/tunables.h"
 #include "game/foundation/diagnostics/anr_tracer.h"
-#include "game/foundation/game_constants.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/services/core_services.h"
 #include "game/foundation/services/player_prefs.h"
 #include "game/foundation/services/remote_config_manager.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/timing/yielder.h"
+#include "game/persistence/saved.h"
 #include "platform/remote_config/file_remote_config.h"
 #include "tests/support/frames.h"
 
 using namespace engine;
 using Remote = RemoteConfigManager;
-using Hub = QorvGameConstants;
 
 namespace {
 
@@ -44,8 +46,8 @@ TEST_F(Start, TheWholeChainTakesTheShippedConfigurationIn) {
       R"({"interstitial_timer": 75, "claim_tag_colorcode": "ff0000", "gift_interval_time": "0.25",
           "mainmenu_position": "myd,singleplayer", "vip_box_diamond_collection": "3,x",
           "coinMultiplierDataUrl": "{\"version\":\"2.0\"}", "bot_score_controller": "broken"})"));
-  Hub::InitRemoteIntake();
-  Hub::FTUE = MyGame::FTUEStates::Start;
+  RemoteIntake::InitRemoteIntake();
+  Saved::FTUE = MyGame::FTUEStates::Start;
   std::string table;
   RemoteIntake::OwnRemoteKey("bot_score_controller",
                              [](const std::string&) { throw std::runtime_error("no table"); });
@@ -69,27 +71,27 @@ TEST_F(Start, TheWholeChainTakesTheShippedConfigurationIn) {
   ASSERT_GE(reports().size(), 3u);
   EXPECT_EQ(reports()[0], R"({"event":"app_started","parameters":[["from","icon"]]})");
   EXPECT_NE(reports()[1].find("internet_on"), std::string::npos);
-  EXPECT_EQ(reports()[2], R"({"user_id":")" + Hub::FirebaseUserID + "\"}");
+  EXPECT_EQ(reports()[2], R"({"user_id":")" + RunState::FirebaseUserID + "\"}");
   RunFor(0.5);
   EXPECT_EQ(story,
             (std::vector<std::string>{"RemoteConfig Initialized", "back end ready", "configuration loaded"}));
 
-  EXPECT_EQ(Hub::InterstitialTimer, 75);
-  EXPECT_EQ(Hub::ClaimTagColorCode, "ff0000");
-  EXPECT_EQ(Hub::RewardIntervalTime, 0.25f);
-  EXPECT_EQ(Hub::MainmenuPosition, (std::vector<std::string>{"myd", "singleplayer"}));
-  EXPECT_EQ(Hub::VIPRewardDiamonds, (std::vector{3, 0}));
+  EXPECT_EQ(Saved::InterstitialTimer, 75);
+  EXPECT_EQ(Saved::ClaimTagColorCode, "ff0000");
+  EXPECT_EQ(Saved::RewardIntervalTime, 0.25f);
+  EXPECT_EQ(Tunables::MainmenuPosition, (std::vector<std::string>{"myd", "singleplayer"}));
+  EXPECT_EQ(Tunables::VIPRewardDiamonds, (std::vector{3, 0}));
   EXPECT_EQ(table, R"({"version":"2.0"})");
-  EXPECT_EQ(Hub::FTUE, MyGame::FTUEStates::FTUE2Start);
+  EXPECT_EQ(Saved::FTUE, MyGame::FTUEStates::FTUE2Start);
   // Without their key: numbers stay or are reset, texts are empty where no other rule says otherwise.
-  EXPECT_EQ(Hub::MultiplayerUnlockCost, 10000);
-  EXPECT_EQ(Hub::PlayAndEarnPopupTimer, 0);
-  EXPECT_EQ(Hub::DefaultRewards, "");
-  EXPECT_EQ(Hub::RewardDoubleSequence, "2,2,3,2,2,3,2");
-  EXPECT_EQ(Hub::BridalPerksVideoCount, 2);
+  EXPECT_EQ(Saved::MultiplayerUnlockCost, 10000);
+  EXPECT_EQ(Tunables::PlayAndEarnPopupTimer, 0);
+  EXPECT_EQ(Tunables::DefaultRewards, "");
+  EXPECT_EQ(Saved::RewardDoubleSequence, "2,2,3,2,2,3,2");
+  EXPECT_EQ(Saved::BridalPerksVideoCount, 2);
   // The broken table did not keep the rest from being done.
-  EXPECT_EQ(Hub::INSTALLED_VERSION, 13);
-  EXPECT_FALSE(Hub::FirebaseUserID.empty());
+  EXPECT_EQ(Saved::INSTALLED_VERSION, 13);
+  EXPECT_FALSE(RunState::FirebaseUserID.empty());
 
   std::string late;
   RemoteIntake::OwnRemoteKey("claim_tag_colorcode", [&](const std::string& text) { late = text; });

@@ -13,7 +13,7 @@
 #include "game/foundation/timing/yielder.h"
 #include "game/gamedata/items/item_price_config.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "platform/remote_config/file_remote_config.h"
 #include "tests/support/journey.h"
 
@@ -72,8 +72,8 @@ TEST(WholeRun, RemoteValuesThatMakeNoSenseLeaveTheOldOnes) {
   StartWith(game, {{"multiplayerUnlock", 3'000'000'000},
                    {"votingUnlock", -1},
                    {"updated_locked_item_data", std::string(100'000, '[')}});
-  EXPECT_EQ(SavedProperties::MultiplayerUnlockCost, 10'000);
-  EXPECT_EQ(SavedProperties::VotingUnlock, 500);
+  EXPECT_EQ(Saved::MultiplayerUnlockCost, 10'000);
+  EXPECT_EQ(Saved::VotingUnlock, 500);
   EXPECT_EQ(LoadOneString(kept), prices);
   EXPECT_EQ(PriceOfDress(), 0);
 }

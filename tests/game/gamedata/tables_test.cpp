@@ -3,10 +3,9 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/gamedata/tables/static_tables.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using Manager = GameDataManager;
-using Saved = SavedProperties;
 using Texts = std::vector<std::string>;
 
 namespace {

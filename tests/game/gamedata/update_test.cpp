@@ -9,10 +9,9 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/state/update_scenario.h"
 #include "game/gamedata/tables/static_tables.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using MyGame::EventCategory;
-using Saved = SavedProperties;
 
 namespace {
 

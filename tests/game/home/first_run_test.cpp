@@ -12,12 +12,11 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/home/screen/main_menu.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "tests/support/journey.h"
 
 using namespace engine;
 using namespace journey;
-using Saved = SavedProperties;
 
 namespace {
 

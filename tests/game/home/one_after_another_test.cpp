@@ -8,13 +8,12 @@
 #include "engine/ui/scroll_view.h"
 #include "game/ads/ad_helper.h"
 #include "game/home/screen/main_menu.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/consent/google_cmp_handler.h"
 #include "game/ui/popups/popup_transaction.h"
 #include "tests/support/journey.h"
 
 using namespace engine;
-using Saved = SavedProperties;
 
 namespace {
 
@@ -123,7 +122,7 @@ TEST(HomePage, IsCoveredUntilTheWelcomeAndThenShowsWhatIsLocked) {
 TEST(HomePage, ShowsNoLockToWhoHasOnlyTheLevelsOfARestoredProgress) {
   Playtest game;
   journey::PlayFirstRun(game);
-  SavedProperties::LevelsPlayed = 4;
+  Saved::LevelsPlayed = 4;
   game.Load("MainMenu");
   game.Wait(1);
   EXPECT_FALSE(game.IsShown("Lock/Distance"));

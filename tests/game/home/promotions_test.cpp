@@ -10,7 +10,8 @@
 #include "engine/net/http.h"
 #include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/app_configuration.h"
+#include "game/foundation/constants/tunables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/state/game_datas.h"
@@ -18,6 +19,7 @@
 #include "game/home/promotions/icon_cache.h"
 #include "game/home/promotions/sequence.h"
 #include "game/levels/level_choice.h"
+#include "game/persistence/saved.h"
 #include "tests/support/chapters.h"
 #include "tests/support/journey.h"
 #include "tests/support/reports.h"
@@ -26,7 +28,6 @@
 
 using namespace engine;
 using namespace Qorv::Promotions;
-using Constants = QorvGameConstants;
 using Texts = std::vector<std::string>;
 
 namespace {
@@ -112,7 +113,7 @@ TEST_F(Promotions, TakeTurnsAfterTheLevels) {
   EXPECT_EQ(game.TextOf("AdFree/Count"), "0/400");
   game.Tap("AdFree/Watch");
   journey::WatchTheVideo(game);
-  EXPECT_EQ(Constants::WatchedVideCount_NoAds, 1);
+  EXPECT_EQ(Saved::WatchedVideCount_NoAds, 1);
 }
 
 TEST_F(Promotions, TheGoalWithoutAdsThanksOnceAndMakesWay) {
@@ -120,9 +121,9 @@ TEST_F(Promotions, TheGoalWithoutAdsThanksOnceAndMakesWay) {
       "EndScreen_Promotion_Sequence",
       R"({"promotionSeq": [1], "itemPromo": {"promodataCollection": [{"id": "also_play_sequence"}]}})");
   journey::PlayFirstRun(game);
-  Constants::m_alsoPlaySeqList = "no_ads";
-  Constants::WatchedVideCount_NoAds = Constants::NoAdsVideoCount;
-  Constants::SHOW_VIDEO_VAZE = Constants::VideoVAZELevel = 1;  // the video gives its turn back
+  Tunables::m_alsoPlaySeqList = "no_ads";
+  Saved::WatchedVideCount_NoAds = Tunables::NoAdsVideoCount;
+  Tunables::SHOW_VIDEO_VAZE = Tunables::VideoVAZELevel = 1;  // the video gives its turn back
   for (bool isFirst : {true, false}) {
     FinishALevel();
     EXPECT_EQ(game.IsShown("AdRemoved"), isFirst);
@@ -164,7 +165,7 @@ TEST_F(Promotions, TheFeedsIconsAreFetchedOnceAndTheirLinksOnlyByATap) {
                 .dump()};
   });
   Http::useNetwork = true;
-  Constants::DEFAULT_VALUES.InterstitialLink = server.address + "/feed";
+  AppConfiguration::DEFAULT_VALUES.InterstitialLink = server.address + "/feed";
   YoYocaching::vaze->CheckForVaZe();
   game.WaitFor([] { return Settings::Has("vaze_click_url2"); }, 600);
   for (int level = 0; level < 3; ++level) {

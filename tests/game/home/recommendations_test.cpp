@@ -7,7 +7,7 @@
 #include "game/analytics/events.h"
 #include "game/home/recommendations/recommendation_manager.h"
 #include "game/home/screen/main_menu.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/special_events/special_event_handler.h"
 #include "tests/support/chapters.h"
 #include "tests/support/journey.h"
@@ -15,7 +15,6 @@
 
 using namespace engine;
 using Qorv::Recommendations::RecommendationManager;
-using Saved = SavedProperties;
 
 namespace {
 

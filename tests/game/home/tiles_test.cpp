@@ -6,7 +6,8 @@
 #include "engine/render/screen.h"
 #include "engine/scene/scenes.h"
 #include "engine/ui/scroll_view.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/app_configuration.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -14,6 +15,7 @@
 #include "game/home/screen/main_menu.h"
 #include "game/levels/info/level_info_popup.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/saved.h"
 #include "game/special_events/special_event_handler.h"
 #include "tests/support/chapters.h"
 #include "tests/support/design.h"
@@ -22,7 +24,6 @@
 #include "tests/support/results.h"
 
 using namespace engine;
-using Constants = QorvGameConstants;
 
 namespace {
 
@@ -30,9 +31,9 @@ class HomeTiles : public testing::Test {
  protected:
   HomeTiles() {
     journey::PlayFirstRun(game);
-    Constants::LevelsPlayed = 40;
-    Constants::MultiPlayerUnlocked = 1;
-    Constants::ChapterSelectVisitCount = 2;  // the daily reward has had its visit
+    Saved::LevelsPlayed = 40;
+    Saved::MultiPlayerUnlocked = 1;
+    RunState::ChapterSelectVisitCount = 2;  // the daily reward has had its visit
   }
   void TearDown() override { EXPECT_EQ(game.Errors(), ""); }
 
@@ -111,7 +112,7 @@ TEST_F(HomeTiles, LeadIntoTheirModesAndBack) {
   std::string opened;
   Device::openWith = [&](const std::string& address) { return opened = address, true; };
   journey::TapTile(game, "tile_follow_us");
-  EXPECT_EQ(opened, Constants::INSTAGRAM_CONFIG.PageURL);
+  EXPECT_EQ(opened, AppConfiguration::INSTAGRAM_CONFIG.PageURL);
   EXPECT_FALSE(game.IsShown("FollowUs/Blip"));
 }
 

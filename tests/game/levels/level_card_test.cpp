@@ -11,7 +11,7 @@
 #include "game/levels/info/level_info_panel.h"
 #include "game/levels/info/level_info_popup.h"
 #include "game/levels/info/npc_info.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "tests/support/journey.h"
 #include "tests/support/reports.h"
 #include "tests/support/styling.h"
@@ -31,7 +31,7 @@ class LevelIntroduction : public testing::Test {
 
   static void KnowsTheCard() {
     Settings::SetInt("FtueLevelInfo", 2);
-    SavedProperties::FTUE_LEVEL_CR_DESC_SHOWN = 1;
+    Saved::FTUE_LEVEL_CR_DESC_SHOWN = 1;
   }
   static void Wishes(const std::string& keys) {
     auto& table = Qorv::GameManager::customerRequestConfig->customerRequestData_SP;
@@ -131,8 +131,8 @@ TEST_F(LevelIntroduction, OnlyTheSlidingWordOfTheMentorReportsItsTap) {
 TEST(LevelRoad, LeadsFromTheHomeScreenIntoALevelWhoseCardOpensAgain) {
   Playtest game;
   PlayFirstRun(game);
-  SavedProperties::FTUE = MyGame::FTUEStates::FTUEFinished;
-  SavedProperties::LevelsPlayed = 6;
+  Saved::FTUE = MyGame::FTUEStates::FTUEFinished;
+  Saved::LevelsPlayed = 6;
   EnterLevel(game, 6);
   styling::DismissTips(game);
 

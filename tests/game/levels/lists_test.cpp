@@ -25,7 +25,6 @@
 using namespace engine;
 using namespace journey;
 using MyGame::EventCategory;
-using Saved = QorvPlayerState;
 
 namespace {
 
@@ -87,7 +86,7 @@ TEST_F(LevelLists, ANewPlayerIsPointedAtTheFirstLevelAndKeptFromTheSecond) {
 TEST_F(LevelLists, TheDiaryOpensAtTheNextLevelAndReplaysEarlierOnes) {
   HasPlayed(12);
   const int id = GameDataManager::GetLevelOrder(GameMode::SinglePlayer, 11);
-  Saved::GetEventInfo(EventCategory::StyleDiary, id, false)->levelComplete(86.5f / 10);
+  QorvPlayerState::GetEventInfo(EventCategory::StyleDiary, id, false)->levelComplete(86.5f / 10);
   OpenTheDiary(game);
   EXPECT_EQ(Row(), 12);
   EXPECT_EQ(List().Window(), (LevelWindow{11, 16}));
@@ -171,8 +170,8 @@ TEST_F(LevelLists, TheGuidedStartTapsOnlyTheFirstLevelAndLeavesItWithinReach) {
 
 TEST_F(LevelLists, TheMentorWelcomesToTheEventsWhichNeedANetwork) {
   HasPlayed(10, 3);
-  Saved::GetEventInfo(EventCategory::OnlineContest, GameDataManager::GetLevelOrder(GameMode::Multiplayer, 2),
-                      false)
+  QorvPlayerState::GetEventInfo(EventCategory::OnlineContest,
+                                GameDataManager::GetLevelOrder(GameMode::Multiplayer, 2), false)
       ->levelComplete(8.5f);
   GameDatas::m_IsFirstTimeMultiplayer = true;
   CurrentLevel::id = -1;

@@ -44,7 +44,7 @@ INSTANTIATE_TEST_SUITE_P(MiniGames, TimedGames,
 TEST_P(TimedGames, PayOnceGiveOneMoreRoundAndLeadHome) {
   Playtest game;
   const Amounts first = WinFromHome(game);
-  EXPECT_EQ(game.TextOf("Coins/Amount"), std::to_string(SavedProperties::InGameCoin)) << "not collected yet";
+  EXPECT_EQ(game.TextOf("Coins/Amount"), std::to_string(Saved::InGameCoin)) << "not collected yet";
   game.Tap("Reward/Claim");
   game.Tap("Reward/Claim");
   game.Wait(3);
@@ -60,7 +60,7 @@ TEST_P(TimedGames, PayOnceGiveOneMoreRoundAndLeadHome) {
 
   Open(game, "Next");
   EXPECT_FALSE(Scenes::IsOpen(GetParam().scene) || Scenes::IsOpen("MiniGameLevelSelect"));
-  EXPECT_EQ(game.TextOf("Coins/Amount"), std::to_string(SavedProperties::CoinBalance));
+  EXPECT_EQ(game.TextOf("Coins/Amount"), std::to_string(Saved::CoinBalance));
   EXPECT_EQ(game.Errors(), "");
 }
 

@@ -10,12 +10,11 @@
 #include "game/foundation/texts/text_localization.h"
 #include "game/mini_games/word_connect/host/mini_game_handler.h"
 #include "game/mini_games/word_connect/testing/cheat_handler.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "tests/game/mini_games/player.h"
 
 using namespace engine;
 using namespace QorvPlugin::WordConnect;
-using Saved = SavedProperties;
 
 namespace {
 

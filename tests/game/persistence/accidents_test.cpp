@@ -14,7 +14,6 @@
 
 using namespace engine;
 using MyGame::Category;
-using Saved = QorvPlayerState;
 
 namespace {
 
@@ -48,7 +47,7 @@ TEST_F(Accidents, AFailedWriteIsToldAndTriedAgainAtTheEnd) {
   journey::PlayFirstRun(game);
   Block(PlayerFile() + ".new");
   Saved::CoinBalance = 123;
-  Saved::Save(false);
+  QorvPlayerState::Save(false);
   game.Wait(1);
   game.Tap("NotSaved/Ok");
   EXPECT_EQ(CoinsOnDisk(), 18'000);
@@ -108,9 +107,9 @@ TEST_F(Accidents, ARestoreThatCannotBeWrittenLeavesThisDevicesProgress) {
 TEST_F(Accidents, WhatWasBoughtNeedsNoInventoryFile) {
   SaveOneString(PlayerFile(), R"({"IsFirstRun":false,"itemsUnlocked":["dress_20"]})");
   StartToIntro();
-  EXPECT_TRUE(Saved::GetTable(Category::Dress, "dress_20")->IsUnlocked());
+  EXPECT_TRUE(QorvPlayerState::GetTable(Category::Dress, "dress_20")->IsUnlocked());
 
-  Table& hair = Saved::GetSourceTable(Category::Hair, false)->back();
+  Table& hair = QorvPlayerState::GetSourceTable(Category::Hair, false)->back();
   hair.UpdateStatus(false);
   EXPECT_TRUE(ScriptableObjectHolder::TakeCloudCopy(R"({"itemsUnlocked":[")" + hair.label() + R"("]})"));
   EXPECT_TRUE(hair.IsUnlocked());

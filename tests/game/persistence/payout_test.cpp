@@ -3,11 +3,10 @@
 #include <gtest/gtest.h>
 
 #include "engine/files/places.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "tests/support/journey.h"
 
 using namespace engine;
-using Saved = SavedProperties;
 
 TEST(Payout, AddsOnceAndKeepsWhatCameBetween) {
   Playtest game;

@@ -11,7 +11,6 @@
 
 using MyGame::Category;
 using MyGame::EventCategory;
-using Player = QorvPlayerState;
 
 namespace {
 
@@ -43,11 +42,11 @@ struct ItemsTest : testing::Test, LevelSource {
 };
 
 TEST_F(ItemsTest, UnlockingMarksTheFirstRowOfTheItem) {
-  Player::UnlockItem(Category::Dress, "dress_2", false);
+  QorvPlayerState::UnlockItem(Category::Dress, "dress_2", false);
   EXPECT_FALSE(dresses[0].IsUnlocked());
   EXPECT_TRUE(dresses[1].IsUnlocked());
   EXPECT_FALSE(dresses[2].IsUnlocked());
-  EXPECT_EQ(Player::OutfitUnlockCount, 1);
+  EXPECT_EQ(Saved::OutfitUnlockCount, 1);
 }
 
 TEST_F(ItemsTest, VideosUnlockAnItemAndTravelWithThePlayer) {
@@ -56,19 +55,19 @@ TEST_F(ItemsTest, VideosUnlockAnItemAndTravelWithThePlayer) {
   persistence::Ask().lastVideoType = [] { return std::string("video"); };
   for (int video = 0; video < 3; ++video) {
     EXPECT_FALSE(dresses[0].IsUnlocked());
-    Player::UpdateVideoCountInTable(Category::Dress, "dress_1", 3);
+    QorvPlayerState::UpdateVideoCountInTable(Category::Dress, "dress_1", 3);
   }
   EXPECT_TRUE(dresses[0].IsUnlocked());
   EXPECT_EQ(styling->videosShown, 3);
-  const ProgressionData& kept = Player::tableProgression.GetData(Category::Dress, "dress_1");
+  const ProgressionData& kept = Saved::tableProgression.GetData(Category::Dress, "dress_1");
   EXPECT_TRUE(kept.isUnlocked);
   EXPECT_EQ(kept.totalVideo_RV, 3);
 }
 
 TEST_F(ItemsTest, ADiscountedItemIsUnlockedWhenNothingIsLeftToPay) {
-  Player::UpdateRelayVideoCountInTable(Category::Dress, "dress_1", 1, 40);
+  QorvPlayerState::UpdateRelayVideoCountInTable(Category::Dress, "dress_1", 1, 40);
   EXPECT_FALSE(dresses[0].IsUnlocked());
-  Player::UpdateRelayVideoCountInTable(Category::Dress, "dress_1", 1, 0);
+  QorvPlayerState::UpdateRelayVideoCountInTable(Category::Dress, "dress_1", 1, 0);
   EXPECT_TRUE(dresses[0].IsUnlocked());
 }
 
@@ -80,28 +79,28 @@ TEST_F(ItemsTest, ALookOfTheStylistBringsItsItems) {
                           {"ailook2", {"dress_9"}, "look.two"}},
          .setProductId = "set.four"}};
   };
-  Player::UnlockItemsForAILook("ailook1", "look.one");
-  EXPECT_EQ(Player::itemsUnlocked, std::vector<std::string>{"hair_3"});
-  Player::UnlockItemsForAILook("", "set.four");
-  EXPECT_EQ(Player::itemsUnlocked, (std::vector<std::string>{"hair_3", "dress_9"}));
+  QorvPlayerState::UnlockItemsForAILook("ailook1", "look.one");
+  EXPECT_EQ(Saved::itemsUnlocked, std::vector<std::string>{"hair_3"});
+  QorvPlayerState::UnlockItemsForAILook("", "set.four");
+  EXPECT_EQ(Saved::itemsUnlocked, (std::vector<std::string>{"hair_3", "dress_9"}));
 }
 
 TEST(PlayerState, LooksAreMadeWhenTheyAreAskedFor) {
-  EXPECT_EQ(Player::GetEventInfo(EventCategory::OnlineContest, 7, true), nullptr);
-  auto look = Player::GetEventInfo(EventCategory::StyleDiary, 7, false);
+  EXPECT_EQ(QorvPlayerState::GetEventInfo(EventCategory::OnlineContest, 7, true), nullptr);
+  auto look = QorvPlayerState::GetEventInfo(EventCategory::StyleDiary, 7, false);
   EXPECT_EQ(look->eventID, 7);
-  EXPECT_EQ(Player::GetEventInfo(EventCategory::StyleDiary, 7, true), look);
-  EXPECT_EQ(Player::SinglePlayerEventInfoList.size(), 1u);
-  EXPECT_NE(Player::GetEventInfo(EventCategory::Makeyourdress, 3, true),
-            Player::GetEventInfo(EventCategory::Makeyourdress, 3, true));
-  EXPECT_EQ(Player::GetEventInfo(EventCategory::MakeOverLook, 3, false), nullptr);
+  EXPECT_EQ(QorvPlayerState::GetEventInfo(EventCategory::StyleDiary, 7, true), look);
+  EXPECT_EQ(QorvPlayerState::SinglePlayerEventInfoList.size(), 1u);
+  EXPECT_NE(QorvPlayerState::GetEventInfo(EventCategory::Makeyourdress, 3, true),
+            QorvPlayerState::GetEventInfo(EventCategory::Makeyourdress, 3, true));
+  EXPECT_EQ(QorvPlayerState::GetEventInfo(EventCategory::MakeOverLook, 3, false), nullptr);
 }
 
 TEST(PlayerState, FeaturedChaptersTakeTurnsAndBeginAnewAfterAnUpdate) {
   auto visit = [] {
-    Player::IncrementSE_FFO_FT_ChapterSelectIndex();
-    return std::vector{Player::vuvudorEdadeIndex(), Player::rudeDizaIndex(),
-                       Player::SE_ChapterSelect_Index()};
+    QorvPlayerState::IncrementSE_FFO_FT_ChapterSelectIndex();
+    return std::vector{QorvPlayerState::vuvudorEdadeIndex(), QorvPlayerState::rudeDizaIndex(),
+                       QorvPlayerState::SE_ChapterSelect_Index()};
   };
   EXPECT_EQ(visit(), (std::vector{15, 1, 0}));
   EXPECT_EQ(visit(), (std::vector{9, 0, 1}));

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/json.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
 
@@ -36,8 +36,7 @@ TEST(SavedRecords, ReadingNeverChangesLooksThatOthersHold) {
   EXPECT_EQ(state.mYDProgression.MYDSubmitted[0].eventInfo->eventID, 9);
 }
 
-TEST(SavedProperties, KeepTheRulesOfTheirSetters) {
-  using Saved = SavedProperties;
+TEST(Saved, KeepTheRulesOfTheirSetters) {
   Saved::MultiPlayerLevelsPlayed = 500;
   Saved::PendingReward = -50;
   Saved::GooglePlayerId = "a:b:c";
@@ -48,14 +47,14 @@ TEST(SavedProperties, KeepTheRulesOfTheirSetters) {
   EXPECT_EQ(Saved::VideoCount, 2);
 }
 
-TEST(SavedProperties, AnUpdateBringsOldValuesOverWithTheSameRules) {
+TEST(Saved, AnUpdateBringsOldValuesOverWithTheSameRules) {
   PlayerStateScriptObj& old = SavedRecords::PlayerState();
   old.PendingReward = -20;
   old.GooglePlayerId = "g:1";
   old.RateUs_CountDay_7 = 4;
   old.OzbAchievements.FirstWalk = true;
   old.IsRewardAvailablebyVideo = true;
-  SavedProperties::UpdateGameDataFromPlayerState();
+  Saved::UpdateGameDataFromPlayerState();
   const GameDataScriptObj& now = SavedRecords::GameData();
   EXPECT_EQ(now.PendingReward, 0);
   EXPECT_EQ(now.GooglePlayerId, "g_1");

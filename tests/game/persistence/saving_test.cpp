@@ -18,7 +18,6 @@
 
 using namespace engine;
 using Holder = ScriptableObjectHolder;
-using Saved = QorvPlayerState;
 
 namespace {
 

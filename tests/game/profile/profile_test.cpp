@@ -21,7 +21,6 @@
 
 using namespace engine;
 using Names = std::vector<std::string>;
-using Saved = QorvPlayerState;
 
 namespace {
 
@@ -129,7 +128,7 @@ TEST(Profile, ANewPlayersAlbumIsEmptyAndOpensFromHomeAndFromAList) {
   EXPECT_TRUE(game.IsShown("DiaryLooks/Empty"));
   EXPECT_EQ(game.TextOf("Wins"), "-");
   EXPECT_EQ(game.TextOf("Average"), "0");
-  EXPECT_TRUE(Saved::MultiPlayerEventInfoList.empty()) << "looking makes no records";
+  EXPECT_TRUE(QorvPlayerState::MultiPlayerEventInfoList.empty()) << "looking makes no records";
   for (const auto& [tab, notice] : {std::pair{"StyleEvent_Toggle", "DuelLooks/Empty"},
                                     {"SpecialEvent_Toggle", "EventLooks/Empty"},
                                     {"MyCatalog_Toggle", "MyCatalogs/Empty"},

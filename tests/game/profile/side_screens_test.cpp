@@ -15,12 +15,11 @@
 
 using namespace engine;
 using Names = std::vector<std::string>;
-using Saved = QorvPlayerState;
 
 namespace {
 
 void Score(int levelId, float score) {
-  Saved::GetEventInfo(MyGame::EventCategory::StyleDiary, levelId, false)->levelComplete(score);
+  QorvPlayerState::GetEventInfo(MyGame::EventCategory::StyleDiary, levelId, false)->levelComplete(score);
 }
 
 void OpenThePage(Playtest& game) {
@@ -141,7 +140,7 @@ TEST(ProfileLevelList, InVersusItListsTheDuels) {
   Saved::MultiPlayerLevelsPlayed = 7;
   CurrentLevel::mode = GameMode::Multiplayer;
   const int id = GameDataManager::GetLevelOrder(GameMode::Multiplayer, 6);
-  Saved::GetEventInfo(MyGame::EventCategory::OnlineContest, id, false)->levelComplete(9);
+  QorvPlayerState::GetEventInfo(MyGame::EventCategory::OnlineContest, id, false)->levelComplete(9);
   game.Load("EventsList");
   game.Wait(0.5);
   EXPECT_EQ(game.TextOf("6/Card/Played"), "9");

@@ -4,10 +4,12 @@
 #include "engine/scene/scenes.h"
 #include "engine/time/clock.h"
 #include "game/character/filters/post_effects.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/tunables.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/persistence/saved.h"
 #include "game/results/clock/time_keeper.h"
 #include "game/results/compare/look_stage.h"
 #include "game/results/look_items/asset_purchase.h"
@@ -19,7 +21,6 @@
 #include "tests/support/styling.h"
 
 using namespace engine;
-using Constants = QorvGameConstants;
 
 namespace {
 
@@ -29,9 +30,9 @@ class Duel : public testing::Test {
   void TearDown() override { EXPECT_EQ(game.Errors(), ""); }
 
   void Begin(int seconds, int position = 0) {
-    Constants::MultiplayerTimer = seconds;
-    Constants::AdditionalMultiplayerSeconds = 3;
-    Constants::ResponseTimeForMultiplayer = 4;
+    Saved::MultiplayerTimer = seconds;
+    Saved::AdditionalMultiplayerSeconds = 3;
+    Saved::ResponseTimeForMultiplayer = 4;
     styling::OpenLevel(game, position, GameMode::Multiplayer);
     game.Wait(2);
     EXPECT_FALSE(TimeKeeper::isTimerOn) << "the player is reading the tip";
@@ -50,12 +51,12 @@ class Duel : public testing::Test {
 TEST_F(Duel, ExtraTimeIsSoldOnceAndThenTheLevelIsLostWithoutAnOldScore) {
   GameDatas::myCurrentScore = 95;
   Begin(2);
-  const int coins = Constants::CoinBalance;
+  const int coins = Saved::CoinBalance;
   WaitUntilShown("TimeOut");
   EXPECT_THROW(game.Tap("TimeOut/Panel/Submit"), PlayerError) << "she wears nothing yet";
   game.Tap("BuyTime");
   game.Wait(6);
-  EXPECT_EQ(Constants::CoinBalance, coins - 50);
+  EXPECT_EQ(Saved::CoinBalance, coins - 50);
   game.Tap("MoreTime/Panel/Ok");
   EXPECT_EQ(game.TextOf("Digits"), "00:03");
 
@@ -63,8 +64,8 @@ TEST_F(Duel, ExtraTimeIsSoldOnceAndThenTheLevelIsLostWithoutAnOldScore) {
   EXPECT_FALSE(game.IsShown("BuyTime"));
   WaitUntilShown("Lost");
   EXPECT_EQ(GameDatas::myCurrentScore, 0);
-  EXPECT_EQ(Constants::PendingReward, 0);
-  EXPECT_EQ(Constants::MultiPlayerLevelsPlayed, 1);
+  EXPECT_EQ(Saved::PendingReward, 0);
+  EXPECT_EQ(Saved::MultiPlayerLevelsPlayed, 1);
   game.Wait(0.5);
   game.Tap("Lost/Panel/Replay");
   game.WaitFor([] { return Scenes::IsOpen("OpponentSearch"); });
@@ -80,7 +81,7 @@ TEST_F(Duel, ALookThatIsCompleteCanStillBeSubmittedWhenTheTimeIsUp) {
 }
 
 TEST_F(Duel, TheTimeToDecideWaitsForVideosAndEachCountsOnce) {
-  Constants::TimePurchaseVideoCount = 2;
+  Tunables::TimePurchaseVideoCount = 2;
   Begin(1);
   WaitUntilShown("TimeOut");
   game.Tap("WatchVideo");
@@ -94,7 +95,7 @@ TEST_F(Duel, TheTimeToDecideWaitsForVideosAndEachCountsOnce) {
 
 TEST_F(Duel, WithoutCoinsTheTimeToDecideStandsUntilThatIsRead) {
   Begin(1);
-  Constants::CoinBalance = 0;
+  Saved::CoinBalance = 0;
   WaitUntilShown("TimeOut");
   game.Tap("BuyTime");
   game.Wait(8);
@@ -106,12 +107,12 @@ TEST_F(Duel, WithoutCoinsTheTimeToDecideStandsUntilThatIsRead) {
   game.Tap("Leave/Panel/Yes");
   game.WaitFor([] { return Scenes::IsOpen("OnlineEventsLists"); });
   EXPECT_EQ(reports.Count("buy_time_quit"), 1);
-  EXPECT_EQ(Constants::MultiPlayerLevelsPlayed, 0);
+  EXPECT_EQ(Saved::MultiPlayerLevelsPlayed, 0);
 }
 
 TEST_F(Duel, ASurpriseCostsNoTime) {
   Begin(150);
-  Constants::GetSurpriseRewardProgress.showPopAt = 0;
+  Saved::GetSurpriseRewardProgress.showPopAt = 0;
   styling::OpenLevel(game, 1, GameMode::Multiplayer);
   game.Wait(5);
   EXPECT_EQ(game.TextOf("Digits"), "02:30");
@@ -130,7 +131,7 @@ TEST_F(Duel, TheBackgroundPausesTheStylingButNotThePreview) {
     return before - TimeKeeper::instance->timeTick;
   };
   EXPECT_EQ(leaveFor(30), 0);
-  ASSERT_TRUE(Constants::isGamePaused);
+  ASSERT_TRUE(RunState::isGamePaused);
   game.Wait(0.5);
   game.PressBack();
   styling::DressEveryCanvas(game);
@@ -186,7 +187,7 @@ TEST_F(Duel, TwoTapsSkipToTheVerdictAndHerLookCanBeStudied) {
 }
 
 TEST_F(Duel, TheCardTellsTheTimeAndLeavesItRunning) {
-  Constants::FTUE_LEVEL_CR_DESC_SHOWN = 1;
+  Saved::FTUE_LEVEL_CR_DESC_SHOWN = 1;
   Begin(6);
   game.Wait(2.5);
   game.Tap("Header/Message");
@@ -225,7 +226,7 @@ TEST_F(Duel, OpponentsBeginWithFiveOrSixStarsAndEndWithEightOrNine) {
 }
 
 TEST_F(Duel, ATimedLevelHasOnlyItsOwnClock) {
-  Constants::MultiPlayerLevelsPlayed = 1;
+  Saved::MultiPlayerLevelsPlayed = 1;
   styling::OpenLevel(game, styling::LevelOf(MyGame::LevelType::RudeDiza, GameMode::Multiplayer),
                      GameMode::Multiplayer);
   game.Wait(1);

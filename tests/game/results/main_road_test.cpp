@@ -17,7 +17,6 @@
 #include "tests/support/styling.h"
 
 using namespace engine;
-using Saved = QorvPlayerState;
 
 namespace {
 
@@ -27,7 +26,8 @@ std::string Possessions() {
       "{} coins, {} diamonds, {} duels open, {} won, {} pictures; stars:", +Saved::CoinBalance,
       +Saved::DiamondBalance, MultiplayerUnlockConfiguration::UnlockedMPLevels(), Saved::TotalMultiplayerWin,
       Files::List(Places::Persistent() + "/Profile", "*.png.bytes", Files::Depth::All).size());
-  for (const auto* looks : {&Saved::SinglePlayerEventInfoList, &Saved::MultiPlayerEventInfoList})
+  for (const auto* looks :
+       {&QorvPlayerState::SinglePlayerEventInfoList, &QorvPlayerState::MultiPlayerEventInfoList})
     for (const auto& look : *looks)
       if (look->isCracked) text += fmt::format(" {}", look->score);
   return text;

@@ -5,13 +5,14 @@
 #include "engine/files/file_writer.h"
 #include "engine/files/places.h"
 #include "engine/scene/scenes.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/gamedata/tables/reward_tables.h"
 #include "game/levels/level_choice.h"
+#include "game/persistence/saved.h"
 #include "game/results/screen/score_handler.h"
 #include "platform/gallery/gallery.h"
 #include "platform/remote_config/file_remote_config.h"
@@ -19,7 +20,6 @@
 #include "tests/support/reports.h"
 
 using namespace engine;
-using Constants = QorvGameConstants;
 using Amounts = Payout::Amounts;
 
 namespace {
@@ -27,7 +27,7 @@ namespace {
 constexpr Amounts kFirstBalance{18000, 12};
 
 Amounts Won() {
-  return {Constants::CoinBalance - kFirstBalance.coins, Constants::DiamondBalance - kFirstBalance.diamonds};
+  return {Saved::CoinBalance - kFirstBalance.coins, Saved::DiamondBalance - kFirstBalance.diamonds};
 }
 
 // A new player hands in a look, and waits until the claim can be tapped.
@@ -35,7 +35,7 @@ Amounts Finish(Playtest& game, float score, int position = 0, GameMode mode = Ga
   CurrentLevel::mode = mode;
   LevelChoice::Choose(position);
   GameDatas::myCurrentScore = score;
-  if (mode == GameMode::SinglePlayer) Constants::LevelsPlayed = position + 1;
+  if (mode == GameMode::SinglePlayer) Saved::LevelsPlayed = position + 1;
   LevelLoader::LoadLevel("ScoreScene", "MainMenu");
   game.Wait(0.1);
   game.WaitFor([&] { return !game.IsShown("Skip"); });
@@ -57,7 +57,7 @@ class Result : public testing::Test {
 }  // namespace
 
 TEST_F(Result, PaysWhatItsButtonSaysOnceAndOnlyThenLetsThePlayerGo) {
-  Constants::RewardDoubleSequenceCount = 2;
+  RunState::RewardDoubleSequenceCount = 2;
   const Amounts plain = Finish(game, 87);
   ASSERT_GT(plain.diamonds, 0);
   game.Wait(1);
@@ -74,7 +74,7 @@ TEST_F(Result, PaysWhatItsButtonSaysOnceAndOnlyThenLetsThePlayerGo) {
   game.Wait(3);
   EXPECT_EQ(Won(), (Amounts{3 * plain.coins, 3 * plain.diamonds}));
   EXPECT_EQ(game.TextOf("CoinWell"), std::to_string(3 * plain.coins));
-  EXPECT_EQ(Constants::PendingReward, 0);
+  EXPECT_EQ(Saved::PendingReward, 0);
 
   game.PressBack();
   game.WaitFor([] { return journey::IsAt("OfflineEventsLists"); }, 1);
@@ -87,7 +87,7 @@ TEST_F(Result, PaysThePlainRewardToWhoLeavesThroughTheSettings) {
   game.Tap("Pair/Home");
   game.WaitFor([] { return journey::IsAt("MainMenu"); }, 2);
   EXPECT_EQ(Won(), plain);
-  EXPECT_EQ(Constants::PendingDiamonds, 0);
+  EXPECT_EQ(Saved::PendingDiamonds, 0);
 }
 
 TEST_F(Result, AVideoMultipliesOnceHoweverOftenItWasAskedFor) {
@@ -108,14 +108,14 @@ TEST_F(Result, ASurpriseTakesThePlaceOfTheMultiplier) {
   EXPECT_EQ(game.TextOf("Factor"), "Special reward");
   Claim(game);
   EXPECT_EQ(Won(), WinningBounty(table.EndScreenSurpriseReward, 5));
-  EXPECT_EQ(Constants::PendingReward, 0);
+  EXPECT_EQ(Saved::PendingReward, 0);
 }
 
 TEST_F(Result, ReplayAfterANextThatFailedPlaysTheSameLevel) {
   Finish(game, 70, 4, GameMode::Multiplayer);
   const int played = GameDatas::MultiPlayerEventID;
   Claim(game);
-  Constants::FastTrackToggle = 0;
+  Saved::FastTrackToggle = 0;
   Device::Facts().network = Reachability::None;
   for (int attempt = 0; attempt < 2; ++attempt) {
     game.Tap("Navigation/Next");
@@ -132,7 +132,7 @@ TEST_F(Result, ReplayAfterANextThatFailedPlaysTheSameLevel) {
 }
 
 TEST_F(Result, AnUnlockThatNothingAnnouncesIsNoDeadEnd) {
-  Constants::FastTrackToggle = Constants::EndScreenMPUnlockToggle = 0;
+  Saved::FastTrackToggle = Saved::EndScreenMPUnlockToggle = 0;
   Finish(game, 70, 2);
   Claim(game);
   EXPECT_EQ(MultiplayerUnlockConfiguration::UnlockedMPLevels(), 2);
@@ -141,7 +141,7 @@ TEST_F(Result, AnUnlockThatNothingAnnouncesIsNoDeadEnd) {
 }
 
 TEST_F(Result, NextAtAMilestoneLeadsToTheFirstDuelThatWasNotPlayed) {
-  Constants::MultiPlayerLevelsPlayed = 2;
+  Saved::MultiPlayerLevelsPlayed = 2;
   Finish(game, 70, 4);
   Claim(game);
   game.Tap("Navigation/Next");
@@ -159,8 +159,8 @@ TEST_F(Result, TheMilestoneLeadsToTheVersusLevelsOnlyAfterTheClaim) {
 }
 
 TEST_F(Result, WithoutTheFastTrackAPopupTellsOfTheUnlockAndNextGoesOnBehindIt) {
-  Constants::FastTrackToggle = 0;
-  Constants::EndScreenMPUnlockType = 1;
+  Saved::FastTrackToggle = 0;
+  Saved::EndScreenMPUnlockType = 1;
   Finish(game, 70, 2);
   Claim(game);
   game.Tap("Navigation/Next");
@@ -173,8 +173,8 @@ TEST_F(Result, WithoutTheFastTrackAPopupTellsOfTheUnlockAndNextGoesOnBehindIt) {
 }
 
 TEST_F(Result, TheCongratulationLeadsToTheVersusLevels) {
-  Constants::FastTrackToggle = 0;
-  Constants::EndScreenMPUnlockType = 1;
+  Saved::FastTrackToggle = 0;
+  Saved::EndScreenMPUnlockType = 1;
   Finish(game, 70, 2);
   Claim(game);
   game.Tap("Navigation/Next");
@@ -186,7 +186,7 @@ TEST_F(Result, TheCongratulationLeadsToTheVersusLevels) {
 TEST_F(Result, AsksForFeedbackEveryFewLevelsOrOnceADay) {
   Finish(game, 70);
   Claim(game);
-  Constants::FeedbackLevel = 2;
+  Saved::FeedbackLevel = 2;
   auto asks = [&](void (ScoreHandlerScript::*prompt)()) {
     std::string times;
     for (int level = 0; level < 4; ++level) {
@@ -204,8 +204,8 @@ TEST_F(Result, AsksForFeedbackEveryFewLevelsOrOnceADay) {
 }
 
 TEST_F(Result, AsksAboutNotificationsOnceAndThenGoesOn) {
-  Constants::ShowInstaPopup = true;
-  Constants::LevelsPlayedPerSession = 4;
+  RunState::ShowInstaPopup = true;
+  RunState::LevelsPlayedPerSession = 4;
   Finish(game, 70, 3);
   Claim(game);
   game.Tap("Navigation/Next");
@@ -226,7 +226,7 @@ TEST_F(Result, AsksForARatingUntilItIsGivenAndThenGoesOn) {
       {2, "back"}, {3, ""}, {5, "RateLater"}, {8, "RateNow"}, {11, ""}};
   for (const auto& [played, answer] : visits) {
     SCOPED_TRACE(played);
-    Constants::LevelsPlayedPerSession = played;
+    RunState::LevelsPlayedPerSession = played;
     Finish(game, 70);
     Claim(game);
     game.Tap("Navigation/Next");
@@ -241,7 +241,7 @@ TEST_F(Result, AsksForARatingUntilItIsGivenAndThenGoesOn) {
     game.WaitFor([] { return journey::IsAt("Ingame") && !Scenes::IsOpen("GameplayLoading"); }, 20);
   }
   EXPECT_EQ(opened, 1);
-  EXPECT_EQ(Constants::RateUsPopupCount, 3);
+  EXPECT_EQ(Saved::RateUsPopupCount, 3);
   EXPECT_EQ(heard.Count("tap_custom_rateus_popup", "later"), 1);
 }
 
@@ -268,7 +268,7 @@ TEST_F(Result, EarnsAnAchievementOnlyWhileSignedInAndListsItOverItself) {
     game.Wait(1.5);
   };
   Finish(game, 90);
-  EXPECT_FALSE(Constants::AchievementScoredAboveEight);
+  EXPECT_FALSE(Saved::AchievementScoredAboveEight);
   tap("Header/Settings");
   tap("Achievements");
   game.PressBack();  // "Signed in"
@@ -276,7 +276,7 @@ TEST_F(Result, EarnsAnAchievementOnlyWhileSignedInAndListsItOverItself) {
   EXPECT_FALSE(game.IsShown("Pair/SignIn"));
 
   Finish(game, 70);
-  EXPECT_FALSE(Constants::AchievementScoredAboveEight);
+  EXPECT_FALSE(Saved::AchievementScoredAboveEight);
   Finish(game, 80);
   tap("Header/Settings");
   tap("Achievements");
@@ -315,7 +315,7 @@ TEST(ResultAfterAKill, TheNextStartPaysCoinsAndDiamondsThatWereNotClaimed) {
   journey::StartAgain(game);
   const int perStar = static_cast<int>(GameDataManager::GetCoinMultiplierForLevel(0, GameMode::SinglePlayer));
   EXPECT_EQ(Won(), (Amounts{2 * 9 * perStar, 2}));
-  EXPECT_EQ(Constants::PendingReward, 0);
+  EXPECT_EQ(Saved::PendingReward, 0);
 }
 
 TEST(RewardTables, TakeWhatTheServerNamesAndIgnoreWhatIsNoTable) {
@@ -332,13 +332,13 @@ TEST(RewardTables, TakeWhatTheServerNamesAndIgnoreWhatIsNoTable) {
 
 TEST(ResultEffects, AListIsPaidOnceAndOnceMoreMultiplied) {
   Playtest game("ResultEffects");
-  const int coins = Constants::CoinBalance, diamonds = Constants::DiamondBalance;
+  const int coins = Saved::CoinBalance, diamonds = Saved::DiamondBalance;
   game.Tap("Play");
   game.Wait(0.3);
   game.Tap("Multiply");
   game.Tap("Multiply");
   game.Wait(5);
-  EXPECT_EQ(Constants::CoinBalance, coins + 750);
+  EXPECT_EQ(Saved::CoinBalance, coins + 750);
   EXPECT_EQ(game.TextOf("Diamonds/Amount"), std::to_string(diamonds + 9));
   EXPECT_EQ(game.Errors(), "");
 }

@@ -9,7 +9,7 @@
 #include "game/ads/watch_video.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/run_state.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"
 #include "tests/support/journey.h"
 
@@ -21,7 +21,7 @@ namespace {
 // The game with its ads, as it is some seconds after the player has agreed.
 struct GameWithAds : Playtest {
   GameWithAds() {
-    SavedProperties::QorvConsentShown = 1;
+    Saved::QorvConsentShown = 1;
     Settings::SetInt("ads.seconds", 3);
     helper = engine::Object::Make("Ads")->Add<QorvAdHelper>();
     helper->InitializeIronSource();
@@ -44,7 +44,7 @@ TEST(Ads, StartWhenThePlayerHasAgreedAndIsOnline) {
   EXPECT_FALSE(QorvAdHelper::isAdSDKInitilized);
 
   engine::Device::Facts().network = engine::Reachability::None;
-  SavedProperties::QorvConsentShown = 1;
+  Saved::QorvConsentShown = 1;
   helper->InitializeIronSource();
   game.Wait(5);
   EXPECT_FALSE(QorvAdHelper::isAdSDKInitilized);
@@ -56,7 +56,7 @@ TEST(Ads, StartWhenThePlayerHasAgreedAndIsOnline) {
   engine::Device::Facts().network = engine::Reachability::Mobile;
   game.Wait(2);
   EXPECT_TRUE(QorvAdHelper::isAdSDKInitilized);
-  EXPECT_EQ(SavedProperties::QorvConsentShown, 2);
+  EXPECT_EQ(Saved::QorvConsentShown, 2);
   game.Wait(1);
   EXPECT_TRUE(RunState::isInterstitialLoaded);
 }
@@ -164,7 +164,7 @@ TEST(Ads, MusicIsSilentWhileOnePlaysAndComesBack) {
   sound.Get<engine::SoundSource>()->Pause();
   game.Wait(0.3);
   EXPECT_FALSE(sound.isAudioPause());
-  EXPECT_TRUE(SavedProperties::IsSoundOn);
+  EXPECT_TRUE(Saved::IsSoundOn);
 }
 
 TEST(Ads, InterstitialsAreReportedByWhereThePlayerIs) {

@@ -8,7 +8,7 @@
 #include "engine/settings/settings.h"
 #include "engine/time/clock.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/achievements/achievements.h"
 #include "game/services/achievements/ozb_achievement_service.h"
 #include "game/services/notifications/local_notification_manager.h"
@@ -22,7 +22,6 @@
 
 using namespace engine;
 using namespace std::chrono_literals;
-using Saved = SavedProperties;
 
 namespace {
 

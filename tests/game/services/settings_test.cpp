@@ -8,7 +8,7 @@
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/texts/text_localization.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
 using MyGame::Languages;
@@ -38,13 +38,13 @@ TEST(SettingsScreen, AnotherLanguageIsConfirmedFirst) {
   game.Wait(1);
   game.Tap("Question/No");
   game.Wait(1);
-  EXPECT_EQ(SavedProperties::CurrentLanguage, Languages::English);
+  EXPECT_EQ(Saved::CurrentLanguage, Languages::English);
 
   game.Tap("Buttons/German");
   game.Wait(1);
   game.Tap("Question/Yes");
   game.Wait(0.5);
-  EXPECT_EQ(SavedProperties::CurrentLanguage, Languages::German);
+  EXPECT_EQ(Saved::CurrentLanguage, Languages::German);
   EXPECT_EQ(TextLocalization::Get("home_button"), "Start");
   EXPECT_FALSE(Scenes::IsOpen("Settings"));  // the home screen was loaded anew
   EXPECT_EQ(game.Errors(), "");
@@ -66,9 +66,9 @@ TEST(SettingsScreen, TheBackKeyClosesOneLayerAfterTheOther) {
 TEST(SettingsScreen, WhatThePlayerSetsIsKept) {
   OpenSettings game;
   game.Tap("Sound/Switch");
-  EXPECT_FALSE(SavedProperties::IsSoundOn);
+  EXPECT_FALSE(Saved::IsSoundOn);
   game.Tap("Rail/Right");
-  EXPECT_TRUE(SavedProperties::ToggleCanvasPanelShift);
+  EXPECT_TRUE(Saved::ToggleCanvasPanelShift);
   game.Tap("Copy");
   EXPECT_EQ(Device::Clipboard(), "7f3a");
   EXPECT_EQ(game.Errors(), "");

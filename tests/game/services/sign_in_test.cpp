@@ -15,7 +15,6 @@
 #include "tests/support/stand_ins.h"
 
 using namespace engine;
-using Saved = QorvPlayerState;
 
 namespace {
 
@@ -49,7 +48,7 @@ struct CloudTest : testing::Test {
     game.Wait(2);
   }
   int CoinsInCloud() {
-    Saved::Save(true);
+    QorvPlayerState::Save(true);
     game.Wait(1);
     return FromJson<PlayerStateScriptObj>(Files::ReadText(CloudFile()).value_or("{}")).CoinBalance;
   }

@@ -3,7 +3,7 @@
 #include "engine/audio/audio.h"
 #include "engine/audio/sound_source.h"
 #include "engine/testing/playtest.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"
 
 using namespace engine;
@@ -26,7 +26,7 @@ TEST(Music, PlaysItsGroupInTurnAndGoesOnWhereItWasPaused) {
   sound.ToggleSound(false, true);
   game.Wait(5);
   EXPECT_EQ(Song(), "none");
-  EXPECT_FALSE(SavedProperties::IsSoundOn);
+  EXPECT_FALSE(Saved::IsSoundOn);
 
   sound.ToggleSound(true, true);
   game.Wait(0.2);
@@ -44,7 +44,7 @@ TEST(Music, PlaysItsGroupInTurnAndGoesOnWhereItWasPaused) {
 
 TEST(Music, StaysSilentWhileThePlayerWantsNone) {
   Playtest game;
-  SavedProperties::IsSoundOn = false;
+  Saved::IsSoundOn = false;
   SoundManager& sound = SoundManager::Instance();
   bool told = false;
   SoundManager::OnSoundToggled.Add([&](bool on) { told = on; });

@@ -2,7 +2,7 @@
 
 #include "engine/device/device.h"
 #include "engine/testing/playtest.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/consent/tracking_primer.h"
 
 using namespace Qorv::ATT;
@@ -11,11 +11,11 @@ namespace {
 
 TEST(TrackingPrimer, AsksAsOftenAsAllowedAndOnlyWhereTheSystemAsks) {
   engine::Playtest game;
-  SavedProperties::FTUE = MyGame::FTUEStates::Start;
+  Saved::FTUE = MyGame::FTUEStates::Start;
   CheckATT(ATTPrimerSource::GDPR);
   game.Wait(0.1);
   EXPECT_FALSE(game.IsShown("Primer"));
-  EXPECT_EQ(SavedProperties::FTUE, MyGame::FTUEStates::Start);
+  EXPECT_EQ(Saved::FTUE, MyGame::FTUEStates::Start);
 
   engine::Device::Facts().platform = "iOS";
   for (int time = 1; time <= 3; ++time) {

@@ -2,17 +2,17 @@
 #include "engine/device/device.h"
 #include "engine/files/places.h"
 #include "engine/layout/layouts.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/tunables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/persistence/saved.h"
 #include "game/results/stars.h"
 #include "tests/game/special_challenge/challenger.h"
 #include "tests/support/chapters.h"
 #include "tests/support/reports.h"
 
 using namespace engine;
-using Constants = QorvGameConstants;
 
 namespace {
 
@@ -24,7 +24,7 @@ class ChallengeChapter : public Challenger {
   }
   void TearDown() override { EXPECT_EQ(game.Errors(), ""); }
 
-  static std::pair<int, int> Balance() { return {Constants::CoinBalance, Constants::DiamondBalance}; }
+  static std::pair<int, int> Balance() { return {Saved::CoinBalance, Saved::DiamondBalance}; }
 };
 
 }  // namespace
@@ -39,7 +39,7 @@ TEST_F(ChallengeChapter, OneWithLevelsOfItsOwnIsPlayedToItsMegaRewardAndEachIsPa
   ASSERT_GE(Handler().Progress()->TotatlStarsActual(), 25);
   EXPECT_EQ(Handler().Progress()->levelsPlayed, 3);
   EXPECT_EQ(SavedRecords::PlayerState().OverallTotalPlayedSClevels, 3);
-  EXPECT_EQ(Constants::MultiPlayerLevelsPlayed, 0);
+  EXPECT_EQ(Saved::MultiPlayerLevelsPlayed, 0);
   const auto [coins, diamonds] = Balance();
 
   results::TapNext(game);
@@ -84,13 +84,13 @@ TEST_F(ChallengeChapter, OneMadeOfRegularLevelsKeepsItsOwnProgressAndPaysOnTheWa
   PlayTheChosenLevel(1);
   EXPECT_EQ(Handler().Progress()->currentStars.at(1), LevelStars(GameDatas::myCurrentScore));
   EXPECT_EQ(Handler().TotalLevelWon(), GameDatas::myCurrentScore > GameDatas::botScore);
-  EXPECT_EQ(Constants::LevelsPlayed, 40);
-  const int coins = Constants::CoinBalance;
+  EXPECT_EQ(Saved::LevelsPlayed, 40);
+  const int coins = Saved::CoinBalance;
   game.PressBack();
   ArriveAt("SpecialChallenge");
   game.Tap("Chapter_0");
   WaitUntilShown("Reached/Panel/Thanks");
-  EXPECT_EQ(Constants::CoinBalance, coins + 400);
+  EXPECT_EQ(Saved::CoinBalance, coins + 400);
   EXPECT_EQ(game.TextOf("Progress/Ring"), "2/5");
   EXPECT_GE(reports.Count("display_bridal_faceoff_bonus_reward", "The Shop Across the Street"), 1);
 }
@@ -107,7 +107,7 @@ TEST_F(ChallengeChapter, ALongOneIsStillLongAfterAShortOne) {
   game.Tap("Chapter_0");
   ArriveAt("SpecialChallengeLevelSelect");
   EXPECT_FALSE(game.IsShown("Info")) << "its story is told once";
-  EXPECT_EQ(Constants::SPECIAL_CHALLENGE_MAX_LEVEL, 5);
+  EXPECT_EQ(Tunables::SPECIAL_CHALLENGE_MAX_LEVEL, 5);
 }
 
 TEST_F(ChallengeChapter, ATapWithoutANetworkDoesNotSpoilTheNext) {

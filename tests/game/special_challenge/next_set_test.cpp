@@ -10,7 +10,7 @@
 #include "engine/net/http.h"
 #include "engine/settings/settings.h"
 #include "engine/time/clock.h"
-#include "game/foundation/game_constants.h"
+#include "game/persistence/saved.h"
 #include "game/special_challenge/home/chapter_select.h"
 #include "platform/remote_config/file_remote_config.h"
 #include "tests/game/special_challenge/challenger.h"
@@ -80,7 +80,7 @@ TEST_F(NextChallenges, KeepTheProgressOfAChapterThatStaysAndDropTheOthers) {
   Handler().ApplyConfig(Config());
   Await([] { return Handler().IsAvailable(); });
   std::vector<int> ids;
-  for (const auto& record : SavedProperties::SpecialChallengeSetProgression.challengeProgressions)
+  for (const auto& record : Saved::SpecialChallengeSetProgression.challengeProgressions)
     ids.push_back(record.eventID);
   EXPECT_EQ(ids, (std::vector{7, 9, 8}));
   EXPECT_EQ(Handler().ProgressAt(2)->TotatlStarsActual(), 6);
@@ -155,7 +155,7 @@ TEST_F(NextChallenges, TheOlderTileCountsDownToTheEndAndThenToTheNextChapter) {
 TEST_F(NextChallenges, ARecommendationLeadsStraightIntoItsChapter) {
   StartWithIt();
   Await([] { return Handler().IsAvailable(); });
-  SavedProperties::LevelsPlayed = 2;
+  Saved::LevelsPlayed = 2;
   ShowTheTile().HandleRecommendationLayout(2, ChapterSelectUI::Redirection::LevelSelect, {});
   EXPECT_EQ(game.TextOf("Tile/Title"), "THE SHOP ACROSS THE STREET");
   game.Tap("Tile/PlayNow");

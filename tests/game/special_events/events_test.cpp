@@ -34,7 +34,7 @@ class SpecialEvents : public testing::Test {
   // As in the first-time flow that leads through the diary.
   static void LockThem() {
     Tunables::CurrentFTUEFlow = 2;
-    SavedProperties::SpecialEventSetProgression.unlockPopUpShown = false;
+    Saved::SpecialEventSetProgression.unlockPopUpShown = false;
   }
 
   void OpenVariant(const std::string& tile) {
@@ -79,7 +79,7 @@ class SpecialEvents : public testing::Test {
 }  // namespace
 
 TEST_F(SpecialEvents, AreOpenToANewPlayer) {
-  SavedProperties::LevelsPlayed = 0;
+  Saved::LevelsPlayed = 0;
   journey::TapTile(game, "tile_special_events");
   Reach(game, "SpecialEvents");
 }
@@ -89,7 +89,7 @@ TEST_F(SpecialEvents, AreLockedUntilEnoughLevelsArePlayed) {
   for (auto [played, text] : {std::pair{0, "Play 10 levels to join"},
                               {4, "Play 6 more levels to join"},
                               {9, "Play 1 more level to join"}}) {
-    SavedProperties::LevelsPlayed = played;
+    Saved::LevelsPlayed = played;
     journey::TapTile(game, "tile_special_events");
     game.Wait(0.6);
     EXPECT_EQ(game.TextOf("SpecialEventLocked/Levels"), text);
@@ -102,8 +102,8 @@ TEST_F(SpecialEvents, AreLockedUntilEnoughLevelsArePlayed) {
 
 TEST_F(SpecialEvents, TheLevelThatOpensThemLeadsThereOnce) {
   LockThem();
-  SavedProperties::LevelsPlayed = 9;
-  SavedProperties::FastTrackToggle = 0;
+  Saved::LevelsPlayed = 9;
+  Saved::FastTrackToggle = 0;
   journey::OpenTheDiary(game);
   journey::ScrollToLevel(game, 9);
   game.Tap("9");
@@ -137,8 +137,8 @@ TEST_F(SpecialEvents, LevelsOfItsOwnArePlayedAloneAndAgainstARival) {
   EXPECT_GT(progress.currentStars[0], 0);
   EXPECT_EQ(progress.currentStars[1], 7);
   EXPECT_GT(progress.currentStars[2], 0);
-  EXPECT_EQ(SavedProperties::LevelsPlayed, 40);
-  EXPECT_EQ(SavedProperties::MultiPlayerLevelsPlayed, 0);
+  EXPECT_EQ(Saved::LevelsPlayed, 40);
+  EXPECT_EQ(Saved::MultiPlayerLevelsPlayed, 0);
 }
 
 TEST_F(SpecialEvents, EveryLevelOfTheSetHasItsRowItsTextsAndItsContent) {
@@ -340,7 +340,7 @@ TEST_F(SpecialEvents, ContinuingFromHomeStartsALevelWithoutTheList) {
 }
 
 TEST_F(SpecialEvents, TheBannersOfTheOlderHomeShowTheLockAndLeadIn) {
-  SavedProperties::LevelsPlayed = 3;
+  Saved::LevelsPlayed = 3;
   Object* page = MainMenuScript::instance->homeScroll->content->GetObject();
   for (Object* section : page->Children()) section->SetActive(false);
   for (const char* banner : {"specialevents", "weddingTreats", "zozivudUruzid"})

@@ -4,7 +4,7 @@
 
 #include "engine/scene/scenes.h"
 #include "game/persistence/payout.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/special_events/special_event_handler.h"
 #include "tests/support/chapters.h"
 #include "tests/support/journey.h"
@@ -13,7 +13,7 @@
 namespace road {
 
 inline SpecialEventHandler& Events() { return *SpecialEventHandler::Instance; }
-inline Payout::Amounts Balance() { return {SavedProperties::CoinBalance, SavedProperties::DiamondBalance}; }
+inline Payout::Amounts Balance() { return {Saved::CoinBalance, Saved::DiamondBalance}; }
 inline Payout::Amounts Since(Payout::Amounts before) {
   return {Balance().coins - before.coins, Balance().diamonds - before.diamonds};
 }

@@ -120,7 +120,7 @@ TEST(EventSets, ANewSetKeepsWhatIsStillInItAndDropsTheRest) {
   WaitForServer(game, SpecialEventHandler::isSpecialEventAvailable);
 
   std::vector<int> ids;
-  for (const auto& event : SavedProperties::SpecialEventSetProgression.eventSetsProgression)
+  for (const auto& event : Saved::SpecialEventSetProgression.eventSetsProgression)
     ids.push_back(event.eventID);
   EXPECT_EQ(ids, (std::vector{103, 106, 111, 112}));
   EXPECT_FALSE(IsStored("se_meta_101") || IsStored("se_levels_101"));
@@ -270,7 +270,7 @@ TEST(EventSets, OneThatIsNamedLateWaitsUntilThePlayerHasLeftTheLast) {
   Reach(game, "SpecialEvents");
   game.PressBack();
   Reach(game, "MainMenu");
-  EXPECT_EQ(SavedProperties::SpecialEventSetProgression.eventSetID, 102);
+  EXPECT_EQ(Saved::SpecialEventSetProgression.eventSetID, 102);
   EXPECT_EQ(game.Errors(), "");
 }
 
@@ -308,7 +308,7 @@ TEST_F(SecondEventSet, ACopyFromTheCloudIsFittedToIt) {
       R"({"specialEventSetProgression": {"eventSetID": 101, "bundleName": "se_meta_101",
       "eventSetsProgression": [{"eventID": 101, "levelsPlayed": 2},
         {"eventID": 103, "eventEndTime": -1, "levelsPlayed": 9, "lastLevelPlayed": 9, "currentStars": [7, 6]}]}})"));
-  EXPECT_EQ(SavedProperties::SpecialEventSetProgression.eventSetsProgression.size(), 4u);
+  EXPECT_EQ(Saved::SpecialEventSetProgression.eventSetsProgression.size(), 4u);
   OpenTheEvents(game);
   Enter(game, 2);
   EXPECT_EQ(game.TextOf("Collected"), "13/44");

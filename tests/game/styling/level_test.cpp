@@ -11,13 +11,15 @@
 #include "game/character/character_model.h"
 #include "game/character/filters/post_effects.h"
 #include "game/character/ring_mode.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/tunables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/styling/companions.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/persistence/saved.h"
 #include "game/results/stars.h"
 #include "game/styling/finale/arrangement.h"
 #include "game/styling/in_game_script.h"
@@ -30,7 +32,6 @@
 
 using namespace engine;
 using namespace styling;
-using Hub = QorvGameConstants;
 using MyGame::Category;
 using MyGame::LevelType;
 
@@ -75,8 +76,8 @@ TEST(StylingLevel, LeadsFromTheFirstDressToTheResult) {
   EXPECT_TRUE(game.IsShown("Onwards"));
   game.WaitFor([] { return journey::IsAt("ScoreScene"); }, 3);
   ExpectHandedOver();
-  EXPECT_EQ(Hub::LevelsPlayed, 1);
-  EXPECT_TRUE(Hub::outfitID.starts_with("DRES_")) << Hub::outfitID;
+  EXPECT_EQ(Saved::LevelsPlayed, 1);
+  EXPECT_TRUE(RunState::outfitID.starts_with("DRES_")) << RunState::outfitID;
 }
 
 TEST(StylingLevel, AMakeUpLevelBeginsWithTheSkinAndHasOnlyMakeUp) {
@@ -99,7 +100,7 @@ TEST(StylingLevel, CompanionMusicAndFilterComeAfterTheLook) {
   Submit(game);
   ExpectHandedOver();
   for (const char* code : {"COMP", "MUSI", "FILT"})
-    EXPECT_NE(Hub::outfitID.find(code), std::string::npos) << code;
+    EXPECT_NE(RunState::outfitID.find(code), std::string::npos) << code;
 }
 
 TEST(StylingLevel, TheRingHasItsCloseUpAndThePreviewTheWholeFigure) {
@@ -126,11 +127,11 @@ TEST(StylingLevel, ALevelLeavesNothingToTheNext) {
   game.Tap("GoAloneThumbnail");
   game.Tap("Enlarge");
   game.Wait(0.5);
-  ASSERT_TRUE(Hub::goAloneCompanion && FullScreenHandler::IsFullScreen);
+  ASSERT_TRUE(RunState::goAloneCompanion && FullScreenHandler::IsFullScreen);
   game.Load("MainMenu");
 
   OpenLevel(game, LevelWith(Category::Ring));
-  EXPECT_FALSE(Hub::goAloneCompanion || Hub::IsCompanionGameplay || Hub::IsFilterModeGameplay);
+  EXPECT_FALSE(RunState::goAloneCompanion || RunState::IsCompanionGameplay || RunState::IsFilterModeGameplay);
   EXPECT_FALSE(FullScreenHandler::IsFullScreen);
   DismissTips(game);
   OpenCanvas(game, Category::Ring);
@@ -166,7 +167,7 @@ TEST(StylingLevel, EveryPartyOfTheGameHasItsWords) {
 TEST(StylingLevel, AnIncompleteLookIsStoppedBeforeTheFinale) {
   Playtest game;
   Arrive(game);
-  Hub::PreviewGreyButtonActive = Hub::DoneAfterAllCanvasesEnabled = 0;  // "Done" is always green
+  Saved::PreviewGreyButtonActive = Tunables::DoneAfterAllCanvasesEnabled = 0;  // "Done" is always green
   OpenLevel(game, 0);
   DismissTips(game);
   OpenPreview(game);
@@ -180,7 +181,7 @@ TEST(StylingLevel, AnIncompleteLookIsStoppedBeforeTheFinale) {
 TEST(StylingLevel, ADuelWaitsForTheNetworkAndAsksWhileMuchTimeIsLeft) {
   Playtest game;
   Arrive(game);
-  Hub::UseTimer_MP = 1;
+  Saved::UseTimer_MP = 1;
   OpenLevel(game, 0, GameMode::Multiplayer);
   DressEveryCanvas(game);
   OpenPreview(game);
@@ -191,12 +192,12 @@ TEST(StylingLevel, ADuelWaitsForTheNetworkAndAsksWhileMuchTimeIsLeft) {
   game.Wait(1);
   game.PressBack();
   game.Wait(1);
-  EXPECT_EQ(Hub::MultiPlayerLevelsPlayed, 0);
+  EXPECT_EQ(Saved::MultiPlayerLevelsPlayed, 0);
 
   Device::Facts().network = Reachability::Mobile;
   Submit(game);
   EXPECT_TRUE(journey::IsAt("MPCCompanionCompareScreen"));
-  EXPECT_EQ(Hub::MultiPlayerLevelsPlayed, 1);
+  EXPECT_EQ(Saved::MultiPlayerLevelsPlayed, 1);
   EXPECT_NE(LevelStars(GameDatas::myCurrentScore), LevelStars(GameDatas::botScore));
   EXPECT_GT(InGameScript::myEvent().getDressIndex(Category::Shoes), 0) << "the comparison wears the look";
   EXPECT_TRUE(Files::Exists(LookPictures::creationName()));

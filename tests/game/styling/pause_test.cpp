@@ -4,9 +4,11 @@
 #include "engine/device/device.h"
 #include "engine/scene/scenes.h"
 #include "game/character/character_model.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/tunables.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/persistence/saved.h"
 #include "game/results/clock/time_keeper.h"
 #include "game/services/settings/settings.h"
 #include "game/styling/in_game_script.h"
@@ -16,7 +18,6 @@
 
 using namespace engine;
 using MyGame::Category;
-using Hub = QorvGameConstants;
 
 namespace {
 
@@ -38,7 +39,7 @@ class Pause : public testing::Test {
   }
   void BeginDuel(int seconds) {
     styling::Arrive(game);
-    Hub::MultiplayerTimer = seconds;
+    Saved::MultiplayerTimer = seconds;
     styling::OpenLevel(game, 0, GameMode::Multiplayer);
     game.Wait(2);
     Tap("TimerTutorial/Panel/Ok");
@@ -58,14 +59,14 @@ TEST_F(Pause, TheBackKeyClosesOneThingAtATime) {
   EXPECT_FALSE(game.IsShown("Paused")) << "the level's card was open";
 
   Back();
-  EXPECT_TRUE(Hub::isGamePaused);
+  EXPECT_TRUE(RunState::isGamePaused);
   Tap("Menu/Home");
   Back();
   EXPECT_TRUE(game.IsShown("Menu/Resume") && !game.IsShown("AskHome"));
-  EXPECT_TRUE(Hub::isGamePaused);
+  EXPECT_TRUE(RunState::isGamePaused);
   EXPECT_EQ(reports.Count("display_abandon_level_popup", "close_device_back_button"), 1);
   Back();
-  EXPECT_FALSE(Hub::isGamePaused || game.IsShown("Paused"));
+  EXPECT_FALSE(RunState::isGamePaused || game.IsShown("Paused"));
 
   styling::DressEveryCanvas(game);
   styling::OpenPreview(game);
@@ -82,7 +83,7 @@ TEST_F(Pause, MusicAndSettingsAgreeAndTheirHomeAsksFirst) {
   styling::OpenLevel(game, 0);
   Tap("Header/Pause");
   Tap("Menu/MusicRow/Music");
-  EXPECT_FALSE(Hub::IsSoundOn);
+  EXPECT_FALSE(Saved::IsSoundOn);
   Tap("Menu/Settings");
   game.Wait(0.5);
   Back();
@@ -95,7 +96,7 @@ TEST_F(Pause, MusicAndSettingsAgreeAndTheirHomeAsksFirst) {
   game.Wait(0.5);
   Tap("Yes");
   EXPECT_TRUE(journey::IsAt("MainMenu"));
-  EXPECT_FALSE(Hub::isGamePaused);
+  EXPECT_FALSE(RunState::isGamePaused);
 }
 
 TEST_F(Pause, AReplayBeginsWithNothingOn) {
@@ -106,7 +107,7 @@ TEST_F(Pause, AReplayBeginsWithNothingOn) {
   journey::PassTheCard(game);
   game.WaitFor([&] { return !firstTry && InGameScript::instance && !Scenes::IsOpen("GameplayLoading"); });
   EXPECT_EQ(InGameScript::myEvent().getDressIndex(Category::Dress), 0);
-  EXPECT_FALSE(Hub::isGamePaused);
+  EXPECT_FALSE(RunState::isGamePaused);
   EXPECT_TRUE(GameDatas::startSource.ends_with("pause_replay"));
   const std::string dress = styling::TapCard(game, 1);
   EXPECT_EQ(InGameScript::myEvent().GetOutfitID(Category::Dress), dress);
@@ -122,7 +123,7 @@ TEST_F(Pause, AReplayThatNeedsTheNetworkLeavesTheLevelPaused) {
   Leave("Replay");
   EXPECT_TRUE(game.IsShown("GracePlayPanel"));
   Back();
-  EXPECT_TRUE(Hub::isGamePaused);
+  EXPECT_TRUE(RunState::isGamePaused);
   Tap("Menu/Resume");
   EXPECT_TRUE(InGameScript::instance->IsGamePlayActive());
   EXPECT_GT(InGameScript::myEvent().getDressIndex(Category::Dress), 0);
@@ -169,7 +170,7 @@ TEST_F(Pause, TheClockOfADuelStandsUntilItsReplayBegins) {
 
 TEST_F(Pause, TooFewCoinsForMoreTimeLeadToTheStoreAndBackToTheClock) {
   BeginDuel(3);
-  Hub::CoinBalance = 30;
+  Saved::CoinBalance = 30;
   game.WaitFor([&] { return TimeKeeper::instance->timeOutPopup->IsActive(); });
   game.Wait(0.5);
   Tap(TimeKeeper::instance->BuyTimeButton->GetObject()->Path());
@@ -196,7 +197,7 @@ TEST_F(Pause, ADuelThatEndsAtTheShoesIsPicturedWithItsDress) {
 
 TEST_F(Pause, AnIncompleteLookLeadsBackToATrayThatCanBeUsed) {
   styling::Arrive(game);
-  Hub::PreviewGreyButtonActive = Hub::DoneAfterAllCanvasesEnabled = 0;
+  Saved::PreviewGreyButtonActive = Tunables::DoneAfterAllCanvasesEnabled = 0;
   styling::OpenLevel(game, styling::LevelWith(Category::Filters));
   styling::OpenPreview(game);
   Tap("Choices/Submit");

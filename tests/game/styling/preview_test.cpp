@@ -6,7 +6,6 @@
 #include "engine/files/places.h"
 #include "engine/render/camera.h"
 #include "engine/settings/settings.h"
-#include "game/foundation/game_constants.h"
 #include "game/services/sharing/storage_permission.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/views/zoom_controller.h"

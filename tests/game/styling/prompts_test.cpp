@@ -4,7 +4,6 @@
 #include "engine/layout/layouts.h"
 #include "engine/ui/image.h"
 #include "game/character/character_model.h"
-#include "game/foundation/game_constants.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/prompts/canvas_prompts.h"

@@ -3,10 +3,11 @@
 
 #include "engine/testing/playtest.h"
 #include "game/ai_stylist/level/ai_stylist_manager.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/persistence/saved.h"
 #include "game/styling/cycle/canvas_cycle.h"
 #include "game/styling/finale/arrangement.h"
 #include "game/styling/in_game_script.h"
@@ -14,7 +15,6 @@
 
 using enum MyGame::Category;
 using Canvases = std::vector<MyGame::Category>;
-using Hub = QorvGameConstants;
 
 namespace {
 
@@ -63,7 +63,7 @@ TEST(CanvasCycle, ClosesOnItsAnchorTheFirstTimeAndAnywhereLater) {
 TEST(CanvasCycle, AReadyMadeLookClosesItUnlessThePlayerHasBegunHerOwn) {
   engine::Playtest game;
   engine::Object::Make("Stylist")->Add<Qorv::AIStylist::AIStylistManager>()->Choose("ailook1");
-  Hub::hasUsedAILook = true;
+  RunState::hasUsedAILook = true;
   EXPECT_TRUE(CycleOf({Dress, Shoes}).AllCanvasesVisited());
   CanvasCycle begun = CycleOf({Dress, Shoes});
   begun.MarkCanvasUsedByPlayer(Shoes);
@@ -88,7 +88,7 @@ TEST(HandOver, TellsTheLookByItsIds) {
   InGameScript::myEvent().SetCatValue(Dress, 12);
   InGameScript::myEvent().SetCatValue(Shoes, -1);
   InGameScript::myEvent().SetCatValue(Hair, 3);
-  Hub::goWithoutMusic = true;
+  RunState::goWithoutMusic = true;
   EXPECT_EQ(InGameScript::GetOutFitIds(), "DRES_012,HAIR_003,MUSIC_0");
   EXPECT_EQ(InGameScript::GetOutFit(), "dress_12,shoes_0,hair_3,music_0");
 }
@@ -104,18 +104,18 @@ TEST(HandOver, ADuelNeverShowsEqualStarsNorLessThanNothing) {
 TEST(HandOver, ALevelCountsOnceAndKeepsItsBestStars) {
   engine::Playtest game;
   CurrentLevel::mode = GameMode::SinglePlayer;
-  Hub::LevelsPlayed = 4;
+  Saved::LevelsPlayed = 4;
   EventInfo record;
   HandOver::CountPlayed(record, 8);
   HandOver::CountPlayed(record, 6);
-  EXPECT_EQ(Hub::LevelsPlayed, 5);
-  EXPECT_EQ(Hub::CurrentPageNum, 2) << "the sixth level is on the second page";
-  EXPECT_EQ(Hub::DefaultUnlockledLevelsPlayed, 1);
+  EXPECT_EQ(Saved::LevelsPlayed, 5);
+  EXPECT_EQ(Saved::CurrentPageNum, 2) << "the sixth level is on the second page";
+  EXPECT_EQ(Saved::DefaultUnlockledLevelsPlayed, 1);
   EXPECT_EQ(record.score, 8);
 
   for (const char* name : {"Dunes", "Dunes", "Pier"}) HandOver::CheckForAchievement("Prewedding", name);
   HandOver::CheckForAchievement("Modern", "Loft");
-  EXPECT_EQ(Hub::PreweddingAchievemntList.size(), 2u);
+  EXPECT_EQ(Saved::PreweddingAchievemntList.size(), 2u);
 }
 
 TEST(Finale, PeopleComeInFromTheirOwnSides) {

@@ -2,7 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/ui/rect.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/tunables.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/side_panel/side_panel_ui_handler.h"
 #include "game/styling/tray/canvas_options.h"
@@ -11,7 +11,6 @@
 using namespace engine;
 using namespace styling;
 using enum MyGame::Category;
-using Hub = QorvGameConstants;
 using Canvases = std::vector<MyGame::Category>;
 
 namespace {
@@ -72,7 +71,7 @@ TEST(SidePanel, ALongRailScrollsByItsArrowsAndFollowsTheCycle) {
 TEST(SidePanel, TwoRailsAreSwitchedByTheirToggleAndByTheCycle) {
   Playtest game;
   Arrive(game);
-  Hub::SideCanvasScrollEnabled = 0;
+  Tunables::SideCanvasScrollEnabled = 0;
   OpenLevel(game, 0);
   DismissTips(game);
   OpenCanvas(game, Shoes);

@@ -3,7 +3,7 @@
 
 #include "engine/core/random.h"
 #include "game/gamedata/items/price_table.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/styling/score/score_report.h"
 #include "game/styling/tray/canvas_category.h"
 #include "game/styling/tray/locked_item_panel.h"
@@ -100,7 +100,7 @@ TEST(LockedItem, ThePromptFollowsCurrencyVideosAndTheWordingSwitch) {
                {Diamond, false, 1, "enoughdiamonds", 3},
                {Diamond, false, 0, "you_need_diamonds", 3}};
   for (const auto& [currency, offersVideo, wording, key, amount] : cases) {
-    SavedProperties::SufficentTrayTextWVideoType = SavedProperties::SufficentTrayTextWOVideoType = wording;
+    Saved::SufficentTrayTextWVideoType = Saved::SufficentTrayTextWOVideoType = wording;
     const auto prompt = LockedItemPanel::PromptFor({"dress_1", currency, 3}, 1, offersVideo);
     EXPECT_EQ(prompt.key, key);
     EXPECT_EQ(prompt.amount, amount) << key;

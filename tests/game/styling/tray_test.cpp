@@ -7,12 +7,13 @@
 #include "engine/render/sprite_renderer.h"
 #include "engine/ui/rect.h"
 #include "game/character/character_model.h"
-#include "game/foundation/game_constants.h"
+#include "game/foundation/constants/tunables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/saved.h"
 #include "game/styling/camera/camera_views.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/score/fashion_score.h"
@@ -190,8 +191,8 @@ TEST_F(Tray, TheClosetIsEmptyUntilSomethingWasBoughtAndThenIsExplainedOnce) {
   game.Wait(0.3);
   game.Tap("Get");
   EXPECT_EQ(QorvPlayerState::GetCurrencyBalance(price.currencyType), balance - price.currencyValue);
-  EXPECT_EQ(QorvGameConstants::TotalCoinSpent + QorvGameConstants::TotalDiamondSpent, price.currencyValue);
-  EXPECT_EQ(QorvGameConstants::ItemUnlockCounter, 1);
+  EXPECT_EQ(Saved::TotalCoinSpent + Saved::TotalDiamondSpent, price.currencyValue);
+  EXPECT_EQ(Saved::ItemUnlockCounter, 1);
   EXPECT_TRUE(game.IsShown("DoneButtons/Next"));
 
   for (bool isFirst : {true, false}) {
@@ -206,7 +207,7 @@ TEST_F(Tray, TheClosetIsEmptyUntilSomethingWasBoughtAndThenIsExplainedOnce) {
 
 TEST_F(Tray, WithoutNoneCardsSomeThemesTakeTheirLastItemForNone) {
   styling::Arrive(game);
-  QorvGameConstants::NoneInTraysEnabled = 0;
+  Tunables::NoneInTraysEnabled = 0;
   styling::OpenLevel(game, 0);
   styling::DismissTips(game);
   Level().eventCategory = "Shesaidyes";  // no level has that theme
@@ -239,10 +240,10 @@ TEST_F(Tray, AgainstTheClockThereAreNoHintsNoClosetAndNoNone) {
 TEST_F(Tray, AHijabIsExplainedOnceInARunAndThreeTimesInAll) {
   OpenAt(Category::Jewellery);
   Level().IsHijabApplied = true;
-  QorvGameConstants::HijabJewelAlertCount = 3;
+  Saved::HijabJewelAlertCount = 3;
   for (Category canvas : {Category::Hair, Category::Jewellery, Category::Hair})
     styling::OpenCanvas(game, canvas);
-  EXPECT_EQ(QorvGameConstants::HijabHairAlertCount, 1);
+  EXPECT_EQ(Saved::HijabHairAlertCount, 1);
   EXPECT_TRUE(game.HasLogged("activatePanel: HijabAlertHair"));
   EXPECT_FALSE(game.HasLogged("activatePanel: HijabAlertJewellery"));
 }
@@ -263,7 +264,7 @@ TEST_F(Tray, ATileOfTheScoreCardLeadsBackToItsCanvas) {
   styling::DressEveryCanvas(game);
   styling::OpenCanvas(game, Category::Jewellery);
   game.Tap("Tray/Clear");
-  QorvGameConstants::ShowScoreInScoreCard = 1;
+  Saved::ShowScoreInScoreCard = 1;
   styling::OpenPreview(game);
   EXPECT_EQ(game.Find("Sheet/Tiles").Children().front()->name, "JewelleryScore");
   EXPECT_TRUE(game.IsShown("JewelleryScore/Missing"));

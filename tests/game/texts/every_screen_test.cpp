@@ -13,7 +13,7 @@
 #include "engine/ui/canvas.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/texts/text_localization.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/ui/popups/panels.h"
 #include "tests/game/texts/proofreader.h"
 #include "tests/support/chapters.h"

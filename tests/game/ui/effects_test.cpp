@@ -7,7 +7,7 @@
 #include "engine/ui/scroll_view.h"
 #include "game/character/filters/post_effects.h"
 #include "game/foundation/constants/run_state.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/ui/comparison/drag_line.h"
 #include "game/ui/helpers/dynamic_localization.h"
@@ -209,5 +209,5 @@ TEST(SoundScript, SwitchesTheSoundAndKeepsIt) {
   game.Tap("Sound");
   EXPECT_EQ(picture.GetSprite()->name, "mute");
   EXPECT_FALSE(heard);
-  EXPECT_FALSE(SavedProperties::IsSoundOn);
+  EXPECT_FALSE(Saved::IsSoundOn);
 }

@@ -3,7 +3,7 @@
 #include "engine/layout/layouts.h"
 #include "engine/testing/playtest.h"
 #include "engine/time/clock.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/ui/flights/currency_transaction_anim.h"
 #include "game/ui/flights/currency_transaction_anim_tqx.h"
 #include "game/ui/flights/item_collector.h"
@@ -94,7 +94,7 @@ TEST_F(Flights, CountingRunCountsTheCountersUp) {
   EXPECT_EQ(CurrencyTransactionAnim::CountingValues(5), (Values{1, 1, 2, 3, 4, 5}));
   EXPECT_EQ(CurrencyTransactionAnim::CountingValues(37), (Values{1, 4, 8, 11, 15, 19, 22, 26, 29, 33, 37}));
 
-  SavedProperties::CoinBalance = 737;
+  Saved::CoinBalance = 737;
   int completed = 0;
   CurrencyTransactionAnim::OnAnimationComplete.Add([&] { ++completed; });
   Effect<CurrencyTransactionAnim>("Stream").StartAnimationV2(CurrencyType::Coin, 37, nullptr, nullptr);

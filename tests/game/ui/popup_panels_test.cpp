@@ -11,10 +11,9 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/levels/unlock/unlock_multiplayer_popup.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
-using Saved = SavedProperties;
 
 namespace {
 

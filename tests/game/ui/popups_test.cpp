@@ -10,7 +10,7 @@
 #include "game/foundation/scenes/screens.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/ui/popups/info_popup.h"
 #include "game/ui/popups/popup.h"
 #include "game/ui/popups/popup_transaction.h"
@@ -18,7 +18,6 @@
 
 using namespace engine;
 using Qorv::GameManager;
-using Saved = SavedProperties;
 
 namespace {
 

@@ -7,7 +7,7 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/screens.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 #include "game/ui/epilogue/epilogue_popups.h"
 #include "game/ui/tips/bonus_info.h"
 #include "game/ui/tips/closet_tip.h"
@@ -94,7 +94,7 @@ TEST_F(Tips, TheClosetTipWaitsForANoticeOverIt) {
 TEST_F(Tips, AChallengeHasItsOwnTipAndThenAsksForTheClock) {
   auto* clock = Object::Make("Clock")->Add<Clock>();
   CurrentLevel::mode = GameMode::SpecialChallenge;
-  SavedProperties::UseTimer_MP = 1;
+  Saved::UseTimer_MP = 1;
   EXPECT_TRUE(FtueMPTutorialPopup::IsDue());
   Get<FtueMPTutorialPopup>()->GetObject()->SetActive(true);
   game.Wait(0.6);

@@ -15,8 +15,6 @@
 #include "game/persistence/player/qorv_player_state.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
-using Saved = SavedProperties;
 
 namespace QorvPlugin::WordConnect {
 
@@ -26,9 +24,9 @@ bool MiniGameHandler::ExplainOnce(const std::string& type, std::function<void()>
   if (popupManager->IsPopupShown(type + "_toast")) return false;
   popupManager->Show(type + "_toast", [level = Level(), type, then](const Popup::Button& button) {
     if (then) then();
-    Reports::DisplayToastPopup("tap", level, type, button.value_or("back"));
+    QorvFireBaseEvents::DisplayToastPopup("tap", level, type, button.value_or("back"));
   });
-  Reports::DisplayToastPopup("shown", Level(), type, "");
+  QorvFireBaseEvents::DisplayToastPopup("shown", Level(), type, "");
   return true;
 }
 
@@ -43,7 +41,8 @@ void MiniGameHandler::ShowHint() {
   };
   const bool isExplained = ExplainOnce("hint", hint);
   if (!isExplained) hint();
-  Reports::TapScreenButton(isFree || isExplained ? "free_hint" : "hint", Level(), {{"hint_number", number}});
+  QorvFireBaseEvents::TapScreenButton(isFree || isExplained ? "free_hint" : "hint", Level(),
+                                      {{"hint_number", number}});
 }
 
 void MiniGameHandler::WatchVideoForHint() {
@@ -54,8 +53,8 @@ void MiniGameHandler::WatchVideoForHint() {
                       gameController->ShowHint(true);
                       GameDatas::ManageNoAdByVideo();
                       for (bool isAttempt : {false, true})
-                        Reports::WatchVideo(isAttempt, Level(), kPlacement, 0,
-                                            NameOf(Reports::MinigamePopupSource));
+                        QorvFireBaseEvents::WatchVideo(isAttempt, Level(), kPlacement, 0,
+                                                       NameOf(QorvFireBaseEvents::MinigamePopupSource));
                     }});
 }
 
@@ -64,7 +63,7 @@ void MiniGameHandler::ShuffleLetters() {
   auto shuffle = [this] {
     gameController->ShuffleLetters();
     const int number = gameController->CurrentActiveLevel()->puzzle.Progress().shuffleUsed;
-    Reports::TapScreenButton("shuffle", Level(), {{"shuffle_number", number}});
+    QorvFireBaseEvents::TapScreenButton("shuffle", Level(), {{"shuffle_number", number}});
   };
   if (!ExplainOnce("shuffle", shuffle)) shuffle();
 }
@@ -76,9 +75,9 @@ void MiniGameHandler::SkipLevel() {
     SkipLevelInternal();
     const bool isFree = Saved::SkipLevelCounterWC < Tunables::DefaultFreeSkipCounter;
     for (const char* button : {isFree ? "skip_free" : "skip_video_prompt", "skip_level"})
-      Reports::TapScreenButton(button, level);
+      QorvFireBaseEvents::TapScreenButton(button, level);
   }
-  Reports::LogDisplayMiniGameGamePlay("tap", "skip", level, "skip_level");
+  QorvFireBaseEvents::LogDisplayMiniGameGamePlay("tap", "skip", level, "skip_level");
 }
 
 void MiniGameHandler::SkipLevelInternal() {
@@ -91,10 +90,10 @@ void MiniGameHandler::SkipLevelInternal() {
 void MiniGameHandler::OnClickHowToPlay() {
   if (!CanAct()) return;
   popupManager->Show("how_to_play", [this](const Popup::Button& button) {
-    if (button) Reports::HowToPlayScreen("gameplay_screen", "tap", Level(), *button);
+    if (button) QorvFireBaseEvents::HowToPlayScreen("gameplay_screen", "tap", Level(), *button);
     if (std::exchange(isFromFtue_, false)) ReportStart(button.value_or("back"));
   });
-  Reports::HowToPlayScreen("gameplay_screen", "shown", Level());
+  QorvFireBaseEvents::HowToPlayScreen("gameplay_screen", "shown", Level());
 }
 
 // --- The way out ---
@@ -121,7 +120,7 @@ void MiniGameHandler::Leave(const std::string& button) {
   } else if (screen == "game" || !screenManager->Back()) {
     CloseWithPopup(name);
   }
-  Reports::LogDisplayMiniGameAbandon("tap", Level(), name);
+  QorvFireBaseEvents::LogDisplayMiniGameAbandon("tap", Level(), name);
 }
 
 void MiniGameHandler::CloseWithPopup(const std::string& buttonName) {
@@ -130,14 +129,14 @@ void MiniGameHandler::CloseWithPopup(const std::string& buttonName) {
     CloseQuestion();
     if (screenManager->Back()) return;
     CloseMiniGame("backbutton");
-    Reports::LogAbandonLevelPopup("tap", Level(), "yes");
+    QorvFireBaseEvents::LogAbandonLevelPopup("tap", Level(), "yes");
   };
   auto no = [this] {
     CloseQuestion();
-    Reports::LogAbandonLevelPopup("tap", Level(), "no");
+    QorvFireBaseEvents::LogAbandonLevelPopup("tap", Level(), "no");
   };
   dontGiveUpPopup_ = DontGiveUpGenericPopup::ShowPopup(yes, no, popupPanel.Get(), "_WordConnect");
-  Reports::LogAbandonLevelPopup("shown", Level(), buttonName);
+  QorvFireBaseEvents::LogAbandonLevelPopup("shown", Level(), buttonName);
 }
 
 void MiniGameHandler::CloseQuestion() {
@@ -148,7 +147,7 @@ void MiniGameHandler::CloseMiniGame(const std::string& buttonName) {
   PrepareAds(Level(), "int_abondon_word_connect");
   QorvAdHelper::CheckForInterstitial({}, buttonName);
   if (MainMenuScript* home = MainMenuScript::instance.Get()) {
-    if (Reports::MinigamePopupSource == GameScreen::home_banner) home->ComeBack();
+    if (QorvFireBaseEvents::MinigamePopupSource == GameScreen::home_banner) home->ComeBack();
     auto* sections = Object::FindAny<Qorv::HomeScreenManager>();
     if (RunState::OpenMiniGameFromHomeBanner && sections) sections->OnReturnedToHome();
   }

@@ -5,11 +5,9 @@
 #include "game/mini_games/word_connect/host/mini_game_handler.h"
 #include "game/mini_games/word_connect/screens/fading.h"
 #include "game/persistence/payout.h"
-#include "game/persistence/saved_properties.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
-using Reports = QorvFireBaseEvents;
-using Saved = SavedProperties;
 
 namespace QorvPlugin::WordConnect {
 
@@ -48,8 +46,8 @@ void MiniGameHandler::OnGameStart(const std::string& reason) {
 }
 
 void MiniGameHandler::ReportStart(const std::string& buttonName) {
-  Reports::LogDisplayMiniGameGamePlay("tap", "start", Level(), buttonName);
-  Reports::LogMiniGameStartLevel("word_connect", Level());
+  QorvFireBaseEvents::LogDisplayMiniGameGamePlay("tap", "start", Level(), buttonName);
+  QorvFireBaseEvents::LogMiniGameStartLevel("word_connect", Level());
 }
 
 void MiniGameHandler::ShowCounters() {
@@ -63,8 +61,8 @@ void MiniGameHandler::ShowCounters() {
 }
 
 void MiniGameHandler::OnGameProgress(const ActiveLevel& level, bool isReplay) {
-  Reports::LogDisplayMiniGameGamePlay("tap", isReplay ? "replay" : "in_progress", Level(), "",
-                                      Summary(level, true));
+  QorvFireBaseEvents::LogDisplayMiniGameGamePlay("tap", isReplay ? "replay" : "in_progress", Level(), "",
+                                                 Summary(level, true));
 }
 
 void MiniGameHandler::OnGameEnd(const LevelCompleteData& data) {
@@ -83,7 +81,7 @@ void MiniGameHandler::OnCoinedWordFoundCallback(const std::vector<Object*>& mark
 }
 
 void MiniGameHandler::OnCategoryButtonClicked(const std::string& packName, const std::string& categoryName) {
-  Reports::LevelClearedScreen(Level(), "tap", categoryName, {{"category", packName}});
+  QorvFireBaseEvents::LevelClearedScreen(Level(), "tap", categoryName, {{"category", packName}});
 }
 
 }  // namespace QorvPlugin::WordConnect

@@ -10,7 +10,6 @@
 
 using namespace engine;
 using MyGame::CurrencyType;
-using Reports = QorvFireBaseEvents;
 
 namespace QorvPlugin::WordConnect {
 
@@ -37,7 +36,7 @@ analytics::CustomParameters Summary(const ActiveLevel& level, bool withWrongWord
 }
 
 void PrepareAds(int level, const std::string& action) {
-  Reports::CacheJustPlayedMiniGameDisplayLevelForAds(level, "word_connect");
+  QorvFireBaseEvents::CacheJustPlayedMiniGameDisplayLevelForAds(level, "word_connect");
   QorvAdHelper::MiniGameName = "word_connect";
   QorvAdHelper::ActionType_WordConnect = action;
 }
@@ -112,7 +111,7 @@ void LevelCompleteScreen::PlayNextLevelSilently() {
 void LevelCompleteScreen::TriggerFirebaseEvent(std::string_view action, std::string_view buttonName) {
   auto summary = Summary(data_->level);
   summary.emplace_back("count_coins", data_->Coins());
-  Reports::LevelClearedScreen(Level(), action, buttonName, summary);
+  QorvFireBaseEvents::LevelClearedScreen(Level(), action, buttonName, summary);
 }
 
 // --- Pays on a claim ---
@@ -140,8 +139,8 @@ void ChapterCompleteScreen::OnClickClaim2XButton() {
                       const int coins = data_->Coins();
                       GameDatas::ManageNoAdByVideo();
                       for (bool isAttempt : {false, true})
-                        Reports::WatchVideo(isAttempt, Level(), kPlacement, coins,
-                                            "word_connect_chapter_complete");
+                        QorvFireBaseEvents::WatchVideo(isAttempt, Level(), kPlacement, coins,
+                                                       "word_connect_chapter_complete");
                       Payout({.coins = coins}).Claim();
                       m_CoinAnimation->Carry({CurrencyType::Coin, coins}, claim2XBtn.Get());
                       rewardEarnedText->SetText(std::to_string(2 * coins));
@@ -165,7 +164,7 @@ void ChapterCompleteScreen::OnClickNextLevelButton() {
 void ChapterCompleteScreen::TriggerFirebaseEvent(std::string_view action, std::string_view buttonName) {
   auto summary = Summary(data_->level);
   if (isClaimed_ && data_->Coins() > 0) summary.emplace_back("count_coins", data_->Coins());
-  Reports::LevelInterimScreen(buttonName, Level(), action, summary);
+  QorvFireBaseEvents::LevelInterimScreen(buttonName, Level(), action, summary);
 }
 
 }  // namespace QorvPlugin::WordConnect

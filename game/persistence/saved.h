@@ -1,7 +1,7 @@
 #pragma once
-// Named values over the fields of the saved records: the persistent part of the tunables hub.
+// Named values over the fields of the saved records: settings and facts that survive restarts.
 //
-//   ++QorvGameConstants::GamePlayCount;
+//   ++Saved::GamePlayCount;
 //
 // Setting one changes memory only; whoever changed it saves.
 #include <algorithm>
@@ -25,8 +25,8 @@ struct LimitedNumber {
 // Money of the player: never below 0, and never more than a whole number can hold. Whoever shows it hears of
 // each change:
 //
-//   QorvGameConstants::CoinBalance += 250;
-//   QorvGameConstants::CoinBalance.changed.Add(this, &Header::ShowCoins);
+//   Saved::CoinBalance += 250;
+//   Saved::CoinBalance.changed.Add(this, &Header::ShowCoins);
 template <auto field>
 struct Amount {
   operator int() const { return SavedRecords::Field<field>(); }
@@ -76,9 +76,9 @@ struct SavingFlag {
   }
 };
 
-// The tunables hub derives from this. Every field of the saved records is a value of its own name; a value
-// that moved from the player record to the game data is there twice, the old one with the ending ReadOnly.
-struct SavedProperties {
+// Every field of the saved records is a value of its own name; a value that moved from the player record to
+// the game data is there twice, the old one with the ending ReadOnly.
+struct Saved {
 #define FIELD(type, name, value) static inline auto& name = SavedRecords::GameData().name;
 #define LIMITED(name, low, high) static constexpr LimitedNumber<&GameDataScriptObj::name, low, high> name{};
 #define PLAIN_ID(name) static constexpr PlainId<&GameDataScriptObj::name> name{};
