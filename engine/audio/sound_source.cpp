@@ -1,7 +1,11 @@
 #include "engine/audio/sound_source.h"
 
+#include <cmath>
+#include <numbers>
+
 #include "engine/audio/voice.h"
 #include "engine/core/log.h"
+#include "engine/time/clock.h"
 
 namespace engine {
 
@@ -34,11 +38,43 @@ void SoundSource::Play() {
   voice->Play();
 }
 
+void SoundSource::CrossFade(SoundClip* next, float seconds) {
+  if (!next || !MayPlay()) return;
+  std::unique_ptr<Voice> last = IsPlaying() ? std::move(voice_) : nullptr;
+  const Ref<SoundClip> lastClip = clip;
+  Stop();
+  clip = next;
+  Play();
+  if (!last) return;
+  leaving_ = std::move(last);
+  leavingClip_ = lastClip;
+  faded_ = 0;
+  fadeSeconds_ = seconds;
+  StepFade();
+}
+
+void SoundSource::StepFade() {
+  if (!leaving_) return;
+  if (!leavingClip_ || !leaving_->IsPlaying()) return EndFade();
+  // As loud together as each alone.
+  const float angle = faded_ * std::numbers::pi_v<float> / 2;
+  leaving_->SetVolume(volume * std::cos(angle));
+  if (voice_) voice_->SetVolume(volume * std::sin(angle));
+}
+
+void SoundSource::EndFade() {
+  leaving_.reset();
+  leavingClip_ = nullptr;
+  faded_ = 1;
+}
+
 void SoundSource::Pause() {
+  EndFade();
   if (Voice* voice = Playing()) voice->Pause();
 }
 
 void SoundSource::Stop() {
+  EndFade();
   voice_.reset();
   voiceClip_ = nullptr;
 }
@@ -66,6 +102,8 @@ void SoundSource::OnLateUpdate() {
     voice_->SetVolume(volume);
     voice_->SetLoop(loop);
   }
+  if (leaving_ && (faded_ += Time::Delta() / fadeSeconds_) >= 1) EndFade();
+  StepFade();
   std::erase_if(shorts_, [](const Short& one) { return !one.clip || !one.voice->IsPlaying(); });
   for (Short& one : shorts_) one.voice->SetVolume(volume * one.volume);
 }

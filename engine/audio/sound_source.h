@@ -42,6 +42,9 @@ class SoundSource : public Component {
   // Of the clip, in seconds.
   float Length() const { return clip ? clip->length : 0; }
 
+  // Another clip takes over: it comes in while the present one fades out.
+  void CrossFade(SoundClip* next, float seconds);
+
   // A short sound that neither disturbs the clip nor stops with it. The source's volume counts too.
   void PlayOnce(SoundClip* sound, float itsVolume = 1);
 
@@ -60,8 +63,13 @@ class SoundSource : public Component {
   Voice* Playing() const { return clip && clip == voiceClip_ ? voice_.get() : nullptr; }
   Voice* MakeVoice();
 
-  std::unique_ptr<Voice> voice_;
-  Ref<SoundClip> voiceClip_;
+  // What takes over from another clip comes in, and that one goes.
+  void StepFade();
+  void EndFade();
+
+  std::unique_ptr<Voice> voice_, leaving_;
+  Ref<SoundClip> voiceClip_, leavingClip_;
+  float faded_ = 1, fadeSeconds_ = 0;  // how much of a cross-fade is over
   std::vector<Short> shorts_;
 };
 

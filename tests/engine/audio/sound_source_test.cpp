@@ -119,6 +119,28 @@ TEST_F(SoundSourceTest, ShortSoundsDoNotDisturbTheMusic) {
   EXPECT_EQ(Loudness(), 0);
 }
 
+TEST_F(SoundSourceTest, AClipTakesOverWithoutAGapOrAJump) {
+  auto next = SoundClip::Decode(MakeTone(2), "next");
+  source->Play();
+  Frame(1.6);
+  source->CrossFade(next.get(), 0.5f);
+  for (int i = 0; i < 12; ++i) {
+    Frame(0.05);
+    EXPECT_GT(Loudness(), 0.2) << i;
+    EXPECT_LT(Loudness(), 0.75) << i;
+  }
+  EXPECT_EQ(source->clip, next.get());
+  EXPECT_NEAR(source->Position(), 0.6, 0.01);
+  // Whoever pauses in the middle hears nothing of either.
+  source->CrossFade(tone.get(), 0.5f);
+  Frame(0.1);
+  source->Pause();
+  Frame(0.1);
+  Frame(0.1);
+  EXPECT_EQ(Loudness(), 0);
+  EXPECT_NEAR(source->Position(), 0.1, 0.01);
+}
+
 TEST_F(SoundSourceTest, EndsWithItsObjectAndItsClip) {
   source->playOnStart = true;
   source->Play();
