@@ -19,28 +19,51 @@ def click(seed, colour):
     return synth.soft_start(dull * np.exp(-90 * synth.time(0.05)), 0.001)
 
 
+def chink(name, length=0.3):
+    """Metal on metal: a coin."""
+    return synth.struck(pitch(name), [(1, 0.5, 0.5), (2.76, 0.4, 0.34), (5.4, 0.2, 0.16)], length)
+
+
 def coins():
+    """As long as the coins fly."""
     random = np.random.default_rng(3)
-    notes = ["e6", "g6", "b6", "d6", "a5"]
+    notes = ["b5", "d6", "e6", "g6", "a6"]
     return [
         (
-            i * 0.075 + random.uniform(0, 0.03),
-            celesta(pitch(notes[random.integers(5)]), 0.05),
-            random.uniform(0.1, 0.3),
+            i * 0.036 + random.uniform(0, 0.012),
+            chink(notes[random.integers(5)], 0.2),
+            random.uniform(0.12, 0.3),
             random.uniform(-0.7, 0.7),
         )
-        for i in range(18)
+        for i in range(16)
     ]
 
 
+def tap(name):
+    """Wood under felt, and the tick of a nail."""
+    knock = synth.struck(pitch(name), [(1, 0.9, 0.3), (3.9, 0.16, 0.07), (9.2, 0.05, 0.03)], 0.16)
+    return lambda: [(0, knock, 0.5, 0), (0, click(int(pitch(name)), 5), 0.12, 0)]
+
+
+def chord(voice, names, at, length, loud):
+    sides = np.linspace(-0.4, 0.4, len(names.split()))
+    return [(at, voice(pitch(name), length), loud, side) for name, side in zip(names.split(), sides)]
+
+
 EFFECTS = {
-    "tap": lambda: [(0, marimba(pitch("g5"), 0.1), 0.5, 0), (0.012, marimba(pitch("d6"), 0.1), 0.16, 0)],
+    "tap": tap("g5"),  # heard some forty times a level, so there are three that hardly differ
+    "tap_2": tap("f#5"),
+    "tap_3": tap("a5"),
     "camera": lambda: [(0, click(1, 9), 0.9, 0), (0.085, click(2, 16), 0.7, 0)],
-    "beep": lambda: [(0, marimba(pitch("a5"), 0.1), 0.5, 0), (0, celesta(pitch("a5"), 0.05), 0.2, 0)],
-    "coin": lambda: melody(celesta, "b5 e6", 0.07, 0.4),
+    "beep": lambda: [(0, synth.struck(pitch("a5"), [(1, 0.9, 0.4), (2, 0.2, 0.2)], 0.24), 0.5, 0)],
+    "coin": lambda: [(0, chink("b5"), 0.34, -0.1), (0.07, chink("e6", 0.45), 0.4, 0.1)],
     "coin_splash": coins,
-    "coins_done": lambda: melody(celesta, "g5 b5 d6 g6", 0.075, 0.4, 0.6),
-    "star": lambda: melody(celesta, "d5 e5 g5 a5 b5 d6", 0.05, 0.32, 0.5),
+    "coins_done": lambda: [(i * 0.06, chink("e6"), 0.2, 0.3 - 0.3 * i) for i in range(3)]
+    + [(0.2, chink("g6", 0.6), 0.36, 0), (0.2, celesta(pitch("g5"), 0.4), 0.3, 0)],
+    # One clear bell that opens into its fifth and octave.
+    "star": lambda: [(0, synth.box(pitch("d5"), 0.2), 0.34, 0)]
+    + melody(synth.box, "a5 d6 a6", 0.11, 0.26, 0.1)[1:]
+    + [(0.11, synth.box(pitch("a5"), 0.1), 0.22, -0.3)],
     "high_score": lambda: (
         melody(harp, "g4 b4 d5 e5 g5 b5 d6 e6 g6", 0.055, 0.28, 1.2)
         + [
@@ -55,11 +78,15 @@ EFFECTS = {
         + [(0.3, synth.pad(pitch(n), 1.1), 0.28, 0) for n in ("c4", "g4")]
     ),
     "scratch": lambda: [(i * 0.012, click(i, 3 + i % 4), 0.1 * (1 - abs(i - 7) / 8), 0) for i in range(15)],
-    "win": lambda: melody(celesta, "c5 e5 g5 c6 e6", 0.09, 0.36, 0.8),
+    # From deep down to a full chord: nothing else that is heard in passing has one.
+    "win": lambda: melody(harp, "c3 g3 c4 e4 g4 c5", 0.06, 0.4, 1)
+    + chord(harp, "c4 g4 e5", 0.38, 1, 0.3)
+    + chord(celesta, "e5 g5 c6", 0.38, 0.9, 0.24)
+    + chord(synth.violins, "c4 e4 g4", 0.34, 0.7, 0.3),
     "lose": lambda: melody(harp, "e5 d5 b4 g4", 0.17, 0.34, 1),
     "swish": lambda: melody(harp, "g4 a4 b4 d5 e5 g5", 0.025, 0.2, 0.3),
     "no": lambda: melody(marimba, "e4 c4", 0.09, 0.4, 0.15),
-    "tick": lambda: [(0, marimba(pitch("d6"), 0.04), 0.3, 0)],
+    "tick": lambda: [(0, synth.struck(pitch("d6"), [(1, 0.9, 0.22), (3.9, 0.14, 0.06)], 0.12), 0.3, 0)],
 }
 # The stars of a result climb a scale.
 EFFECTS |= {
@@ -67,8 +94,12 @@ EFFECTS |= {
     for number, note in enumerate("g4 a4 b4 d5 e5 g5 a5 b5 d6 g6".split(), 1)
 }
 # What is heard again and again stays below the fanfares.
-SOFTER = {"tap": 0.55, "tick": 0.45, "scratch": 0.7, "beep": 0.7}
+SOFTER = {"tap": 0.55, "tap_2": 0.55, "tap_3": 0.55, "tick": 0.45, "scratch": 0.7, "beep": 0.7}
 SOFTER |= {f"star_{number}": 0.5 for number in range(1, 11)}  # they ring on together
+
+
+# Without the room they are over before the next one comes.
+DRY = {"tap", "tap_2", "tap_3", "tick", "beep"}
 
 
 def play(name):
@@ -77,7 +108,7 @@ def play(name):
     loop = np.zeros((2, synth.handy(length)))
     for at, sound, loud, side in notes:
         synth.add(loop, sound, at, loud, side)
-    sound = synth.room(loop, 0.7, 0.12)
+    sound = loop if name in DRY else synth.room(loop, 0.3 if name == "coin_splash" else 0.7, 0.12)
     last = np.nonzero(np.abs(sound).max(axis=0) > 1e-2 * np.abs(sound).max())[0][-1]
     sound = sound[:, : last + 1]
     fade = last // 4

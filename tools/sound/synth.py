@@ -70,6 +70,59 @@ def bass(note, length):
 
 
 @lru_cache(maxsize=None)
+def vibes(note, length):
+    t = time(length + 2)
+    return struck(note, [(1, 0.9, 3.2), (4, 0.12, 0.7)], length + 2) * (1 + 0.22 * np.sin(2 * np.pi * 5.2 * t))
+
+
+@lru_cache(maxsize=None)
+def piano(note, length):
+    """High strings die away sooner, and each partial is a little too sharp."""
+    long = 3.4 * 2 ** ((60 - note) / 18)
+    partials = [
+        (n * (1 + 0.0004 * n * n), 0.75 / n**1.35, long / n**0.8)
+        for n in range(1, 8)
+        if frequency(note) * n < 12000
+    ]
+    return struck(note, partials, length + 0.7)
+
+
+@lru_cache(maxsize=None)
+def guitar(note, length):
+    return struck(note, [(n, 0.8 / n**1.1, 1.7 / n**0.7) for n in range(1, 8)], length + 0.5)
+
+
+def blown(note, length, partials, attack, breath):
+    """A held note: the vibrato comes late, and some air is heard."""
+    t, f = time(length + 0.14), frequency(note)
+    bend = 0.0035 * np.minimum(1, t / 0.6) ** 2 * np.sin(2 * np.pi * 5.1 * t)
+    turn = 2 * np.pi * np.cumsum(f * (1 + bend)) / RATE
+    sound = sum(level * np.sin(n * turn) for n, level in partials)
+    air = np.random.default_rng(int(note)).standard_normal(len(t))
+    sound = sound + breath * np.convolve(air, np.ones(8) / 8, "same")
+    swell = np.minimum(1, t / attack) * np.minimum(1, (length + 0.14 - t) / 0.14)
+    return sound * np.sin(swell * np.pi / 2) ** 2 * (1 - 0.25 * np.minimum(1, t / 1.5))
+
+
+@lru_cache(maxsize=None)
+def flute(note, length):
+    return blown(note, length, [(1, 0.62), (2, 0.14), (3, 0.04)], 0.07, 0.012)
+
+
+@lru_cache(maxsize=None)
+def clarinet(note, length):
+    return blown(note, length, [(1, 0.5), (2, 0.03), (3, 0.2), (5, 0.08), (7, 0.03)], 0.05, 0.005)
+
+
+@lru_cache(maxsize=None)
+def violins(note, length):
+    """A few of them, spread from left to right."""
+    partials = [(n, 0.34 / n**1.25) for n in range(1, 8) if frequency(note) * n < 11000]
+    voices = [blown(note + drift, length, partials, 0.11, 0.004) for drift in (-0.05, 0.02, 0.06)]
+    return np.array([voices[0] + 0.6 * voices[1], voices[2] + 0.6 * voices[1]]) * 0.62
+
+
+@lru_cache(maxsize=None)
 def pad(note, length):
     """A few voices that are never quite in tune, left and right."""
     t, f = time(length + 0.9), frequency(note)
