@@ -6,6 +6,7 @@ from PIL import Image
 
 from bundles.contents import of_piece
 from game import PIXELS_PER_UNIT
+from pictures.figure import SHADOW
 from tables.items import layouts
 
 PARTS = "skintone", "innerweartop", "innerwearbottom", "shoes", "eyes", "lips", "hair"
@@ -22,9 +23,11 @@ GUEST = (
 
 def files(game):
     """File name -> content: the templates and the pictures that they name."""
-    found = {}
+    shadow = game.pictures[SHADOW]["picture"]["file"]
+    found = {"Figures/shadow.webp": (game.art / shadow).read_bytes()}
+    x, y = game.place(SHADOW)
     for model, figure in game.figures.items():
-        values = {"model": model}
+        values = {"model": model, "shadow_at": f"{x} {y}"}
         for part in PARTS:
             pictures = pictures_of(game, figure[part])
             for name, asset in pictures.items():

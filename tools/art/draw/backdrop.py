@@ -1,17 +1,30 @@
-"""What backgrounds share: sheets of colour, haze, planks, lights and greenery."""
+"""What places share: sheets of colour, haze, floors, lights and greenery."""
 import math
 import random
 
 from kit.curves import lerp, num, place, shape, spline
-from kit.layer import H, W
+
+# A place is wider than the canvas of the figures, from 0 to 800, and reaches further down.
+LEFT, RIGHT, H = -300, 1100, 1720
+FRAME = LEFT, 0, RIGHT - LEFT, H
+HORIZON = 770  # the height of the eye: floors run to a point at 400 on it
 
 
-def sheet(L, fill, top=0):
-    L.fill(f"M0 {top}H{W}V{H}H0Z", fill)
+def sheet(L, fill, top=0, foot=H):
+    L.fill(f"M{LEFT} {top}H{RIGHT}V{foot}H{LEFT}Z", fill)
 
 
-def floor_shadow(L, tone):
-    L.soft(shape([(225, 1352), (400, 1338), (600, 1354), (400, 1378)]), tone, 0, 13, .45)
+def across(*heights):
+    """Level lines from edge to edge."""
+    return "".join(f"M{LEFT} {num(y)}H{RIGHT}" for y in heights)
+
+
+def clouds(L, spots, tone, blur=9, op=.8):
+    """Long flat clouds: (x, y, half of the width)."""
+    L.soft(
+        "".join(
+            shape([(x - w, y), (x - w * .4, y - w * .12), (x + w * .3, y - w * .08), (x + w, y), (x, y + 8)])
+            for x, y, w in spots), tone, 0, blur, op)
 
 
 def haze(L, d, tone, blur):
@@ -31,7 +44,11 @@ def bush(rnd, x, y, r):
 def dabs(L, spots, tones, size):
     """Soft round touches of colour: blossoms, leaves, flowers in the distance."""
     for i, tone in enumerate(tones):
-        L.soft("".join(f"M{num(x)} {num(y)}h.1" for x, y in spots[i::len(tones)]), tone, size, size / 8)
+        d = "".join(f"M{num(x)} {num(y)}h.1" for x, y in spots[i::len(tones)])
+        if size < 13:  # too small for its blur to be seen
+            L.line(d, tone, size, .9)
+        else:
+            L.soft(d, tone, size, size / 8)
 
 
 def specks(L, rnd, n, box, r, tone, op):
@@ -58,20 +75,40 @@ def light_string(L, a, b, sag, n, tone="#ffe9b8"):
                "#fff8e0")
 
 
-def floor_boards(L, top, light, dark, seam, n=11):
-    """Boards or flags that run to a point behind the figure."""
+def fan(top, steps, wide):
+    """Lines on a floor that run to the vanishing point; `wide` apart at the lower edge of the picture."""
+    k = (top - HORIZON) / (H - HORIZON)
+    return "".join(f"M{num(400 + i * wide * k)} {top}L{num(400 + i * wide)} {H}" for i in steps)
+
+
+def rows(top, step=.1):
+    """The heights of level lines on a floor, evenly spaced in depth."""
+    return [
+        HORIZON + (top - HORIZON) / (1 - i * step) for i in range(1, int(1 / step))
+        if HORIZON + (top - HORIZON) / (1 - i * step) < H
+    ]
+
+
+def runner(top, half, foot=H):
+    """A path or carpet towards the figure; `half` is half of its width at the figure's feet."""
+    near, far = (half * (y - HORIZON) / (1355 - HORIZON) for y in (foot, top))
+    return f"M{num(400 - far)} {top}H{num(400 + far)}L{num(400 + near)} {foot}H{num(400 - near)}Z"
+
+
+def floor_boards(L, top, light, dark, seam, wide=330, step=0):
+    """Boards, or with a step flags, that run to a point behind the figure."""
     sheet(L, L.lin(0, top, 0, H, (0, dark), (1, light)), top)
-    L.line(
-        "".join(f"M{num(400 + (i - n / 2) * 760 / n)} {top}L{num(400 + (i - n / 2) * 2300 / n)} {H}"
-                for i in range(n + 1)), seam, 2, .45)
+    L.line(fan(top, (i + .5 for i in range(-14, 14)), wide), seam, 2, .45)
+    if step:
+        L.line(across(*rows(top, step)), seam, 1.8, .35)
 
 
-def petals_on_ground(L, tone, top=1130, n=46, seed=7):
+def petals_on_ground(L, tone, top=1130, n=96, seed=7):
     rnd = random.Random(seed)
     L.fill(
         "".join(
             shape(
-                place([(0, -5), (4, 0), (0, 5), (-4, 0)], rnd.uniform(110, 690), rnd.uniform(top, 1410),
+                place([(0, -5), (4, 0), (0, 5), (-4, 0)], rnd.uniform(-140, 940), rnd.uniform(top, 1690),
                       rnd.uniform(0, 180), rnd.uniform(.7, 1.6))) for _ in range(n)), tone, .85)
 
 
@@ -89,3 +126,23 @@ def potted_tree(L, x, y, size, leaf, blossom, pot="#b98a72"):
     d = shape(place([(-34, -66, 1), (34, -66, 1), (26, 0, 1), (-26, 0, 1)], x, y, 0, size))
     L.fill(d, L.lin(x - 34 * size, 0, x + 34 * size, 0, (0, "#f3e3d6"), (.4, pot), (1, "#6a4650")))
     L.line(f"M{num(x - 36 * size)} {num(y - 66 * size)}h{num(72 * size)}", "#f3e3d6", 8 * size)
+
+
+def ripples(L, rnd, top, foot, tone, op=.5, n=70):
+    """Light on water: lines that grow longer and rarer towards the viewer."""
+    lines = ((top + (foot - top) * (i / n)**1.5, i / n) for i in range(n))
+    L.line(
+        "".join(f"M{num(rnd.uniform(LEFT - 40, RIGHT))} {num(y)}q{num(w / 2)} {num(-1 - 3 * k)} {num(w)} 0"
+                for y, k in lines for w in (rnd.uniform(20, 60) + 90 * k, rnd.uniform(20, 40) + 60 * k)), tone,
+        2.2, op)
+
+
+def blooms(L, rnd, box, n, tones, low=7, high=12):
+    """Flowers anywhere in a box (left, top, right, bottom), larger towards its foot."""
+    x0, y0, x1, y1 = box
+    for i, tone in enumerate(tones):
+        for part in range(3):
+            size = lerp(low, high, part / 2)
+            L.line(
+                "".join(f"M{num(rnd.uniform(x0, x1))} {num(lerp(y0, y1, (part + rnd.random()) / 3))}h.1"
+                        for _ in range(n // (3 * len(tones)))), tone, size, .95)

@@ -1,12 +1,12 @@
 """Rings: large on a jeweller's hand, small on the figure."""
 import math
 
-from draw.backdrop import sheet
+from draw.backdrop import FRAME, LEFT, RIGHT, H, sheet
 from draw.trims import gem, pearl
 from draw.wrists import rings
 from kit.colour import GOLD, PALE_SKIN, mix
 from kit.curves import between, lerp, moved, place, sample, shape, sides, spline, strokes, taper, tube
-from kit.layer import H, paint
+from kit.layer import Layer, paint
 from kit.maker import maker
 
 HAND = (352, 1300, 178, 9.6)  # the wrist of the large hand, its turn and size
@@ -64,12 +64,12 @@ def display_hand(L):
 def velvet(L):
     """The jeweller's counter: folds of velvet with soft lights."""
     sheet(L, L.lin(0, 0, 0, H, (0, "#8f6a86"), (.55, "#a57f94"), (1, "#6f4a68")))
-    folds = [[(x, -40), (x + 70, 420), (x - 30, 900), (x + 60, H + 40)] for x in range(-120, 900, 128)]
+    folds = [[(x, -40), (x + 70, 420), (x - 30, 900), (x + 60, H + 40)] for x in range(LEFT - 76, RIGHT + 100, 128)]
     L.soft(strokes(folds), "#5a3858", 60, 30, .55)
     L.soft(strokes([(x + 52, y) for x, y in f] for f in folds), "#cfa9b8", 40, 24, .5)
     sheet(L, L.rad(330, 560, 560, (0, "#fff0e6", .55), (1, "#fff0e6", 0)))
-    for i in range(34):
-        x, y = i * 239 % 800, i * 157 % 1300
+    for i in range(60):
+        x, y = LEFT + i * 239 % 1400, i * 157 % 1600
         L.dot(x, y, 5 + i % 5 * 5, "#fff3e6", .1 + i % 3 * .05)
 
 
@@ -80,7 +80,9 @@ def make_jewellers_hand(_):
 
 @maker("jewellers_counter", fitted=False)
 def make_jewellers_counter(_):
-    return {"over": paint((velvet, ))}
+    L = Layer(frame=FRAME)
+    velvet(L)
+    return {"over": L}
 
 
 def facets(L, n, r, c, wide=1.0):

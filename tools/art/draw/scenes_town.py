@@ -1,25 +1,24 @@
-"""Backgrounds in towns and on terraces."""
+"""Places in towns and on terraces."""
 import random
 
-from draw.backdrop import (bush, dabs, floor_boards, floor_shadow, glow, haze, light_string, potted_tree, sheet,
-                           specks)
+from draw.backdrop import (HORIZON, LEFT, RIGHT, H, bush, clouds, dabs, floor_boards, glow, haze,
+                           light_string, potted_tree, rows, runner, sheet, specks)
 from kit.colour import mix
 from kit.curves import num, place, shape, spline
-from kit.layer import H, W
 
 
 def rooftop(L):
     """A roof terrace above the lights of the city."""
     rnd = random.Random(14)
     sheet(L, L.lin(0, 0, 0, 950, (0, "#2f3a6e"), (.4, "#5f5a94"), (.75, "#b57fa0"), (1, "#eeb08f")))
-    specks(L, rnd, 90, (0, 0, 800, 420), 1.2, "#fff8ea", .85)
+    specks(L, rnd, 150, (LEFT, 0, RIGHT, 420), 1.2, "#fff8ea", .85)
     glow(L, [(640, 180)], "#fff0cf", 150, .4)
     L.dot(640, 180, 44, "#fff6e0")
     for tone, lit, low, high, wide in (("#8f78a8", "#f3cfa8", 420, 640, (46, 92)),
                                        ("#6f6296", "#ffd79a", 480, 760, (60, 120)), ("#4d4a7c", "#ffe3a4",
                                                                                      600, 850, (80, 150))):
-        x = -20
-        while x < W:
+        x = LEFT - 20
+        while x < RIGHT:
             w, top = rnd.randint(*wide), rnd.randint(low, high)
             L.fill(f"M{x} {top}h{w}V980h{-w}Z",
                    L.lin(0, top, 0, 980, (0, tone), (1, mix(tone, "#d99a9a", .45))))
@@ -30,32 +29,59 @@ def rooftop(L):
                 "".join(f"M{px} {py}h7v10h-7Z" for px in range(x + 9, x + w - 12, 16)
                         for py in range(top + 14, 940, 22) if rnd.random() < .42), lit, .85)
             x += w + rnd.randint(0, 8)
-    L.soft("M-60 960H860V800H-60Z", "#e6a39a", 0, 40, .35)
-    floor_boards(L, 1010, "#b9907e", "#80606c", "#52404e", 11)
-    L.fill("M0 900H800v26H0Z", "#e9d5cc")
-    L.fill("M0 926H800V1014H0Z", "#94788a")
-    L.fill("".join(f"M{x} 926h15V1006h-15Z" for x in range(12, 800, 42)),
+    L.soft(f"M{LEFT - 60} 960H{RIGHT + 60}V800H{LEFT - 60}Z", "#e6a39a", 0, 40, .35)
+    floor_boards(L, 1010, "#b9907e", "#80606c", "#52404e", 270)
+    sheet(L, "#94788a", 926, 1014)
+    sheet(L, "#e9d5cc", 900, 926)
+    L.fill("".join(f"M{x} 926h15V1006h-15Z" for x in range(LEFT + 18, RIGHT, 42)),
            L.lin(0, 926, 0, 1010, (0, "#f3e3da"), (1, "#b59aa0")))
-    L.fill("M0 1000H800v20H0Z", "#dcc4be")
-    for x in (44, 756):
+    sheet(L, "#dcc4be", 1000, 1020)
+    posts = (-310, 44, 756, 1110)
+    for x in posts:
         L.line(f"M{x} 1016V150", "#3f3450", 11)
         L.line(f"M{x - 2} 1016V150", "#8f7a94", 4)
-    light_string(L, (44, 160), (756, 160), 150, 22)
-    light_string(L, (44, 160), (380, 40), 60, 10)
-    light_string(L, (756, 160), (420, 40), 60, 10)
+    for a, b, sag, n in zip(posts, posts[1:], (90, 150, 90), (12, 22, 12)):
+        light_string(L, (a, 160), (b, 160), sag, n)
+    for way in (-1, 1):  # a long seat at either side
+        x = 400 + way * 540
+        L.soft(shape([(x - 170, 1190), (x, 1180), (x + 170, 1190), (x, 1212)]), "#3a2a40", 0, 9, .5)
+        L.fill(f"M{x - 150} 1040h300v90h-300Z", L.lin(0, 1040, 0, 1130, (0, "#f3e3da"), (1, "#c3a5a8")))
+        L.fill(f"M{x - 160} 1110h320v40h-320Z", "#fbf1ea")
+        L.fill(f"M{x - 160} 1148h320v42h-320Z", "#a5807c")
+        for dx, tone in ((-104, "#d98aa0"), (-48, "#f0c79a"), (86, "#d98aa0")):
+            L.fill(
+                shape(
+                    place([(-30, -30), (0, -34), (30, -30), (33, 0), (30, 30), (0, 33), (-30, 30)], x + dx,
+                          1090, dx % 9)), tone)
     for x, k in ((84, 1.35), (722, 1.45)):
         potted_tree(L, x, 1130 + 30 * k, k, ("#4a6a68", "#7f9f8a"), ("#fbeee6", "#f0b9b8"), "#c8a090")
-    glow(L, [(150, 1190), (648, 1196)], "#ffd28a", 90, .6)
-    for x in (150, 648):
-        L.fill(f"M{x - 17} 1160h34v46h-34Z", "#ffe9b8", .85)
-        L.line(f"M{x - 17} 1160h34v46h-34ZM{x - 12} 1160q12 -30 24 0", "#3f3450", 4)
-    floor_shadow(L, "#3a2a40")
+    lanterns = (150, 648, -60, 870)
+    glow(L, [(x, 1230) for x in lanterns], "#ffd28a", 90, .6)
+    for x in lanterns:
+        L.fill(f"M{x - 17} 1200h34v46h-34Z", "#ffe9b8", .85)
+        L.line(f"M{x - 17} 1200h34v46h-34ZM{x - 12} 1200q12 -30 24 0", "#3f3450", 4)
+
+
+def at_wall(way, near, high):
+    """A point on a house front along the street: `near` is 0 at its far corner and 1 where the picture ends;
+    `high` above the eye, as tall as it looks at the far corner."""
+    x = 150 + 550 * near
+    return 400 + way * x, HORIZON + 30 - high * x / 150
+
+
+def pane(way, a, b, low, high, bow=0):
+    """A piece of that front, with an arched top if wanted."""
+    corners = [at_wall(way, a, low), at_wall(way, a, high), at_wall(way, b, high), at_wall(way, b, low)]
+    if bow:
+        corners.insert(2, at_wall(way, (a + b) / 2, high + bow))
+    return "M" + "L".join(f"{num(x)} {num(y)}" for x, y in corners) + "Z"
 
 
 def street(L):
     """A corner with a café, awnings and cobbles."""
     rnd = random.Random(3)
     sheet(L, L.lin(0, 0, 0, 700, (0, "#a9c0dc"), (1, "#f3dfd0")))
+    clouds(L, ((330, 120, 120), (470, 250, 90), (360, 330, 80)), "#fffaf2", 8)
     L.fill("M230 960V520H330V440H372V300L400 210L428 300V440H480V500H580V960Z",
            L.lin(0, 210, 0, 940, (0, "#b9b0c8"), (1, "#e0cdc8")))
     L.dot(400, 350, 19, "#f3e6dc")
@@ -63,52 +89,51 @@ def street(L):
     L.fill("".join(f"M{x} {y}q8 -13 16 0v34h-16Z" for y in range(560, 860, 74) for x in range(250, 560, 42)),
            "#9f98b4", .8)
     L.fill("M366 940V850q34 -44 68 0V940Z", "#8f86a4")
-    for x, w, way, c in ((-40, 300, 1, "#d9b8a4"), (560, 300, -1, "#c3b3bd")):
-        inner, outer = (x + w, x) if way > 0 else (x, x + w)
-        front = shape([(outer, -80, 1), (inner, 180, 1), (inner, 930, 1), (outer, 1010, 1)])
-        L.fill(front, L.lin(x, 0, x + w, 0, (0, c), (1, mix(c, "#7f6478", .25))))
-        L.open(inside=front)
-        for r in range(4):
-            for q in range(3):
-                k = (.62, .8, 1)[q] if way < 0 else (1, .8, .62)[q]
-                wx = x + (38, 138, 226)[q] if way > 0 else x + (30, 106, 200)[q]
-                wy = 110 + r * 158 + (34, 54, 70)[q if way > 0 else 2 - q]
-                d = f"M{wx} {wy + 96 * k:.0f}v{-80 * k:.0f}"
-                d += f"q{22 * k:.0f} {-24 * k:.0f} {44 * k:.0f} 0v{80 * k:.0f}Z"
-                L.fill(d, "#ffe6b0" if rnd.random() < .3 else "#7f93ac")
-                L.line(d + f"M{wx + 22 * k:.0f} {wy}v{96 * k:.0f}", "#fbf3ea", 5 * k)
-                L.fill(f"M{wx - 8} {wy + 92 * k:.0f}h{60 * k:.0f}v{14 * k:.0f}h{-60 * k:.0f}Z", "#f3e6dc")
-                dabs(L, [(wx + rnd.uniform(-4, 48 * k), wy + 90 * k + rnd.uniform(-9, 6)) for _ in range(15)],
-                     ("#7fa37c", "#e2808f", "#fbeee6"), 10 * k)
-        L.close()
-        low = 770
-        L.fill(shape([(outer, low + 46, 1), (inner, low + 10, 1), (inner, 930, 1), (outer, 1010, 1)]),
-               "#5f4a5c")
-        glow(L, [((inner + outer) / 2, 880)], "#ffd99a", 150, .6)
-        awning = shape([(outer, low - 10, 1), (inner, low - 6, 1), (inner + way * 46, low + 58, 1),
-                        (outer, low + 100, 1)])
-        L.fill(awning, "#fbf1ea")
-        L.open(inside=awning)
-        for i in range(0, 9, 2):
-            a = outer + (inner - outer) * i / 8
-            L.fill(f"M{a:.0f} {low - 20}h{way * 36}L{a + way * 50:.0f} {low + 130}h{-way * 42}Z",
-                   "#c8657a" if way > 0 else "#5f8a94")
-        L.close()
-        L.line(awning, "#7a5464", 1.6, .6)
     sheet(L, L.lin(0, 930, 0, H, (0, "#a8989c"), (1, "#d3c3bb")), 930)
-    stones = "".join(f"M{num(400 + (q + .5 * (r % 2)) * (18 + r * 7))} {num(940 + r * r * 2.2 + r * 12)}"
-                     f"q{num(4 + r * 1.6)} {num(-3 - r * .5)} "
-                     f"{num(9 + r * 3.4)} 0" for r in range(14) for q in range(-30, 31))
+    stones = "".join(f"M{num(400 + (q + .5 * (r % 2)) * (y - HORIZON) * .1)} {num(y)}"
+                     f"q{num((y - HORIZON) * .04)} {num(-(y - HORIZON) * .018)} {num((y - HORIZON) * .082)} 0"
+                     for r, y in enumerate([940, *rows(940, .045)]) for q in range(-44, 45))
     L.line(stones, "#7f7078", 2, .45)
-    L.soft("M340 930L460 930L640 1420L160 1420Z", "#fff0dc", 0, 26, .4)
-    for x, k in ((206, 1), (612, .8)):
+    for way, c, cloth in ((-1, "#d9b8a4", "#c8657a"), (1, "#c3b3bd", "#5f8a94")):
+        edge = 400 + way * 150
+        L.fill(pane(way, 0, 1.06, -60, 420),
+               L.lin(edge, 0, edge + way * 560, 0, (0, mix(c, "#7f6478", .25)), (1, mix(c, "#ffffff", .12))))
+        for high in (70, 168, 266):
+            L.fill(pane(way, 0, 1.06, high - 3, high + 3), "#f3e6dc")
+        for a in (.035, .13, .26, .43, .64, .88):
+            w = .05 + .07 * a
+            for r in range(3):
+                low = 90 + r * 98
+                wide = pane(way, a, a + w, low, low + 46, 10)
+                L.fill(wide, "#ffe6b0" if rnd.random() < .3 else "#7f93ac")
+                k = .35 + .9 * a
+                L.line(wide + pane(way, a + w / 2, a + w / 2, low, low + 54), "#fbf3ea", 9 * k)
+                L.fill(pane(way, a - .012, a + w + .012, low - 7, low), "#f3e6dc")
+                box = [at_wall(way, a + w * rnd.random(), low + rnd.uniform(-2, 5)) for _ in range(26)]
+                dabs(L, box, ("#7fa37c", "#e2808f", "#fbeee6"), min(12.9, 20 * k))
+        L.fill(pane(way, 0, 1.06, -60, 36), "#5f4a5c")
+        for a in (.06, .22, .46, .76):
+            shop = pane(way, a, a + .1 + .1 * a, -44, 24)
+            L.fill(shop, L.lin(0, 760, 0, 1000, (0, "#ffdf9f"), (1, "#e6a56f")))
+            L.line(shop, "#3f3044", 5)
+        glow(L, [at_wall(way, a, -20) for a in (.14, .55)], "#ffd99a", 150, .5)
+        for i, a in enumerate(x * .056 for x in range(18)):
+            out = [at_wall(way, a, 62), at_wall(way, a + .056, 62)]
+            drop = [at_wall(way, a + .056, 26), at_wall(way, a, 26)]
+            d = "M" + "L".join(f"{num(x - way * (44 if j > 1 else 0) * (.6 + a))} {num(y)}"
+                               for j, (x, y) in enumerate(out + drop)) + "Z"
+            L.fill(d, cloth if i % 2 else "#fbf1ea")
+            L.line(d, "#7a5464", 1, .3)
+    L.soft(runner(930, 190, H + 40), "#fff0dc", 0, 26, .4)
+    for x, k in ((206, 1), (612, .8), (-110, 1.25), (930, 1.2)):
         L.line(f"M{x} {1010}V{num(1010 - 500 * k)}", "#3f4658", 10 * k)
         L.line(f"M{x - 34 * k} {num(1010 - 470 * k)}h{num(68 * k)}", "#3f4658", 6 * k)
         lamps = [(x - 34 * k, 1010 - 506 * k), (x, 1010 - 540 * k), (x + 34 * k, 1010 - 506 * k)]
         glow(L, lamps, "#ffe3a4", 70 * k, .7)
         for px, py in lamps:
             L.dot(px, py, 15 * k, "#fff6da")
-    for x, y, k in ((84, 1150, 1.15), (726, 1170, 1.2)):
+    for x, y, k in ((84, 1150, 1.15), (726, 1170, 1.2), (-150, 1230, 1.35), (960, 1240, 1.4)):
+        L.soft(shape([(x - 60 * k, y), (x, y - 8), (x + 60 * k, y), (x, y + 12)]), "#5f5058", 0, 6, .45)
         L.line(f"M{x} {y}V{num(y - 110 * k)}M{num(x - 34 * k)} {y}h{num(68 * k)}", "#3f4658", 7)
         L.fill(
             shape([(x - 62 * k, y - 112 * k), (x, y - 128 * k), (x + 62 * k, y - 112 * k), (x, y - 98 * k)]),
@@ -116,20 +141,20 @@ def street(L):
         L.fill(f"M{num(x - 9)} {num(y - 112 * k)}v-26h18v26Z", "#9fc0d0")
         dabs(L, [(x + rnd.uniform(-18, 18), y - 112 * k - rnd.uniform(22, 52)) for _ in range(22)],
              ("#e2808f", "#fbeee6", "#7fa37c"), 12)
+    light_string(L, (LEFT - 20, 120), (-20, 240), 60, 12)
     light_string(L, (-20, 240), (820, 240), 120, 24)
-    floor_shadow(L, "#5f5058")
+    light_string(L, (820, 240), (RIGHT + 20, 120), 60, 12)
 
 
 def castle(L):
     """A terrace before a castle in the evening."""
     rnd = random.Random(8)
     sheet(L, L.lin(0, 0, 0, 950, (0, "#7f86c0"), (.45, "#b9a0cc"), (.8, "#eabfc0"), (1, "#f8dcbc")))
-    L.soft(
-        "".join(
-            shape([(x - w, y), (x - w * .4, y - 20), (x + w * .3, y - 14), (x + w, y), (x, y + 8)])
-            for x, y, w in ((120, 200, 150), (660, 130, 170), (330, 90, 120), (710, 420, 130),
-                            (60, 470, 140))), "#f8e3ec", 0, 9, .75)
-    haze(L, "M-80 780C80 690 240 740 400 700C560 740 700 680 880 770V960H-80Z", "#a99fc0", 10)
+    clouds(L, ((120, 200, 150), (660, 130, 170), (330, 90, 120), (710, 420, 130), (60, 470, 140),
+               (-170, 300, 160), (980, 260, 170), (-200, 560, 130), (1000, 520, 140)), "#f8e3ec", 9, .75)
+    haze(
+        L, f"M{LEFT - 80} 740C-200 640 -60 700 40 740C120 690 240 740 400 700C560 740 700 680 820 730"
+        f"C920 640 1060 660 {RIGHT + 80} 720V960H{LEFT - 80}Z", "#a99fc0", 10)
     for x, top, w, foot, c in ((400, 330, 92, 800, "#cdb9cc"), (292, 430, 58, 800, "#c3aec6"),
                                (508, 450, 62, 800, "#c3aec6"), (214, 540, 46, 800, "#b9a5c2"),
                                (588, 560, 48, 800, "#b9a5c2"), (346, 500, 44, 800,
@@ -147,20 +172,24 @@ def castle(L):
     L.fill("M170 690H630V820H170Z", L.lin(170, 0, 630, 0, (0, "#e3d0d6"), (1, "#a897b8")))
     L.fill("".join(f"M{x} 676h22v18h-22Z" for x in range(170, 630, 40)), "#dcc9d2")
     L.fill("M366 820V748q34 -44 68 0V820Z", "#6a5580")
-    L.soft("".join(bush(rnd, x, 836 + rnd.uniform(-12, 12), 46) for x in range(-20, 840, 44)), "#8fa594", 0,
-           5)
-    L.soft("".join(bush(rnd, x, 820 + rnd.uniform(-12, 12), 30) for x in range(-20, 840, 44)), "#b3c4a8", 0,
-           6, .7)
-    floor_boards(L, 1000, "#e6d3cc", "#b39fae", "#8f7f96", 9)
-    L.line("".join(f"M0 {y}H{W}" for y in (1036, 1096, 1186, 1310)), "#8f7f96", 1.8, .4)
-    L.fill("M0 880H800v24H0Z", "#f8ece4")
-    for x in range(20, 800, 44):
+    for x, k in ((-250, 1.1), (-160, .9), (-70, 1.2), (20, .8), (120, .6), (690, .6), (780, .85), (880, 1.15),
+                 (960, .9), (1060, 1.15)):  # cypresses
+        tree = shape([(x, 850 - 330 * k, 1), (x + 26 * k, 850 - 130 * k), (x + 20 * k, 870, 1),
+                      (x - 20 * k, 870, 1), (x - 26 * k, 850 - 130 * k)])
+        L.soft(tree, L.lin(x - 26 * k, 0, x + 26 * k, 0, (0, "#9fb0a0"), (1, "#5f7488")), 0, 1.6)
+    L.soft("".join(bush(rnd, x, 836 + rnd.uniform(-12, 12), 46) for x in range(LEFT - 20, RIGHT + 40, 44)),
+           "#8fa594", 0, 5)
+    L.soft("".join(bush(rnd, x, 820 + rnd.uniform(-12, 12), 30) for x in range(LEFT - 20, RIGHT + 40, 44)),
+           "#b3c4a8", 0, 6, .7)
+    floor_boards(L, 1000, "#e6d3cc", "#b39fae", "#8f7f96", 340, .13)
+    sheet(L, "#f8ece4", 880, 904)
+    for x in range(LEFT + 12, RIGHT, 44):
         L.fill(
             shape([(x - 8, 904, 1), (x + 8, 904, 1), (x + 6, 920), (x + 15, 954), (x + 8, 984, 1),
                    (x - 8, 984, 1), (x - 15, 954), (x - 6, 920)]),
             L.lin(x - 14, 0, x + 14, 0, (0, "#fbf1ea"), (1, "#b5a3b8")))
-    L.fill("M0 982H800v24H0Z", "#ecdcdc")
-    for x in (60, 740):
+    sheet(L, "#ecdcdc", 982, 1006)
+    for x in (60, 740, -250, 1050):
         L.fill(f"M{x - 40} 860h80V1030h-80Z", L.lin(x - 40, 0, x + 40, 0, (0, "#fbf1ea"), (1, "#b5a3b8")))
         L.fill(f"M{x - 50} 846h100v22h-100Z", "#f8ece4")
         urn = shape(
@@ -173,20 +202,22 @@ def castle(L):
             L.line(spline(place([(0, 0), (10 + i * 6, 40), (4 + i * 10, 110)], x - 20 + i * 10, 760)),
                    "#7fa083", 4)
     glow(L, [(x, 850) for x in (180, 620)], "#ffe3a4", 60, .4)
-    floor_shadow(L, "#5f4a66")
 
 
 def snow(L):
     """A village square in the snow."""
     rnd = random.Random(17)
     sheet(L, L.lin(0, 0, 0, 900, (0, "#5f78a8"), (.55, "#a3b0d0"), (1, "#e3cdd3")))
-    haze(L, "M-80 640L80 470L200 590L350 420L520 600L640 480L880 660V900H-80Z", "#b3bfd8", 6)
+    haze(
+        L, f"M{LEFT - 80} 560L-190 440L-60 600L80 470L200 590L350 420L520 600L640 480L800 620L960 430"
+        f"L{RIGHT + 80} 600V900H{LEFT - 80}Z", "#b3bfd8", 6)
     L.fill("M352 960V640H376V500L400 380L424 500V640H448V960Z", "#a9a8c4")
     L.fill("M376 508L400 380L424 508Z", "#f3f5fa")
     L.fill("M386 560q14 -22 28 0v40h-28ZM386 760q14 -22 28 0v70h-28Z", "#ffe3a4")
     L.line("M400 380V346M390 358H410", "#6a6a8a", 4)
-    for x, w, top, c in ((-30, 210, 560, "#a5706a"), (600, 230, 540, "#7f7a98"), (190, 130, 640, "#b58f7c"),
-                         (500, 120, 650, "#8f8a94")):
+    for x, w, top, c in ((-150, 130, 620, "#8f8a94"), (820, 140, 630, "#b58f7c"), (-30, 210, 560, "#a5706a"),
+                         (600, 230, 540, "#7f7a98"), (190, 130, 640, "#b58f7c"), (500, 120, 650, "#8f8a94"),
+                         (-350, 210, 560, "#7f7a98"), (950, 210, 560, "#a5706a")):
         L.fill(f"M{x} {top}h{w}V960h{-w}Z", L.lin(x, 0, x + w, 0, (0, c), (1, mix(c, "#4a4468", .35))))
         roof = shape([(x - 16, top + 8, 1), (x + w / 2, top - w * .55, 1), (x + w + 16, top + 8, 1)])
         L.fill(roof, "#f6f8fc")
@@ -198,8 +229,13 @@ def snow(L):
                 L.fill(f"M{wx} {wy}h28v42h-28Z", "#ffe9b0")
                 L.line(f"M{wx} {wy}h28v42h-28ZM{wx + 14} {wy}v42M{wx} {wy + 20}h28", "#6a4a4a", 3)
                 L.line(f"M{wx - 5} {wy + 45}h38", "#ffffff", 8)
-    for x, k in ((60, 1.5), (738, 1.7), (196, .8), (626, .85)):
+    sheet(L, L.lin(0, 950, 0, H, (0, "#b9c4dc"), (.4, "#d0d8e8"), (1, "#e6ebf4")), 950)
+    L.soft(f"M{LEFT - 40} 1000C-100 950 160 950 400 990C640 950 900 950 {RIGHT + 40} 1000V1080H{LEFT - 40}Z",
+           "#c6d0e4", 0, 10)
+    L.soft(runner(976, 190, H + 40), "#a9b4cf", 0, 20, .6)
+    for x, k in ((196, .8), (626, .85), (60, 1.5), (738, 1.7), (-200, 1.2), (1000, 1.3)):
         y = 960 + 120 * k
+        L.soft(shape([(x - 120 * k, y), (x, y - 12), (x + 130 * k, y), (x, y + 18 * k)]), "#8f9dc0", 0, 8, .6)
         for i in range(6):
             w, top = (30 + i * 20) * k, y - (330 - i * 50) * k
             tier = shape([(x, top, 1), (x + w, top + 74 * k, 1), (x + w * .3, top + 62 * k),
@@ -209,10 +245,7 @@ def snow(L):
                    9 * k)
             for q in (-.6, -.1, .45):
                 L.dot(x + w * q, top + 54 * k, 4 * k, "#ffe3a4")
-    sheet(L, L.lin(0, 950, 0, H, (0, "#b9c4dc"), (.4, "#d0d8e8"), (1, "#e6ebf4")), 940)
-    L.soft("M-40 1010C160 950 620 950 840 1010V1080H-40Z", "#c6d0e4", 0, 10)
-    L.soft("M330 980L470 980L660 1480L140 1480Z", "#a9b4cf", 0, 20, .6)
-    for x in (150, 650):
+    for x in (150, 650, -80, 880):
         L.line(f"M{x} 1090V640", "#33384e", 10)
         glow(L, [(x, 610)], "#ffdf9a", 170, .6)
         L.fill(shape([(x - 20, 590, 1), (x + 20, 590, 1), (x + 14, 640, 1), (x - 14, 640, 1)]), "#fff0c4")
@@ -221,6 +254,5 @@ def snow(L):
         L.soft("".join(bush(rnd, dx, dy, 15) for dx, dy in ((-20, 0), (0, 8), (20, 0))), "#4f7a66", 0, 1.4)
         dabs(L, [(rnd.uniform(-26, 26), rnd.uniform(-8, 16)) for _ in range(10)], ("#d8324f", ), 7)
         L.close()
-    specks(L, rnd, 150, (0, 0, 800, 1400), 3, "#ffffff", .9)
-    dabs(L, [(rnd.uniform(0, 800), rnd.uniform(0, 1400)) for _ in range(40)], ("#ffffff", ), 13)
-    floor_shadow(L, "#6a7494")
+    specks(L, rnd, 260, (LEFT, 0, RIGHT, 1700), 3, "#ffffff", .9)
+    dabs(L, [(rnd.uniform(LEFT, RIGHT), rnd.uniform(0, 1700)) for _ in range(70)], ("#ffffff", ), 13)

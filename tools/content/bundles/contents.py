@@ -8,7 +8,7 @@ from tables.looks import backdrop_bundle, party_bundle
 from .pack import Asset
 
 ENCORES = ["dress", "shoes", "jewellery"]
-# What surrounds a ring while it is looked at from close by: name -> the drawing, which fills the canvas.
+# What surrounds a ring while it is looked at from close by: name -> the drawing.
 CLOSE_UP = {"default_hand": "closeup_1", "ring_closeup_bg": "closeup_2"}
 CANVAS = (0, 0, 800, 1420)
 
@@ -64,7 +64,8 @@ def close_up(game):
     """The hand and the background that every bundle of rings brings along."""
     for name, id in CLOSE_UP.items():
         box = game.pictures[id]["picture"]
-        yield Asset(f"ring/{name}.png", game.art / box["file"], margins(CANVAS, box))
+        frame = CANVAS if name == "default_hand" else game.frame(id)  # a place is larger than the canvas
+        yield Asset(f"ring/{name}.png", game.art / box["file"], margins(frame, box))
 
 
 def margins(frame, box):

@@ -40,7 +40,8 @@ def header_photo(game, level, seed="header", kept=()):
     look = [id for id in level.look(0, seed) if id.partition("_")[0] not in left_out] + list(kept)
     if not {"dress", "top", "jumpsuit", "swim"} & set(level.canvases):
         look += game.clothes(level.model, level.wish)
-    behind = lifted(game, game.best("bg", level.place))
+    places = level.pieces.get("bg")  # the first is the one that suits her most
+    behind = lifted(game, places[0].id if places else game.best("bg", level.place))
     return Photo(behind + layers(game, complete(game, level.model, look)), "header", HEADER, "#ffffff")
 
 
@@ -109,7 +110,7 @@ def portraits(game):
 def of_extras(game):
     """Path in the workshop -> the pictures of filters, records and companions."""
     tables, found = extras.tables(), {}
-    bride = complete(game, "brd_a", game.outfit("brd_a", "ivory lace flower")) + [game.best("bg", "garden")]
+    bride = complete(game, "brd_a", game.outfit("brd_a", "ivory lace flower")) + [game.best("bg", "view_garden")]
     for part, size in (("", None), ("thumb_", extras.CARD)):
         for row in tables["filters"]:  # all show the same bride
             photo = Photo(

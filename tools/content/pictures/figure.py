@@ -8,6 +8,7 @@ from PIL import Image
 from .filters import develop
 
 CANVAS = 800, 1420
+SHADOW = "closeup_3"  # of whoever stands in a place
 # What a picture shows of the canvas: the middle from the left, the upper edge, the width.
 VIEWS = {
     "face": (403, 56, 230),
@@ -30,6 +31,8 @@ def complete(game, model, items):
 
 def layers(game, items):
     """What has to be painted, from back to front: order, picture file, left, top, width, height."""
+    if {"bg", "skintone"} <= {id.partition("_")[0] for id in items}:
+        items = [*items, SHADOW]
     records = [game.pictures[id] for id in items if id.partition("_")[0] not in extras.PLACES]
     return tuple((order, str(game.art / file), *box) for order, file, *box in outfit.layers(records))
 

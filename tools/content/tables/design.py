@@ -2,7 +2,7 @@
 
 from .looks import backdrop_bundle
 
-MODEL, THEME, BACKDROP = "bms_d", "Makeyourdress", "ballroom"
+MODEL, THEME, BACKDROP = "bms_d", "Makeyourdress", "view_ballroom"
 PIECES = "myddress mydsleeve mydcollar myddraping mydbelt mydtrail mydpattern mydsticker mydcutout".split()
 CANVASES = ["skintone", *PIECES, "bg"]
 PLACES = "orchard", "ballroom", "garden"  # the bundles of these backgrounds are offered
