@@ -9,6 +9,7 @@ from pathlib import Path
 
 from PIL import Image, ImageDraw
 
+from kit.cards import CARD
 from kit.layer import H, W
 from kit.outfit import layers, photograph
 
@@ -32,7 +33,7 @@ def tray(width, height):
 
 def item_sheet(items, art, columns=24, width=100):
     """All thumbnails in one flow; a word above the first of each category."""
-    height, gap, title = width * 5 // 4, 4, 14
+    height, gap, title = width * CARD[1] // CARD[0], 4, 14
     rows = -(-len(items) // columns)
     sheet = Image.new("RGBA", (columns * (width + gap) + gap, rows * (height + title) + gap), PAGE)
     card, pen, before = tray(width, height), ImageDraw.Draw(sheet), None

@@ -2,7 +2,7 @@
 not drawn."""
 from rows import DESIGN, ROOT, read
 
-CARD = (222, 278)
+CARD = (262, 278)
 FILES = {"filters": "filters", "music": "music", "companion": "companions-to-choose"}
 # Where their pictures lie on the figures' canvas: left, top, width, height.
 PLACES = {"filters": (300, 60, 200, 200), "music": (40, 90, 200, 200), "companion": (80, 40, 640, 1340)}

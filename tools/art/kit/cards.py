@@ -9,7 +9,8 @@ from kit.bodies import BODIES
 from kit.layer import joined, paint
 from kit.render import close_up, content, draw, extent, stack
 
-CARD = 222, 278  # pixels of a thumbnail
+CARD = 262, 278  # pixels of a thumbnail: the shape of a card's window
+NARROW = 222 / CARD[0]  # the fixed frames below are for a narrower one
 
 EYES, LIPS, FACE, HEAD = (340, 122, 124), (356, 184, 88), (319, 84, 168), (266, 22, 276)
 LEFT_WRIST, LEFT_FINGERS = (218, 618, 84), (210, 690, 76)
@@ -57,10 +58,18 @@ WHOLE = {
     "mantilla": (214, 40, 380),
 }
 GROWING = {"shoes"}  # categories whose frame grows upwards for tall items
-FILLED, JEWELS_FILL = .93, .74  # how much of its card a thing takes
+FILLED, JEWELS_FILL = .95, .74  # how much of its card a thing takes
 # What is sheer or small and bright vanishes on the tray's pink: these categories and makers lie on velvet.
 ON_VELVET = {"effects", "jewellery", "mydsleeve", "mydtrail", "trail", "veil", "mantilla", "birdcage"}
 VELVET = "#7b4a74", "#45264a"
+# Behind other things that are shown whole: what is pale needs a darker ground than what is not.
+PLUM, ROSE = ("#b0849e", "#885c7c"), ("#ecc8d6", "#d69ab4")
+PALE = 150  # the least lightness, up to 255, of most of it
+# What fills its card as it always did: a cut of a face or a place, less high. Of others more is seen at the sides.
+CUT = set("""hair eyes lips eyeliner eyelashes eyecolor contour blush highlighter freckles face rudedizaface skintone bg
+             groom ring jewellery""".split())
+# On the card's own rose: faces and places. "Make your dress" has a grey of its own.
+BARE = CUT - {"groom"} | {"closeup"}
 
 
 def height_of(width):
@@ -78,7 +87,7 @@ def box_of(layer):
 def around(box, filled):
     """The frame that a box fills so far."""
     x0, y0, x1, y1 = box
-    width = max(x1 - x0, (y1 - y0) * CARD[0] / CARD[1], 24) / filled
+    width = max((x1 - x0) * 1.07, (y1 - y0) * CARD[0] / CARD[1], 24) / filled
     return (x0 + x1 - width) / 2, (y0 + y1 - height_of(width)) / 2, width
 
 
@@ -104,9 +113,18 @@ def view(layer, frame):
     return close_up(layer, (x, y, width, height_of(width)), CARD[0] / width).resize(CARD)
 
 
+def fitted(frame, category):
+    """A fixed frame in the shape of the card."""
+    x, y, width = frame
+    wide = width / NARROW
+    if category in CUT:
+        return x, y + (height_of(wide) - height_of(width)) / 2, width
+    return x - (wide - width) / 2, y, wide
+
+
 @lru_cache(maxsize=None)
-def sitter_in(body, frame, hair):
-    return view(sitter(BODIES[body], painted=frame not in (EYES, LIPS, FACE), hair=hair), frame)
+def sitter_in(body, frame, painted, hair):
+    return view(sitter(BODIES[body], painted=painted, hair=hair), frame)
 
 
 @lru_cache(maxsize=None)
@@ -114,6 +132,17 @@ def rounded():
     shape = Image.new("L", (CARD[0] * 4, CARD[1] * 4))
     ImageDraw.Draw(shape).rounded_rectangle((0, 0, shape.width - 1, shape.height - 1), 96, 255)
     return shape.resize(CARD, Image.LANCZOS)
+
+
+def on_ground(picture, thing):
+    """On a soft gradient with which it fills its card, chosen by the lightness of the thing itself."""
+    tones = sorted(.3 * r + .59 * g + .11 * b for r, g, b, a in thing.resize((52, 56)).getdata() if a > 200)
+    top, foot = PLUM if tones and tones[len(tones) // 2] > PALE else ROSE
+    ground = Image.composite(*(Image.new("RGBA", CARD, c) for c in (foot, top)),
+                             Image.linear_gradient("L").resize(CARD))
+    card = stack([ground, picture])
+    card.putalpha(rounded())
+    return card
 
 
 def on_velvet(picture):
@@ -129,18 +158,21 @@ def card(item, planes):
     front = [planes[p] for p in ("beneath", "under", "held", "over", "card") if p in planes]
     frame = with_sitter(item)
     if frame:
+        bare_head = frame == HEAD and item.maker == "hair" or frame in (EYES, FACE)
         if item.category in GROWING:
             frame = grown(frame, box_of(joined(*front))[1] - 8)
         if frame in (EYES, FACE):  # masks lie over the towel, all other make-up ends beneath it
             front.insert(len(front) - (item.category == "face"), paint((towel, )))
-        bare_head = frame == HEAD and item.maker == "hair" or frame in (EYES, FACE)
-        picture = stack([*(view(layer, frame) for layer in back),
-                         sitter_in(item.bodies[0], frame, not bare_head),
-                         view(joined(*front), frame)])
+        seen = fitted(frame, item.category)
+        thing = view(joined(*front), seen)
+        picture = stack([*(view(layer, seen) for layer in back),
+                         sitter_in(item.bodies[0], seen, frame not in (EYES, LIPS, FACE), not bare_head), thing])
     else:
         whole = planes.get("alone") or joined(*back, *front)
         filled = JEWELS_FILL if item.category == "jewellery" else FILLED
-        picture = view(whole, WHOLE.get(item.category) or WHOLE.get(item.maker)
-                       or around(box_of(whole), filled))
-    return on_velvet(picture) if ON_VELVET & {item.category,
-                                              item.maker} and item.placement != "blank" else picture
+        fixed = WHOLE.get(item.category) or WHOLE.get(item.maker)
+        thing = picture = view(whole, fitted(fixed, item.category) if fixed else around(box_of(whole), filled))
+    if ON_VELVET & {item.category, item.maker} and item.placement != "blank":
+        return on_velvet(picture)
+    is_bare = item.category in BARE or item.category.startswith("myd") or item.placement == "blank"
+    return picture if is_bare else on_ground(picture, thing)
