@@ -93,13 +93,13 @@ struct CanvasWriter {
   }
 
   const Mesh& Renewed(Graphic& graphic) const {
-    glm::vec2 size = graphic.GetRect().Size();
+    const Box area = graphic.GetRect().Area();
     Mesh& mesh = graphic.mesh_;
-    if (graphic.stale_ || graphic.builtFor_ != size || mesh.pixelsPerUnit != pixelsPerUnit) {
+    if (graphic.stale_ || graphic.builtFor_ != area || mesh.pixelsPerUnit != pixelsPerUnit) {
       mesh.Clear();
       mesh.pixelsPerUnit = pixelsPerUnit;
       Guard(graphic.TypeName(), [&] { graphic.Build(mesh); });
-      graphic.builtFor_ = size;
+      graphic.builtFor_ = area;
       graphic.stale_ = false;
     }
     return mesh;

@@ -77,7 +77,7 @@ class Graphic : public Component {
   virtual LayoutSize Wanted(int) const { return {}; }
 
  protected:
-  // Fills the mesh for the element's present size. Called only after a change.
+  // Fills the mesh for the element's present area. Called only after a change.
   virtual void Build(Mesh& mesh) = 0;
   void OnAttach() override;
   void OnEnable() override;
@@ -97,7 +97,7 @@ class Graphic : public Component {
   friend struct CanvasWriter;
   std::optional<Color> worn_;
   Mesh mesh_;
-  glm::vec2 builtFor_{-1};
+  Box builtFor_{{0, 0}, {-1, -1}};
   bool stale_ = true;
 };
 

@@ -69,6 +69,13 @@ TEST_F(CanvasTest, DrawsInTheOrderOfTheTree) {
   EXPECT_EQ(Seen({{30, 10}}), ".");
 }
 
+TEST_F(CanvasTest, AnElementFollowsItsPivot) {
+  Image& image = Add(canvas->GetObject(), {50, 50}, {40, 40}, red);
+  EXPECT_EQ(Seen({{20, 20}, {70, 70}}), ".r");
+  image.GetRect().SetPivot({1, 1});
+  EXPECT_EQ(Seen({{20, 20}, {70, 70}}), "r.");
+}
+
 TEST_F(CanvasTest, AStillCanvasKeepsItsList) {
   Image& image = Add(canvas->GetObject(), {0, 0}, {50, 50}, red);
   Interface::Prepare();
