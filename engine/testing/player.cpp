@@ -156,7 +156,9 @@ Pixels Player::Look() {
   return Screen::TakePicture();
 }
 
-void Player::SaveLook(const std::string& file) { Files::Write(file, Look().EncodePng()); }
+void Player::SaveLook(const std::string& file) {
+  if (!Files::Write(file, Look().EncodePng())) Fail("{} cannot be written", file);
+}
 
 // ---------------------------------------------------------------------------------------------- touching
 

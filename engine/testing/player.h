@@ -49,6 +49,7 @@ struct Player {
 
   // The screen as it is now.
   static Pixels Look();
+  // Writes it as a PNG.
   static void SaveLook(const std::string& file);
 };
 

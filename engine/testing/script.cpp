@@ -100,7 +100,7 @@ bool PlayScript(const std::string& file, const std::string& pictures) {
       PlayStep(line, pictures);
     } catch (const std::exception& error) {
       LogError("{}:{}: {}: {}", file, number, line, error.what());
-      Player::SaveLook(pictures + "/failed.png");
+      Files::Write(pictures + "/failed.png", Player::Look().EncodePng());
       return false;
     }
   }

@@ -27,6 +27,12 @@ TEST(Script, PlaysUntilAStepFails) {
   EXPECT_FALSE(PlayScript(script, pictures));
   EXPECT_TRUE(game.HasLogged("tour.txt:2: tap Nowhere: there is no object Nowhere"));
   EXPECT_FALSE(Files::Exists(pictures + "/never.png"));
+
+  Files::Write(pictures + "/file", "no folder");
+  Files::Write(script, "scene Test\nshot file/shut.png\n");
+  EXPECT_FALSE(PlayScript(script, pictures));
+  EXPECT_TRUE(
+      game.HasLogged("tour.txt:2: shot file/shut.png: " + pictures + "/file/shut.png cannot be written"));
 }
 
 }  // namespace
