@@ -265,10 +265,11 @@ void TextBlock::Append(void* pangoLine, float baseline, bool upright) {
 
 void TextBlock::Align(TextAlign align) {
   for (std::size_t i = 0; i < lines.size(); ++i) {
-    const Line& line = lines[i];
+    Line& line = lines[i];
     bool right = align == TextAlign::Right || (align == TextAlign::Left && line.rightToLeft);
     float shift = (size.x - line.width) * (right ? 1.0f : align == TextAlign::Center ? 0.5f : 0.0f);
     if (shift == 0) continue;
+    line.left = shift;
     bool last = i + 1 == lines.size();
     std::size_t endOfLetters = last ? letters.size() : lines[i + 1].firstLetter;
     std::size_t endOfStrikes = last ? strikes.size() : lines[i + 1].firstStrike;

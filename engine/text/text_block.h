@@ -43,6 +43,7 @@ struct TextBlock {
     float width;
     bool rightToLeft;  // it is read from the right
     std::size_t firstLetter, firstStrike;
+    float left = 0;  // where its left end stands
   };
   std::vector<Letter> letters;  // from left to right, whatever the script
   std::vector<Strike> strikes;

@@ -188,6 +188,27 @@ glm::vec2 Label::Extent() const {
   return InkOf(block, FullSize()) * scale;
 }
 
+glm::vec2 Label::Corner(const TextBlock& block, float scale) const {
+  const Box area = GetRect().Area();
+  const glm::vec2 free = area.Size() - block.size * scale;
+  const TextAlign align = align_ == TextAlign::Left && !block.lines.empty() && block.lines.front().rightToLeft
+                              ? TextAlign::Right
+                              : align_;
+  return {area.min.x + free.x * static_cast<float>(align) * 0.5f,
+          area.max.y - free.y * static_cast<float>(place_) * 0.5f};
+}
+
+glm::vec2 Label::End() const {
+  float scale;
+  const TextBlock& block = Shown(scale);
+  const glm::vec2 corner = Corner(block, scale);
+  if (block.lines.empty()) return corner;
+  const TextBlock::Line& last = block.lines.back();
+  const float lineHeight = block.size.y / static_cast<float>(block.lines.size());
+  return corner +
+         glm::vec2(last.left + (last.rightToLeft ? 0 : last.width), lineHeight / 2 - block.size.y) * scale;
+}
+
 LayoutSize Label::Wanted(int axis) const { return {0, axis ? PreferredHeight() : PreferredWidth(), -1}; }
 
 // ---------------------------------------------------------------------------------------------- drawing
@@ -195,14 +216,8 @@ LayoutSize Label::Wanted(int axis) const { return {0, axis ? PreferredHeight() :
 void Label::Build(Mesh& mesh) {
   float scale;
   const TextBlock& block = Shown(scale);
-  const Box area = GetRect().Area();
-  const glm::vec2 size = block.size * scale, room = area.Size();
-  TextAlign align = align_ == TextAlign::Left && !block.lines.empty() && block.lines.front().rightToLeft
-                        ? TextAlign::Right
-                        : align_;
-  // The upper left corner of the text.
-  glm::vec2 start(area.min.x + (room.x - size.x) * static_cast<float>(align) * 0.5f,
-                  area.max.y - (room.y - size.y) * static_cast<float>(place_) * 0.5f);
+  const glm::vec2 start = Corner(block, scale);
+  const float width = block.size.x * scale;
   const float pixels = mesh.pixelsPerUnit;
   const std::uint32_t plain = ShownColor().Premultiplied();
   auto paint = [&](std::uint32_t marked) {
@@ -233,9 +248,9 @@ void Label::Build(Mesh& mesh) {
     }
     // Each letter stands on the circle with the middle of its width.
     float half = letter.advance * scale * 0.5f;
-    float angle = (letter.pen.x * scale + half - size.x * 0.5f) / radius;
+    float angle = (letter.pen.x * scale + half - width * 0.5f) / radius;
     glm::vec2 right(std::cos(angle), -std::sin(angle)), up(-right.y, right.x);
-    glm::vec2 foot = start + glm::vec2(size.x * 0.5f, -letter.pen.y * scale) +
+    glm::vec2 foot = start + glm::vec2(width * 0.5f, -letter.pen.y * scale) +
                      glm::vec2(std::sin(angle), std::cos(angle) - 1) * radius;
     auto first = static_cast<std::uint32_t>(mesh.corners.size());
     for (glm::vec2 corner : {glm::vec2(0, 0), {1, 0}, {1, 1}, {0, 1}}) {

@@ -53,6 +53,8 @@ class Label final : public Graphic {
   float ShownSize() const;
   // The size of the text after shrinking, without the free space above its first line and below its last.
   glm::vec2 Extent() const;
+  // Where the next letter would stand, halfway up its line, in the element's own space.
+  glm::vec2 End() const;
 
   LayoutSize Wanted(int axis) const override;
   // Draws the letters again, when their pictures were dropped.
@@ -69,6 +71,8 @@ class Label final : public Graphic {
   const TextBlock& BlockFor(float width) const;
   // The text as it is shown, and by what its letters are smaller than in the block.
   const TextBlock& Shown(float& scale) const;
+  // The upper left corner of a text of this scale, in the element's own space.
+  glm::vec2 Corner(const TextBlock& block, float scale) const;
 
   std::string text_, key_, style_ = "body";
   Length size_ = 0, leastSize_ = 0;

@@ -2,6 +2,8 @@
 
 #include <glib.h>
 
+#include <glm/common.hpp>
+
 #include "engine/ui/keyboard.h"
 
 namespace engine {
@@ -92,9 +94,13 @@ void TextField::ShowText() {
   if (label_) label_->SetText(text_);
   if (!caret_) return;
   caret_->SetActive(focused == this);
-  if (Rect* caret = caret_->GetRect(); caret && label_) {
-    const Rect& label = label_->GetRect();
-    caret->SetAnchoredX(std::min(label_->PreferredWidth(), label.Size().x));
+  if (const Rect* caret = caret_->GetRect(); caret && label_) {
+    // A blank at the end of a full line stands out of it.
+    const Box area = label_->GetRect().Area();
+    const glm::vec2 end = glm::clamp(label_->End(), area.min, area.max);
+    const glm::vec2 away = end - caret->BoundsIn(label_->GetRect()).Center();
+    const glm::mat4& world = label_->GetObject()->WorldMatrix();
+    caret_->SetWorldPosition(caret_->WorldPosition() + glm::vec3(world * glm::vec4(away, 0, 0)));
   }
 }
 

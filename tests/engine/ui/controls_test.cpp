@@ -66,6 +66,46 @@ TEST(Controls, TextFieldsTakeWhatTheirFilterLetsThrough) {
   EXPECT_FALSE(Keyboard::IsWanted());
 }
 
+TEST(Controls, TheCaretStandsWhereTheNextLetterComes) {
+  Shown game(R"(
+    <input name="Field" label="@Words" caret="@Caret" at="100 100 600 300">
+      <text name="Words" size="40" wrap="Yes" place="Top" at="80 20 400 260"/>
+      <image name="Caret" at="80 24 4 44"/>
+    </input>
+  )");
+  const Label& words = *game.Find("Words").Get<Label>();
+  const Rect& caret = *game.Find("Caret").GetRect();
+  game.Tap("Field");
+  struct Case {
+    const char* what;
+    const char* typed;
+    float x;  // from the left end of the words' element
+    int line;
+  };
+  const float width = words.GetRect().Size().x;
+  auto widthOf = [&](const char* text) {
+    Label& measure = *Object::Copy(words.GetObject(), nullptr)->Get<Label>();
+    measure.SetText(text);
+    return measure.PreferredWidth();
+  };
+  const Case cases[] = {
+      {"nothing yet", "", 0, 0},
+      {"behind the text", "HELLO", widthOf("HELLO"), 0},
+      {"in the last line", "HELLO and good evening to", widthOf("evening to"), 1},
+      {"left of what is read from the right", "مرحبا", width - widthOf("مرحبا"), 0},
+  };
+  for (const Case& one : cases) {
+    SCOPED_TRACE(one.what);
+    game.Find("Field").Get<TextField>()->SetText(one.typed);
+    const glm::vec2 place = caret.BoundsIn(words.GetRect()).Center();
+    const Box area = words.GetRect().Area();
+    EXPECT_NEAR(place.x - area.min.x, one.x, 0.5f);
+    EXPECT_EQ(std::floor((area.max.y - place.y) /
+                         (words.PreferredHeight() / static_cast<float>(words.LineStarts().size()))),
+              one.line);
+  }
+}
+
 TEST(Controls, DropDownsOpenChooseAndClose) {
   Shown game(R"(
     <box name="Size" at="100 100 400 100">
