@@ -79,6 +79,11 @@ bool TrayRules::IsMandatoryItem(Category category) {
   return !name.empty() && Contains(MandatoryItem(), name);
 }
 
+void TrayRules::ChooseCanvasSide(bool isRight) {
+  Saved::ToggleCanvasPanelShift = isRight;
+  Saved::IsCanvasSideChosen = true;
+  SaveOnThisDevice();
+}
 void TrayRules::ApplyCanvasPanelShiftFromRemote() {
-  Saved::ToggleCanvasPanelShift = Tunables::CanvasPanelShift;
+  if (!Saved::IsCanvasSideChosen) Saved::ToggleCanvasPanelShift = Tunables::CanvasPanelShift;
 }

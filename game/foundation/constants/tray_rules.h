@@ -23,6 +23,8 @@ struct TrayRules {
   // The canvases that carry the tag "new".
   static std::vector<std::string> GetNewCanvasItemList();
 
-  // Gives the player's canvas panel the side that the remote configuration wants. Saves nothing.
+  // Puts the canvas panel where the player wants it, and saves that.
+  static void ChooseCanvasSide(bool isRight);
+  // Until she has chosen, it stands on the side that the remote configuration wants. Saves nothing.
   static void ApplyCanvasPanelShiftFromRemote();
 };

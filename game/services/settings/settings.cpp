@@ -8,6 +8,7 @@
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/tray_rules.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
@@ -117,7 +118,9 @@ void Settings::ShowPanelSide() {
 void Settings::OnToggleCanvasShift(bool right) {
   QorvFireBaseEvents::OpenSettings(RunState::SettingSource,
                                    right ? "canvas_panel_shift_right" : "canvas_panel_shift_left");
-  if (std::exchange(Saved::ToggleCanvasPanelShift, right) == right) return;
+  const bool isNew = Saved::ToggleCanvasPanelShift != right;
+  TrayRules::ChooseCanvasSide(right);
+  if (!isNew) return;
   ShowPanelSide();
   if (Saved::FTUECanvasShiftPopup == 0) Saved::FTUECanvasShiftPopup = 1;
   handClick->SetActive(false);

@@ -46,7 +46,7 @@ void InGameScript::ShowCanvasShiftPopup() {
   if (!Saved::FtueCanvasPanelShift)
     return LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_CANVAS_SHIFT);
   QorvFireBaseEvents::TriggerTapArrowGameplay(GameScreen::ingame, GameAction::tap);
-  Saved::ToggleCanvasPanelShift = !Saved::ToggleCanvasPanelShift;
+  TrayRules::ChooseCanvasSide(!Saved::ToggleCanvasPanelShift);
   SetCanvasPanelPos();
 }
 

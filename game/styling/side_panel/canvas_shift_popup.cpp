@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "game/analytics/events.h"
+#include "game/foundation/constants/tray_rules.h"
 #include "game/persistence/saved.h"
 #include "game/styling/in_game_script.h"
 #include "game/ui/popups/popup.h"
@@ -17,7 +18,7 @@ void CanvasShiftPopup::OnEnable() {
 
 void CanvasShiftPopup::OnClickShiftBtn() {
   if (!isActive_) return;
-  Saved::ToggleCanvasPanelShift = !Saved::ToggleCanvasPanelShift;
+  TrayRules::ChooseCanvasSide(!Saved::ToggleCanvasPanelShift);
   Leave(Saved::ToggleCanvasPanelShift ? "canvas_panel_shift_right" : "canvas_panel_shift_left");
   if (InGameScript::instance) InGameScript::instance->SetCanvasPanelPos();
 }

@@ -5,6 +5,7 @@
 #include "engine/testing/playtest.h"
 #include "engine/ui/label.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/constants/tray_rules.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/texts/text_localization.h"
@@ -69,6 +70,9 @@ TEST(SettingsScreen, WhatThePlayerSetsIsKept) {
   EXPECT_FALSE(Saved::IsSoundOn);
   game.Tap("Rail/Right");
   EXPECT_TRUE(Saved::ToggleCanvasPanelShift);
+  game.Tap("Rail/Left");
+  TrayRules::ApplyCanvasPanelShiftFromRemote();
+  EXPECT_FALSE(Saved::ToggleCanvasPanelShift) << "the remote side counts until she has chosen";
   game.Tap("Copy");
   EXPECT_EQ(Device::Clipboard(), "7f3a");
   EXPECT_EQ(game.Errors(), "");

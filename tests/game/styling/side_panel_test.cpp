@@ -1,11 +1,14 @@
 // The rail of canvases, its notch, and the button that leads through them.
 #include <gtest/gtest.h>
 
+#include "engine/files/file_writer.h"
+#include "engine/files/places.h"
 #include "engine/ui/rect.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/side_panel/side_panel_ui_handler.h"
 #include "game/styling/tray/canvas_options.h"
+#include "tests/support/journey.h"
 #include "tests/support/styling.h"
 
 using namespace engine;
@@ -51,6 +54,24 @@ TEST(SidePanel, SlidesAwayForAnItemAndComesBackOnTheSideThatWasChosenMeanwhile) 
   EXPECT_NEAR(RailsAt(), 90, 20);
   EXPECT_FALSE(game.IsShown("Notch"));
   EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(SidePanel, StaysWhereThePlayerHasPutIt) {
+  const std::string folder = Places::Persistent() + "/player";
+  journey::InAnEarlierRun(folder, [](Playtest& game) {
+    OpenLevel(game, 0);
+    DismissTips(game);
+    game.Tap("Shift");
+    game.Wait(0.5);
+    game.Tap("CanvasShiftPopup/Shift");
+    game.Wait(0.5);
+    FileWriter::Finish();
+  });
+  Playtest game;
+  Places::Use(folder);
+  journey::StartAgain(game);
+  OpenLevel(game, 0);
+  EXPECT_NEAR(RailsAt(), 90, 20);
 }
 
 TEST(SidePanel, ALongRailScrollsByItsArrowsAndFollowsTheCycle) {
