@@ -112,6 +112,14 @@ TEST_F(OutfitTool, TheDefaultInnerwearKeepsItsNewPlace) {
   EXPECT_EQ(game.TextOf("Placing/Values"), moved);
 }
 
+TEST_F(OutfitTool, DressesTheModelOfTheDesignMode) {
+  Load("Makeyourdress", "bms_d");
+  Wear("MYDDress", "myddress_1");
+  EXPECT_TRUE(game.IsShown("bms_d/Body"));
+  EXPECT_EQ(game.TextOf("Layering/Item"), "myddress_1");
+  EXPECT_EQ(game.Errors(), "");
+}
+
 TEST_F(OutfitTool, AModelWithoutAFigureIsRefused) {
   Load("Modern", "brd_b");
   EXPECT_EQ(game.TextOf("Notice"), "There is no figure of brd_b");
