@@ -1,6 +1,6 @@
 """Skin: the body with its arms and hands."""
 from draw.close_fit import bandeau, briefs, bust_shading, small_piece
-from kit.bodies import FOOT, fitted, hand_of, on_foot
+from kit.bodies import FOOT, fitted, hand_of, is_facing, on_foot
 from kit.colour import mix
 from kit.curves import (between, corner, edges, mid, moved, sample, shape, sides, spline, strokes, taper,
                         tube, x_at)
@@ -25,24 +25,62 @@ def body(L, g, s):
     L.soft(strokes(shaded), s["shade"], 30, 8, .85)
     L.soft(strokes([g["outL"][2:] + feet[0][:5], g["inR"] + feet[1][:5:-1], g["neckL"][:4]]), s["shade"], 9,
            4, .6)
-    L.soft(strokes([[across(g, a, b, y, .36) for y in ys] for a, b in (("outL", "inL"), ("inR", "outR"))
-                    for ys in ((720, 800, 900), (1010, 1100, 1200, 1270))] +
-                   [on_foot(g, side, [(-6, 20), (-15, 50), (-30, 78)]) for side in "LR"]), s["light"], 13, 6,
-           .85)
+    legs_shading(L, g, s)
+    L.soft(strokes(on_foot(g, side, [(-6, 26), (-15, 50), (-30, 78)]) for side in "LR"), s["light"], 10, 5,
+           .7)
     throat(L, g, s)
     chest_and_belly(L, g, s)
-    knees = across(g, "outL", "inL", 950, .55), across(g, "inR", "outR", 942)
-    L.soft("".join(taper([(x + 11, y - 12), (x + 10, y + 10), (x - 2, y + 24), (x - 12, y + 16)], 5)
-                   for x, y in knees), s["shade"], 0, 2.6, .7)
-    L.soft(strokes([(x - 4, y - 8), (x - 3, y + 4)] for x, y in knees), s["light"], 12, 4, .8)
     L.soft("".join(taper(on_foot(g, side, [(8, 2), (9, 16), (2, 24)]), 4) for side in "LR"), s["shade"], 0,
            1.5)
     L.close()
     L.line(strokes([g["neckL"][:-1], g["neckR"][:-1], legs[0][1:], legs[1][:-1]]), s["line"], *OUTLINE)
-    toes = [(-33, 86), (-39, 92), (-43, 96)], [(-37, 83), (-44, 88), (-49, 92)], [(-38, 79), (-44, 83),
-                                                                                  (-47, 86)]
-    L.line(strokes(on_foot(g, side, toe) for side in "LR" for toe in toes), s["deep"], .8, .7)
+    toes(L, g, s)
     plain_wear(L, g, s)
+
+
+def legs_shading(L, g, s):
+    """Light along thigh and shin, the muscle of the calf, and the kneecap."""
+    light = muscle = caps = under = ""
+    for one, other in ("outL", "inL"), ("inR", "outR"):
+        def along(*points):
+            return [across(g, one, other, y, t) for y, t in points]
+
+        light += (taper(along((700, .4), (780, .36), (860, .37), (930, .44)), 24, .42) +
+                  taper(along((990, .44), (1050, .36), (1130, .36), (1240, .44)), 17, .36))
+        muscle += taper(along((1000, .76), (1060, .83), (1120, .77), (1190, .6)), 11, .42)
+        x, y = across(g, one, other, 954, .47)
+        caps += taper([(x - 1, y - 17), (x - 2, y - 4), (x, y + 9)], 13)
+        rim = [(-11, 2), (-7, 13), (1, 16), (8, 11), (11, -2)]
+        under += (taper([(x + dx, y + dy) for dx, dy in rim], 4) +
+                  taper([(x + 11, y - 20), (x + 13, y - 8), (x + 11, y + 6)], 4))
+    smooth = .6 if g["top"] == "bare" else .9  # a man's legs shine less
+    L.soft(light, s["light"], 0, 4.5, smooth)
+    L.soft(muscle, s["shade"], 0, 4, .65)
+    L.soft(under, s["shade"], 0, 2.6, .6)
+    L.soft(caps, s["light"], 0, 3.4, smooth * .8)
+
+
+# The toes from the little one on, from knuckle to tip, on a foot in three quarters and on one that faces us.
+TURNED_TOES = [[(-25, 66, 2), (-35, 73.5, 2.4)], [(-27, 70, 2), (-39.5, 78.5, 2.6)],
+               [(-28, 74, 2.4), (-43.5, 83.5, 2.8)], [(-28, 79, 2.6), (-47, 89, 3.1)],
+               [(-22, 88, 4), (-45.5, 93.6, 4.2)]]
+FACING_TOES = [[(-21, 73, 2), (-25.4, 87, 2.7)], [(-17, 75, 2), (-20.8, 92, 2.9)],
+               [(-12.5, 77, 2.4), (-15.4, 95, 3)], [(-7.5, 78, 2.6), (-9.4, 96.8, 3.2)],
+               [(.5, 80, 4.4), (-1.6, 96.2, 4.6)]]
+
+
+def toes(L, g, s):
+    """Partings that fade towards the instep, and nails."""
+    nail = mix(s["light"], s.get("blush", s["base"]), .4)
+    for side in "LR":
+        feet = FACING_TOES if is_facing(g, side) else TURNED_TOES
+        for i, (a, b) in enumerate(on_foot(g, side, toe, turned=False) for toe in feet):
+            if i < 4:
+                parting = sides(sample([a, b], 9))[side == "L"]
+                L.soft(taper(parting, 2.4, .75), s["shade"], 0, .6, .9)
+                L.fill(taper(parting, 1.1, .8), s["line"], .7)
+            L.soft(taper([mid(a, b, .35), b], b[2] * 1.3, .7), s["light"], 0, 1, .8)
+            L.fill(tube([(*mid(b, a, .1), b[2] * .5), (*mid(b, a, -.05), b[2] * .58)]), nail)
 
 
 def throat(L, g, s):
@@ -117,12 +155,12 @@ def arms(L, g, s):
         inner = [(x + way, y - 4)] + [q for q in inner if q[1] > y + 14 or q[1] > y and (x - q[0]) * way > 4]
         d = shape([corner(outer[0])] + outer[1:-1] + [corner(outer[-1]), corner(inner[-1])] + inner[-2:0:-1] +
                   [corner(inner[0])] + seam[::-1])
-        digits = "".join(tube(f) for f in [*fingers, thumb] if f)
+        digits = "".join(tube(f) for f in [*fingers, thumb, palm] if f and fingers)
         if side == "R" and fingers:  # on the hip
             L.soft(strokes(moved(f, 2, 5) for f in fingers + [palm]), "#2c1232", 8, 3, .26)
         L.line(digits + strokes([outer[3:], inner]), s["line"], 1.7, OUTLINE[1])
         L.fill(d, s["base"])
-        L.fill(digits + (tube(palm) if fingers else ""), s["base"])
+        L.fill(digits, s["base"])
         L.open(inside=d)
         lit, dark = (outer, inner)[::way]
         L.soft(spline(dark[2:-4] if way > 0 else dark[3:-4]), s["shade"], 17, 4.6, .85)

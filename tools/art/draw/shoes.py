@@ -18,8 +18,8 @@ TOES = {  # from the far side over the tip
 }
 # From the ball to the back of the heel: arched over a high heel, or flat on the ground.
 ARCHED = [(-17, 98), (-6, 85), (4, 68), (16, 58), (23, 40)]
-FLAT = [(-16, 99), (1, 91), (15, 82), (24, 72), (23.5, 55)]
-WEDGE = [(-16, 98), (0, 87), (14, 77), (24, 66), (23, 42)]  # of cork, under a sandal
+FLAT = [(-16, 101), (2, 97), (16, 91), (24.5, 82), (24, 58)]
+WEDGE = [(-16, 99), (2, 95), (16, 89), (25, 79), (23, 42)]  # of cork, under a sandal
 UPPERS = {  # the toe, and the opening from the back of the heel to the instep
     "pump": ("pointed", [(18, 23, 1), (10, 42), (-3, 62), (-17, 77), (-30, 79), (-38, 71, 1)]),
     "slipper": ("round", [(21, 41, 1), (10, 55), (-4, 69), (-19, 79), (-32, 81), (-40, 74, 1)]),
@@ -218,7 +218,7 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
                .38)
         if heel:
             heel_of(L, at, cloth(sole) if sole else c, heel)
-        for x, y in ((-38, 114), (12, 98)) if wheels else ():
+        for x, y in ((-38, 114), (12, 106)) if wheels else ():
             for r, tone in ((9, "line"), (8, "base"), (3, "shine")):
                 L.dot(*at((x, y + 2))[0], r, a[tone])
         if bare and not heel:  # the cork footbed that shows beside the arch

@@ -3,33 +3,34 @@ from kit.curves import place, through, x_at
 
 # Edges run downwards; L and R are the left and right of the picture. neck: from under the jaw to the tip of
 # the shoulder; out: outer edge from shoulder to ankle; in: inner edge of a leg; arm: centre line with radii;
-# armhole: seam between bodice and sleeve, from the shoulder; foot: ankle, turn, size; hand: kind, wrist,
-# turn, size; bust: height of the fullest chest; room: extra half width of skirts;
-# top: whether the chest is bare.
+# armhole: seam between bodice and sleeve, from the shoulder; foot: ankle, turn, size, and whether it faces the
+# viewer; hand: kind, wrist, turn, size; bust: height of the fullest chest; room: extra half width of
+# skirts; top: whether the chest is bare.
 #
-# The pose: weight on the right leg, that hip high and that shoulder low; the left knee bends inwards.
+# The pose: weight on the right leg, that hip high and that shoulder low; the left knee bends inwards, and the
+# left foot is turned out.
 
 SLIM = {
     "neckL": [(377, 236), (380.5, 262), (378, 283), (366, 299), (347, 310.5), (328, 319), (314, 328)],
     "neckR": [(430, 232), (425.5, 260), (428, 284), (440, 302), (458, 316.5), (477, 328), (490, 339)],
     "outL": [(322, 348), (330, 384), (327, 408), (333, 438), (342, 474), (349, 518), (345, 558), (333, 608),
-             (321, 665), (319, 725), (329, 800), (349, 878), (365, 934), (366, 976), (355, 1032), (348, 1090),
-             (349, 1150), (352, 1205), (351, 1246)],
+             (321, 665), (319, 725), (328, 800), (346, 878), (362, 930), (367.5, 966), (362, 1005),
+             (353, 1052), (350, 1100), (351.5, 1150), (353.5, 1200), (350.5, 1246)],
     "outR": [(482, 358), (473, 390), (476, 414), (469, 442), (460, 476), (454, 512), (465, 550), (492, 592),
-             (514, 640), (520, 695), (511, 770), (491, 855), (474, 925), (470, 975), (474, 1032), (468, 1096),
-             (453, 1170), (443, 1220), (442, 1250)],
-    "inL": [(417, 704), (418, 770), (418, 850), (418, 920), (415, 965), (409, 1005), (405, 1055), (395, 1120),
-            (382, 1190), (376, 1246)],
-    "inR": [(417, 704), (421, 770), (424, 850), (424, 925), (425, 975), (420, 1035), (419, 1095), (420, 1170),
-            (419, 1215), (417, 1250)],
+             (514, 640), (520, 695), (512, 770), (493, 855), (474, 925), (468, 968), (471, 1010),
+             (470, 1058), (462, 1110), (449.5, 1166), (442, 1212), (442.5, 1250)],
+    "inL": [(417, 704), (418, 770), (417.5, 850), (415.5, 920), (411, 962), (408, 1000), (407, 1048),
+             (400, 1100), (387.5, 1155), (378, 1205), (376.5, 1246)],
+    "inR": [(417, 704), (421, 770), (424, 850), (425, 922), (425, 968), (420.5, 1010), (416, 1060),
+             (415.5, 1105), (418, 1160), (418.5, 1206), (416.5, 1250)],
     "armL": [(324, 342, 13), (320, 358, 17.5), (314, 392, 17.5), (307, 444, 15.6), (300, 494, 13.2),
              (296, 518, 13.2), (286, 556, 14.8), (271, 618, 11), (258, 672, 8.6)],
     "armR": [(480, 352, 13), (488, 366, 17.5), (505, 394, 17.4), (536, 436, 15.6), (565, 473, 13.6),
              (579, 497, 13.4), (566, 522, 14.8), (538, 556, 11.8), (510, 586, 8.8)],
     "armholeL": [(328, 319), (333, 350), (333, 376), (328, 398)],
     "armholeR": [(477, 328), (470, 358), (470, 384), (475, 404)],
-    "footL": (363.5, 1246, 0, 1), "footR": (429.5, 1250, 14, 1),
-    "handL": ("holding", 258, 672, 9, .93), "handR": ("hip", 510, 586, 57, .96),
+    "footL": (363.5, 1246, 4, .97), "footR": (429.5, 1250, 0, .97, "facing"),
+    "handL": ("resting", 258, 672, 9, .93), "handR": ("hip", 510, 586, 57, .96),
     "bust": 405, "room": 0, "top": "under",
 }
 
@@ -53,7 +54,7 @@ MAN = {
              (554, 580, 21), (524, 624, 15.5), (497, 660, 12.5)],
     "armholeL": [(292, 316), (301, 359), (302, 396), (298, 428)],
     "armholeR": [(515, 321), (504, 365), (503, 402), (508, 434)],
-    "footL": (337.5, 1250, -2, 1.14), "footR": (454.5, 1252, 8, 1.14),
+    "footL": (337.5, 1250, -2, 1.14), "footR": (454.5, 1252, 0, 1.12, "facing"),
     "handL": ("firm", 255, 694, 9, .95), "handR": ("pocket", 497, 660, 37, 1),
     "bust": 430, "room": 14, "top": "bare",
 }
@@ -100,14 +101,15 @@ def fitted(g, pts):
 
 # Hands: the wrist at (0, 0), fingers towards +y from the little one on, thumb towards +x.
 HANDS = {
-    # Loosely closed: at rest when it is empty, and a grip around whatever is drawn behind its fingers.
-    "holding": dict(
-        palm=[(-.8, 13, 9.2), (-1.6, 30, 11.8), (-3, 47, 13)],
-        fingers=[[(-11.5, 45, 4.2), (-15.5, 66, 3.7), (-12, 81, 3.1), (-4, 89, 2.5)],
-                 [(-7.5, 49, 4.8), (-10, 73, 4.3), (-2, 87, 3.6), (9, 91, 2.8)],
-                 [(-2, 50, 5), (-3.5, 72, 4.5), (6, 83, 3.7), (17, 84, 2.9)],
-                 [(4.5, 46, 5.2), (3.5, 66, 4.5), (12, 76, 3.7), (21, 76, 2.9)]],
-        thumb=[(0, 11, 5.6), (8.5, 28, 6.6), (15.5, 44, 4.9), (17.5, 57, 4), (17, 68, 3.1)]),
+    # At rest, each finger bent a little more than the one before it. It is open enough to hang empty, and
+    # closed enough to hold what is drawn behind its fingers.
+    "resting": dict(
+        palm=[(-.8, 13, 9.2), (-1.6, 30, 11.8), (-2.6, 46, 12.6)],
+        fingers=[[(-11.5, 43, 4.2), (-15.5, 60, 3.7), (-15.5, 73, 3.1), (-12, 82, 2.3)],
+                 [(-7.5, 47, 4.8), (-10.5, 69, 4.2), (-9, 84, 3.5), (-4, 94, 2.5)],
+                 [(-2, 49, 5), (-3.5, 72, 4.4), (-.5, 88, 3.6), (5.5, 98, 2.6)],
+                 [(4.5, 45, 5.1), (5, 65, 4.4), (9, 80, 3.6), (14.5, 89, 2.6)]],
+        thumb=[(0, 11, 5.6), (9, 27, 6.5), (15, 42, 4.9), (17, 55, 4), (16.5, 66, 3.1)]),
     "hip": dict(
         palm=[(0, 12, 9.8), (0, 27, 12.4), (0, 42, 13.6)],
         fingers=[[(-9, 39, 4.2), (-15, 57, 3.6), (-20, 68, 3), (-24.5, 76, 2.3)],
@@ -128,7 +130,7 @@ def thicker(hand, more):
                 thumb=grown(hand["thumb"], 1.3))
 
 
-HANDS["firm"] = thicker(HANDS["holding"], 1.4)
+HANDS["firm"] = thicker(HANDS["resting"], 1.4)
 
 
 def hand_of(g, side):
@@ -147,11 +149,35 @@ def hand_of(g, side):
 FOOT = [(-13.5, 12), (-18, 33), (-27, 56), (-39, 76), (-50, 88), (-51, 95), (-38, 98), (-18, 94), (-8, 81),
         (2, 64), (14, 55), (20, 40), (15.5, 19)]
 
+# Where points of such a foot lie on one that is turned towards the viewer.
+FACING = [
+    ((0, -60), (0, -60)), ((0, 0), (0, 0)), ((-13.5, 12), (-13, 12)), ((15.5, 19), (14, 18)),  # the ankle
+    ((-18, 33), (-15.5, 33)), ((-27, 56), (-21.5, 56)), ((-39, 76), (-28, 76)), ((-36, 84), (-14, 86)),
+    ((-50, 86), (-30, 87)), ((-51, 95), (-26, 97.5)), ((-38, 98), (-7, 101.5)),  # the toes, and those of shoes
+    ((-64, 102), (-33, 107.5)), ((-42, 103), (-13, 106)), ((-16, 102), (2, 102.5)),
+    ((-18, 94), (3, 97)), ((-8, 81), (6, 83)), ((2, 64), (8, 65)), ((14, 55), (13, 56)),  # ball and arch
+    ((20, 40), (17, 40)), ((23, 42), (18.5, 42)), ((23, 72), (18.5, 72)), ((2, 97), (10.5, 98)),  # the heel
+    ((11.6, 76), (11, 76)), ((13, 97), (12, 95)), ((16.4, 97), (15.8, 95)), ((22, 92), (18.5, 91)),
+]
 
-def on_foot(g, side, pts):
-    """Points in foot units on the canvas. The standing foot is turned out less than the free one."""
-    x, y, turn, size = g["foot" + side]
+
+def facing(x, y):
+    """A point of a foot as it lies on the one that is turned towards the viewer."""
+    near = [(((x - px)**2 + (y - py)**2 + .01)**-1.5, fx - px, fy - py) for (px, py), (fx, fy) in FACING]
+    total = sum(weight for weight, *_ in near)
+    return x + sum(w * dx for w, dx, _ in near) / total, y + sum(w * dy for w, _, dy in near) / total
+
+
+def is_facing(g, side):
+    return g["foot" + side][4:] == ("facing", )
+
+
+def on_foot(g, side, pts, turned=True):
+    """Points in foot units on the canvas; turned: they are those of a foot in three quarters."""
+    x, y, turn, size, *_ = g["foot" + side]
     way, shear = 1 if side == "L" else -1, turn / 57
+    if turned and is_facing(g, side):
+        pts = [(*facing(px, py), *rest) for px, py, *rest in pts]
     return [(x + way * size * (px + shear * max(0, py - 20)), y + size * py, *rest) for px, py, *rest in pts]
 
 
