@@ -1,9 +1,10 @@
 """Trousers and shorts."""
+import math
 import random
 
 from draw.fabrics import laid_on, woven
 from kit.colour import cloth
-from kit.curves import corner, lerp, moved, shape, spline, taper, tube, x_at
+from kit.curves import corner, lerp, moved, shape, spline, taper, x_at
 from kit.layer import paint
 from kit.maker import maker
 
@@ -23,42 +24,81 @@ TROUSERS = {
 }
 
 
+KNEE, FULLEST = 960, 700  # heights: of the knee, and of the hip from which cloth hangs
+
+
+def leg_edge(g, k, way, p, top, hem, close):
+    """One side of a leg: close to the hip, then hanging, with a hint of the knee. The free leg's hem swings
+    outwards."""
+    inner, room = k.startswith("in"), p["room"]
+    wider = p.get("inside", room * .4) if inner else room
+    start = max(p.get("from_y", 0), g[k][0][1] + 14 if inner else FULLEST)
+    (x0, x1), ease = (x_at(g[k], y) + 5 * way for y in (start, hem)), 5
+    swing = -min(10, room * .3) if k.endswith("L") else 0
+    out = []
+    for y in (top, 556, 596, 640, 690, 745, 800, 860, 915, KNEE, 1010, 1070, 1140, 1210, hem):
+        if y < (g[k][0][1] + 14 if inner else 0) or y > hem - 40 and y != hem:
+            continue
+        x, t = x_at(g[k], y) + (close if y < 600 else ease) * way, max(0, (y - start) / (hem - start))
+        if t > 0:
+            hangs = lerp(x0, x1 + wider * way, t**.9)
+            near = 0 if inner else .36 * math.sin(math.pi * min(1, t * 1.15))  # how much the leg shows
+            x = (max if way > 0 else min)(x, lerp(hangs, x, near))
+        out.append((x + swing * t * t, y))
+    return out
+
+
+def falling_folds(L, leg, hem, c, way):
+    """A deep fold from the thigh and a shallow one from the knee, which pushes against the cloth."""
+    def fold(u, y, foot, wide):
+        """Its shaded flank, and its lit one."""
+        line = [leg(lerp(u, foot, (i / 4)**.8), lerp(y, hem + 12, i / 4)) for i in range(5)]
+        return [shape([corner(line[0]), *line[1:], corner(leg(foot + side, hem + 12)),
+                       leg(lerp(u, foot + side, .5), lerp(y, hem, .5))]) for side in (-wide, wide)]
+
+    if way < 0:
+        folds = fold(.5, 740, .4, .2), fold(.74, 990, .8, .12)
+    else:
+        folds = fold(.44, 730, .58, .2), fold(.24, 1010, .16, .12)
+    for (dark, lit), strength in zip(folds, (1, .6)):
+        L.soft(dark, c["deep"], 0, 3.6, .42 * strength)
+        L.soft(lit, c["shine"], 0, 3.6, .6 * strength)
+    if way < 0:
+        L.soft(taper([leg(.5, KNEE - 70), leg(.46, KNEE - 22), leg(.5, KNEE + 20)], 22), c["light"], 0, 7, .6)
+        L.soft(taper([leg(1.02, KNEE - 14), leg(.7, KNEE + 26), leg(.3, KNEE + 46)], 10, .3) +
+               taper([leg(-.04, KNEE + 16), leg(.2, KNEE + 40), leg(.42, KNEE + 84)], 9, .3), c["deep"], 0, 4.5,
+               .3)
+
+
 def draw_trousers(L, g, c, cut, fabric="crepe"):
     """Two separate legs, the standing one in front; wide legs hide the shoes."""
     p, top = TROUSERS[cut], 518
-    room, hem, widens = p["room"], p["hem"], p.get("from_y", 0)
+    room, hem = p["room"], p["hem"]
     if g["top"] == "bare" and hem > 1250:  # a man's flat shoes begin lower
         hem += 20
     crotch = (g["inL"][0][0], g["inL"][0][1] + 14)
     fly = [(402, top + 5), (405, 600)]
     close = 1 if g["top"] == "bare" else 5  # men wear their shirts over the waistband
 
-    def edge(k, way):
-        ys = [y for y in (top, 556, 596, 640, 690, 745, 850, 985, 1115, 1250) if y < hem - 40]
-        along = [(x_at(g[k], y) + (close if y < 600 else 5) * way, y) for y in ys]
-        out = [crotch] if k.startswith("in") else along[:5]
-        x0, y0 = next((q for q in along if q[1] >= max(widens, out[-1][1])), out[-1])
-        end = x_at(g[k], hem) + 5 * way
-        for x, y in along[5:] + [(end, hem)]:
-            wider = p.get("inside", room * .4) if k.startswith("in") else room
-            straight = lerp(x0, end + wider * way, ((y - y0) / (hem - y0))**.9) if y >= y0 else x
-            out.append(((max if way > 0 else min)(x, straight), y))
-        return out
-
     for outer, inner, way in (("outL", "inL", -1), ("outR", "inR", 1)):
-        a, b = edge(outer, way), edge(inner, -way)
+        a = leg_edge(g, outer, way, p, top, hem, close)
+        b = [crotch] + leg_edge(g, inner, -way, p, top, hem, close)
         foot = [corner(a[-1]), (lerp(a[-1][0], b[-1][0], .5), hem + 8), corner(b[-1])]
         d = shape([corner(a[0])] + a[1:-1] + foot + b[1:-1][::-1] + [corner(crotch)] +
                   [(x - 2 * way, y, 1) for x, y in fly[::-1]])
-        line = [((x_at(a, y) + x_at(b, y)) / 2, y) for y in (760, 900, 1100, hem + 8) if y <= hem + 8]
-        line = [(lerp(line[0][0], 402, .12), 640)] + line
         lit, dark = (a, b[1:]) if way < 0 else (b[1:], a)
+
+        def leg(u, y):
+            """A point of the leg, u of the way from its outer to its inner side."""
+            return lerp(x_at(a, y), x_at(b, y), u), y
 
         def at(u, t):
             y = lerp(top, hem, t)
             left, right = sorted((x_at(a, y), x_at(b, y) if y > crotch[1] else 404))
             return lerp(left, right, (u + 1) / 2), y
 
+        if hem > 1250:  # the shadow on the shoes
+            L.soft(spline(moved(foot, 2, 2)), "#2c1232", 9, 3.4, .4)
         if way > 0:  # the standing leg lies in front of the other
             L.soft(taper(moved(b[1:], -3, 0), 12, .6), c["deep"], 0, 3, .5)
         L.fill(d, c["base"])
@@ -66,23 +106,20 @@ def draw_trousers(L, g, c, cut, fabric="crepe"):
         woven(L, at, c, fabric, random.Random(2), .8)
         L.soft(spline(lit), c["light"], 24, 8, .8)
         L.soft(spline(dark), c["deep"], 22, 8, .5)
-        L.soft(tube([(x + 6, y, .5 + i * 1.4) for i, (x, y) in enumerate(line)], False), c["deep"], 0, 3.5,
-               .45)
-        L.soft(tube([(x - 5, y, .5 + i) for i, (x, y) in enumerate(line)], False), c["shine"], 0, 2.5, .4)
-        if room > 30:  # wide legs fall in folds
-            for k in (.2, .8):
-                fold = [(lerp(x_at(a, y), x_at(b, y), k), y, 1 + i)
-                        for i, y in enumerate((780, 900, 1060, 1200, hem + 8)) if y <= hem + 8]
-                L.soft(tube(fold, False), c["deep"], 0, 4, .35)
-        if room <= 30:  # narrow legs pull at the knee and break over the shoe
-            pulls = [[(lerp(x_at(a, y), x_at(b, y), u), y + dy) for u, dy in zip(across, (0, 9, drop))]
-                     for y, across, drop in ((958, (1, .75, .45), 26), (hem - 62, (0, .4, .85), 24),
+        L.soft(taper([leg(u, y) for u, y in ((.46, 620), (.4, 720), (.42, 860))], 26), c["light"], 0, 8, .6)
+        if room > 30:
+            falling_folds(L, leg, hem, c, way)
+        else:  # narrow legs pull at the knee and break over the shoe
+            pulls = [[(leg(u, y)[0], y + dy) for u, dy in zip(across, (0, 9, drop))]
+                     for y, across, drop in ((KNEE + 24 * way, (1, .75, .4), 30), (hem - 62, (0, .4, .85), 24),
                                              (hem - 32, (1, .6, .15), 12)) if 900 < y < hem - 20]
             if pulls:
-                L.soft("".join(taper(pull, 6, .35) for pull in pulls), c["deep"], 0, 2.4, .45)
+                L.soft("".join(taper(pull, 7, .35) for pull in pulls), c["deep"], 0, 3, .4)
                 L.soft("".join(taper(moved(pull, 0, -6), 5, .35) for pull in pulls), c["shine"], 0, 2.6, .24)
         if p.get("crease"):
-            L.line(spline(line[1:]), c["line"], .8, .3)
+            crease = [leg(.48, y) for y in (700, 820, KNEE, 1110, hem + 8) if y <= hem + 8]
+            L.soft(taper(moved(crease, -3, 0), 7), c["shine"], 0, 2.4, .36)
+            L.line(spline(crease), c["line"], .8, .35)
         laid_on(L, d, at, c, fabric, random.Random(2), .8)
         if p.get("cuff"):
             L.soft(spline([(x, y - 24) for x, y, *_ in foot]), c["deep"], 5, 2, .5)
