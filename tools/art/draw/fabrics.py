@@ -6,12 +6,12 @@ from kit.curves import dist, num, place, shape, strokes
 from kit.layer import H, stamp
 
 # folds: how many; depth: how dark; edge: how soft the creases; shine: strength of the lit side;
-# even: regular pleats; pattern: woven in (shaded by the folds) or laid on top
+# even: regular pleats; hem: how much it swings; pattern: woven in (shaded by the folds) or laid on top
 FABRICS = {
     "satin": dict(folds=7, depth=1, edge=1, shine=.85),
     "crepe": dict(folds=6, depth=.75, edge=1.7, shine=.45),
     "chiffon": dict(folds=9, depth=.7, edge=1, shine=.55),
-    "tulle": dict(folds=7, depth=.5, edge=1.2, shine=.6),
+    "tulle": dict(folds=7, depth=.5, edge=1.2, shine=.6, hem=.4),
     "velvet": dict(folds=6, depth=1.15, edge=2, shine=.35),
     "plisse": dict(folds=27, depth=.85, edge=.8, shine=.6, even=True),
     "silk": dict(folds=6, depth=.8, edge=1.4, shine=1),

@@ -69,7 +69,7 @@ class Skirt:
         n = FABRICS[fabric]["folds"] - (self.wide < 300)
         widths = [1 if self.pleated else RHYTHM[(seed + i) % len(RHYTHM)] for i in range(n)]
         self.creases = [-1 + 2 * run / sum(widths) for run in accumulate(widths, initial=0)]
-        self.wave = p.get("wave", 1) * min(24, self.wide / n / 3.4)
+        self.wave = p.get("wave", 1) * FABRICS[fabric].get("hem", 1) * min(24, self.wide / n / 3.4)
 
     def silhouette(self, g, p, widen, ease, falls):
         """Left and right edge at 41 heights. Cloth that falls never comes back in below the hip."""
@@ -113,12 +113,14 @@ class Skirt:
         foot = [(x, y + 24, 1) for x, y in (a[-1], b[-1])]
         return shape([corner(a[0])] + a[1:-1] + [corner(a[-1]), *foot, corner(b[-1])] + b[-2:0:-1])
 
-    def outline(self):
-        """Closed outline whose hem lifts at the creases and swings out between them."""
-        left, right = ([self.at(u, i / 14) for i in range(15)] for u in (-1, 1))
+    def edge(self):
+        """The hem, which lifts at the creases and swings out between them."""
         shares = (0, .5) if self.pleated else (0, .1, .28, .5, .72, .9)
-        hem = [self.at(lerp(a, b, k), 1) for a, b in zip(self.creases, self.creases[1:]) for k in shares]
-        return shape([corner(left[0])] + left[1:] + hem[1:] + right[:0:-1] + [corner(right[0])] +
+        return [self.at(lerp(a, b, k), 1) for a, b in zip(self.creases, self.creases[1:]) for k in shares]
+
+    def outline(self):
+        left, right = ([self.at(u, i / 14) for i in range(15)] for u in (-1, 1))
+        return shape([corner(left[0])] + left[1:] + self.edge()[1:] + right[:0:-1] + [corner(right[0])] +
                      [self.at(u, 0) for u in (.5, 0, -.5)])
 
     def folds(self, rnd):
@@ -196,10 +198,10 @@ def draw_skirt(L, sk, c, fabric, seed=3, trims=()):
 
 
 def draw_tulle(L, g, kind, c, seed=3, top=524, ease=0, trims=()):
-    """Airy layers: a soft underskirt and sheer veils, each wider and with its own folds."""
-    draw_skirt(L, Skirt(g, kind, "tulle", widen=-30, lift=6, top=top, ease=ease), c, "tulle", seed)
-    for k, lift in enumerate((22, 10, -4)):
-        sk = Skirt(g, kind, "tulle", widen=-18 + 14 * k, lift=lift, top=top, ease=ease, seed=2 * k + 1)
+    """Airy layers: a soft underskirt and sheer veils, each a little wider and with its own folds."""
+    draw_skirt(L, Skirt(g, kind, "tulle", widen=-14, lift=6, top=top, ease=ease), c, "tulle", seed)
+    for k, lift in enumerate((20, 10, -2)):
+        sk = Skirt(g, kind, "tulle", widen=-12 + 3 * k, lift=lift, top=top, ease=ease, seed=2 * k + 1)
         d, folds = sk.outline(), list(sk.folds(random.Random(seed + k)))
         L.fill(d, c["light"], .2)
         L.open(inside=d)
@@ -211,7 +213,7 @@ def draw_tulle(L, g, kind, c, seed=3, top=524, ease=0, trims=()):
             if not trim.overhangs:
                 trim(L, sk, c)
         L.close()
-        L.line(d, c["deep"], .9, .35)
+        L.line(spline(sk.edge() + [sk.at(1, 1)]), c["shine"], 1, .85)
     for trim in trims:
         if trim.overhangs:
             trim(L, sk, c)

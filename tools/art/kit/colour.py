@@ -8,13 +8,14 @@ def mix(a, b, t):
 
 
 def cloth(c):
-    """Tones of a fabric colour: light leans to white (less on dark cloth), shade to violet."""
+    """Tones of a fabric colour: light leans to white (less on dark cloth), shade to violet. What is nearly
+    white gets a darker outline, so that it stands out from pale places too."""
     r, g, b = (int(c[i:i + 2], 16) / 255 for i in (1, 3, 5))
     pale = .3 * r + .59 * g + .11 * b
     shade, deep = ("#6d4f7c", "#43294f") if pale > .35 else ("#1d1430", "#0f0a1c")
     return dict(base=c, light=mix(c, "#ffffff", .14 + .4 * pale), shine=mix(c, "#ffffff", .36 + .54 * pale),
                 shade=mix(c, shade, .27 + .3 * max(0, pale - .75)), deep=mix(c, deep, .46),
-                line=mix(c, "#3a1f3f", .52),
+                line=mix(c, "#43315c", .68) if pale > .84 else mix(c, "#3a1f3f", .52),
                 thread=mix(c, "#ffffff", .9))
 
 
