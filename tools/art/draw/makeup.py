@@ -106,7 +106,7 @@ def eyes(L, iris, shadow, man=False, lash="#2a1712", wing=1, lashes="soft", crea
 # half: half the width; lift: how far the corners rise; upper, lower: how full the lips are; gap: how far they
 # part over the teeth
 MOUTHS = {
-    "rest": dict(half=20.5, lift=2.8, upper=5.6, lower=9.4),
+    "rest": dict(half=20.5, lift=3.6, upper=5.6, lower=9.4),
     "soft": dict(half=21.5, lift=4.2, upper=4.6, lower=8),
     "full": dict(half=21, lift=2.8, upper=7, lower=10.6),
     "pout": dict(half=17.5, lift=.9, upper=7, lower=10.4),
@@ -153,6 +153,9 @@ def lips(L, c, man=False, mouth="rest", gloss=.8, heart=None):
         teeth = enclosed(seam, inside)
         L.fill(teeth, L.rad(x, y, m["half"], (.55, "#fffaf6"), (.8, "#d9b8b2"), (1, line)))
         L.line(teeth, line, .7, .7)
+        dimples = [[(px - way * 2, py - 7), (px + way * 2.6, py - 1), (px + way * 1.4, py + 6)]
+                   for (px, py), way in ((seam[0], -1), (seam[-1], 1))]
+        L.soft("".join(taper(d, 2) for d in dimples), "#7a3426", 0, 1.2, .05 * m["gap"])
     else:
         L.fill(taper(sample(seam, 13), 1.5), line, .9)
         L.line(spline(seam), line, .6, .7)
