@@ -53,8 +53,10 @@ TEST(Companions, TheShippedPartyLayoutsAreWhole) {
   ASSERT_GE(party->layouts.size(), 20u);
   const BridalPartyLayout& first = party->layouts[0];
   EXPECT_EQ(first.LayoutPresetType, BridalPartyLayoutType::BrideWithGroom);
-  EXPECT_EQ(first.MainCharacterTransform.Postition.x, -1.8f);
   EXPECT_EQ(first.MainCharacterTransform.TransformEase, engine::Ease::OutBack);
+  // The free hand of a figure hangs on the left: only a mirrored companion on that side can take it.
+  EXPECT_GT(first.MainCharacterTransform.Postition.x, first.CompanionTransforms.at(0).Postition.x);
+  EXPECT_LT(first.CompanionTransforms.at(0).Scale.x, 0);
 }
 
 TEST(Devices, ScreensByShapeAndSize) {
