@@ -51,7 +51,8 @@ def code_digest(module, on_sitter):
 
 def digest(item):
     module = MAKERS[item.maker].__module__.replace(".", "/") + ".py"
-    return hashlib.sha256(f"{item} {code_digest(module, bool(with_sitter(item)))}".encode()).hexdigest()
+    drawn = item, item.bodies, code_digest(module, bool(with_sitter(item)))
+    return hashlib.sha256(str(drawn).encode()).hexdigest()
 
 
 def write_json(path, data):
@@ -62,7 +63,8 @@ def write_json(path, data):
 
 
 def files_of(record):
-    return {p["file"] for p in (record["picture"], record["back"], record["worn"]) if p} | {record["thumb"]}
+    drawn = [of[p] for of in (record, *record["poses"].values()) for p in ("picture", "back", "worn")]
+    return {picture["file"] for picture in drawn if picture} | {record["thumb"]}
 
 
 def build(items, folder, jobs, wanted=()):

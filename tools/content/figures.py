@@ -4,7 +4,7 @@ from xml.sax.saxutils import quoteattr
 
 from PIL import Image
 
-from bundles.contents import of_piece
+from bundles.contents import worn
 from game import PIXELS_PER_UNIT
 from pictures.figure import SHADOW
 from tables.items import layouts
@@ -29,7 +29,7 @@ def files(game):
     for model, figure in game.figures.items():
         values = {"model": model, "shadow_at": f"{x} {y}"}
         for part in PARTS:
-            pictures = pictures_of(game, figure[part])
+            pictures = pictures_of(game, figure[part], model)
             for name, asset in pictures.items():
                 found[f"Figures/{name}.webp"] = reduced(asset.source, COARSER.get(part, 1))
             values |= placed(game, model, part, figure[part], pictures)
@@ -41,10 +41,10 @@ def files(game):
     return found
 
 
-def pictures_of(game, id):
+def pictures_of(game, id, model):
     """Name -> asset, of an item and of what hangs behind the figure."""
-    assets = {a.path.rpartition("/")[2].removesuffix(".png"): a for a in of_piece(game, game.wardrobe.pieces[id])}
-    return {name: assets[name] for name in (id, f"{id}_back") if name in assets}
+    assets = worn(game, id, game.pose(id, model))
+    return {asset.path.rpartition("/")[2].removesuffix(".png"): asset for asset in assets}
 
 
 def reduced(file, factor):
@@ -66,16 +66,17 @@ def placed(game, model, part, id, pictures):
     """The template's values for one part."""
     layout = next(layouts(game, game.wardrobe.pieces[id]))
     place = next(row["cordinate"] for row in layout["coordinatesList"] if row["modelId"] == model)
-    (x, y), scale = off_middle(pictures[id]), place["z"]
+    front, *behind = pictures
+    (x, y), scale = off_middle(pictures[front]), place["z"]
     shown = scale * COARSER.get(part, 1)
     values = {
-        part: f"Figures/{id}",
+        part: f"Figures/{front}",
         f"{part}_at": f"{place['x'] + x * scale:.4f} {place['y'] + y * scale:.4f}",
         f"{part}_scale": f"{shown} {shown}",
     }
-    if part == "hair" and layout["backItemImage"]:
-        back_x, back_y = off_middle(pictures[layout["backItemImage"]])
-        values |= {"hair_back": f"Figures/{id}_back", "hair_back_at": f"{back_x - x:.4f} {back_y - y:.4f}"}
+    if part == "hair" and behind:
+        back_x, back_y = off_middle(pictures[behind[0]])
+        values |= {"hair_back": f"Figures/{behind[0]}", "hair_back_at": f"{back_x - x:.4f} {back_y - y:.4f}"}
     return values
 
 

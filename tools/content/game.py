@@ -30,10 +30,20 @@ class Game:
     def levels(self):
         return self.single_player + self.versus
 
-    def frame(self, id):
+    def pose(self, id, model):
+        """The pose for which a model wears pictures of her own, or none."""
+        body = self.figures[model]["body"] if model else ""
+        return body if body in self.pictures[id].get("poses", {}) else ""
+
+    def worn(self, id, pose=""):
+        """Where the pictures of an item are and lie, for a pose."""
+        record = self.pictures[id]
+        return record | record["poses"][pose] if pose else record
+
+    def frame(self, id, pose=""):
         """The rectangle on the figures' canvas (left, top, width, height) that holds an item's picture and
         what is behind the figure. Both are placed by its middle."""
-        record = self.pictures[id]
+        record = self.worn(id, pose)
         boxes = [box for box in (record["picture"], record["back"]) if box]
         left, top = min(b["x"] for b in boxes), min(b["y"] for b in boxes)
         return (
@@ -46,7 +56,7 @@ class Game:
     def place(self, id, model=None):
         """Where the item lies on a model, in units, y upwards. A ring's large hand never moves."""
         record = self.pictures[id]
-        return self._middle(self.frame(id), (0, 0) if record["worn"] else record["moves"].get(model, (0, 0)))
+        return self._middle(self.frame(id, self.pose(id, model)), (0, 0) if record["worn"] else record["moves"].get(model, (0, 0)))
 
     def worn_place(self, id, model):
         """Where the small picture of a ring lies on the whole figure."""

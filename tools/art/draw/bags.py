@@ -226,34 +226,41 @@ DAY = {
 }
 
 
-def on_forearm(g, bag, top, size):
-    """Hung in the crook of the bent arm by a handle that is `top` high: its far half passes behind the arm."""
-    L, (x, y, r) = Layer(), g["armR"][-3]
-    x, y = x - 9, y - 7
-    behind = shape([(x + 2, y - 1, 1), (x + 10, y - 14, 1), (x + 34, y - 14, 1), (x + r + 9, y + 13, 1),
-                    (x + 2, y + 38, 1)])
-    L.open(inside=f"M0 0H{W}V{H}H0Z{behind}")
-    L.open(f"translate({x} {y})rotate(-5)scale({size})translate(0 {top})")
+def hung(bag, x, y, turn, top, size):
+    L = Layer()
+    L.open(f"translate({x} {y})rotate({turn})scale({size})translate(0 {top})")
     L.add(bag)
     L.close()
+    return L
+
+
+def carried(g, bag, top, size):
+    """By a handle that is `top` high: in a hanging hand, or in the crook of the arm whose hand is on the hip."""
+    alone = hung(bag, W / 2, H / 2, 0, 0, 1)
+    hand, x, y, turn, _ = g["handR"]
+    if hand != "hip":
+        return {"held": hung(bag, x - turn, y + 58, 0, top, size), "alone": alone}
+    x, y, r = g["armR"][-3]
+    x, y = x - 9, y - 7
+    behind = shape([(x + 2, y - 1, 1), (x + 10, y - 14, 1), (x + 34, y - 14, 1), (x + r + 9, y + 13, 1),
+                    (x + 2, y + 38, 1)])  # the arm hides the far half of the handle
+    L = Layer()
+    L.open(inside=f"M0 0H{W}V{H}H0Z{behind}")
+    L.add(hung(bag, x, y, -5, top, size))
     L.close()
-    alone = Layer()
-    alone.open(f"translate({W / 2} {H / 2})")
-    alone.add(bag)
-    alone.close()
     return {"over": L, "alone": alone}
 
 
 @maker("bag", anchor="handR")
 def make_bag(g, kind, color, accent="#f3d9a0"):
-    """On the bent arm, so that the other hand is free for flowers."""
+    """At her right, so that the other hand is free for flowers."""
     L = Layer()
     if kind not in WITH_HANDLE:
         chain = spline([(-34, -24), (-15, -58), (0, -80), (15, -58), (34, -24)])
         L.line(chain, "#8a6a32", 3.2)
         L.line(chain, "#f0d08a", 1.8)
     EVENING[kind](L, cloth(color), cloth(accent))
-    return on_forearm(g, L, 79, .92)
+    return carried(g, L, 79, .92)
 
 
 @maker("holdall", anchor="handL")
@@ -268,4 +275,4 @@ def make_holdall(g, color):
 
 @maker("handbag", anchor="handR")
 def make_handbag(g, kind, color, accent="#f3d9a0"):
-    return on_forearm(g, paint((DAY[kind], cloth(color), cloth(accent))), 86, .92)
+    return carried(g, paint((DAY[kind], cloth(color), cloth(accent))), 86, .92)

@@ -51,10 +51,10 @@ def behind_arms(picture, body_name, box):
     return cut_out(stack([picture, tint]), hole)
 
 
-def behind_hand(picture, body_name, box, scale):
-    hand = Layer()
-    hand.fill(hand_outline(BODIES[body_name], "L"), "#000000")
-    return cut_out(picture, draw(hand, *box, scale).getchannel("A"))
+def behind_hands(picture, body_name, box, scale):
+    hands = Layer()
+    hands.fill("".join(hand_outline(BODIES[body_name], side) for side in "LR"), "#000000")
+    return cut_out(picture, draw(hands, *box, scale).getchannel("A"))
 
 
 def save(picture, box, scale, folder, name):
@@ -65,10 +65,9 @@ def save(picture, box, scale, folder, name):
     return dict(file=f"pictures/{name}.webp", x=x0 + box[0], y=y0 + box[1], w=x1 - x0, h=y1 - y0, scale=scale)
 
 
-def pictures(item, planes, folder):
+def pictures(item, planes, folder, body_name, name):
     """Writes what the figure wears. A picture and what lies behind the figure have one scale."""
-    body_name, drawn = item.bodies[0], {p: planes[p]
-                                        for p in ("back", "under", "held", "over") if p in planes}
+    drawn = {p: planes[p] for p in ("back", "under", "held", "over") if p in planes}
     box = extent(joined(*drawn.values()))
     scale = scale_of(item, box)
     parts = {p: render(layer, box, scale) for p, layer in drawn.items()}
@@ -76,30 +75,52 @@ def pictures(item, planes, folder):
     if "under" in parts:
         parts["under"] = behind_arms(parts["under"], body_name, box)
     if "held" in parts:
-        parts["held"] = behind_hand(parts["held"], body_name, box, scale)
+        parts["held"] = behind_hands(parts["held"], body_name, box, scale)
     worn = None
     if "worn" in planes:
         small, sharp = extent(planes["worn"]), SCALES["jewellery"]
-        worn = save(draw(planes["worn"], *small, sharp), small, sharp, folder, f"{item.id}_fullmodel")
-    return dict(picture=save(stack(list(parts.values())), box, scale, folder, item.id),
-                back=back and save(back, box, scale, folder, f"{item.id}_back"), worn=worn)
+        worn = save(draw(planes["worn"], *small, sharp), small, sharp, folder, f"{name}_fullmodel")
+    return dict(picture=save(stack(list(parts.values())), box, scale, folder, name),
+                back=back and save(back, box, scale, folder, f"{name}_back"), worn=worn)
 
 
-def moves(item, anchor):
-    """How far the picture has to move for models with another body than it was drawn for: model -> (x, y)."""
+def poses(item, make):
+    """The bodies that need pictures of their own: they only hold an arm in another way than the first."""
+    first, *others = item.bodies
+    if not make.fitted or make.anchor == "handL":
+        return []
+    return [body for body in others if BODIES[body]["outL"] is BODIES[first]["outL"]]
+
+
+def differs(one, other, folder):
+    """Whether two sets of pictures look different: a belt is the same in every pose."""
+    def seen(pictures):
+        return [picture and (picture["x"], picture["y"], (folder / picture["file"]).read_bytes())
+                for picture in pictures.values()]
+
+    return seen(one) != seen(other)
+
+
+def moves(item, anchor, apart=()):
+    """How far the picture has to move for models with another body than it was drawn for: model -> (x, y).
+    Bodies that stand apart have pictures of their own."""
     if not anchor:
         return {}
-    points = {model: BODIES[FIGURES[model]["body"]][anchor][1:3] for model in item.models}
+    points = {model: BODIES[body][anchor][1:3] for model in item.models
+              if (body := FIGURES[model]["body"]) not in apart}
     x0, y0 = points[item.models[0]]
     return {model: (round(x - x0), round(y - y0)) for model, (x, y) in points.items() if (x, y) != (x0, y0)}
 
 
 def bake(item, folder):
     """Builds all pictures of an item and gives its record for the game."""
-    make, (body_name, *others) = MAKERS[item.maker], item.bodies
-    if others and make.fitted and not make.anchor:
+    make, body_name, posed = MAKERS[item.maker], item.bodies[0], poses(item, MAKERS[item.maker])
+    if set(item.bodies[1:]) - set(posed) and make.fitted and not make.anchor:
         raise ValueError(f"one picture cannot fit the bodies {', '.join(item.bodies)}")
     planes = make(BODIES[body_name], **item.options())
+    worn = pictures(item, planes, folder, body_name, item.id)
+    others = {body: pictures(item, make(BODIES[body], **item.options()), folder, body, f"{item.id}@{body}")
+              for body in posed}
     thumb = f"thumbs/{item.category}_thumb_{item.number}.webp"
     card(item, planes).save(folder / thumb, **QUALITY)
     return dict(id=item.id,
@@ -113,6 +134,7 @@ def bake(item, folder):
                 layerName=item.layerName,
                 mask=item.mask,
                 price=item.price,
-                moves=moves(item, make.anchor),
+                moves=moves(item, make.anchor, posed),
                 thumb=thumb,
-                **pictures(item, planes, folder))
+                **worn,
+                poses={body: own for body, own in others.items() if differs(own, worn, folder)})

@@ -82,7 +82,14 @@ def fuller(g):
     return out
 
 
-BODIES = {"slim": SLIM, "full": fuller(SLIM), "man": MAN}
+# The second pose: the right hand lies on the skirt instead of the hip.
+CALM = dict(
+    SLIM,
+    armR=[(480, 352, 13), (488, 366, 17.5), (498, 396, 17.4), (520, 452, 15.4), (538, 488, 13.4), (541, 512, 13.2),
+          (544, 546, 14.6), (536, 610, 11), (531, 650, 8.6)],
+    handR=("resting", 531, 650, 10, .93))
+
+BODIES = {"slim": SLIM, "calm": CALM, "full": fuller(SLIM), "man": MAN}
 
 
 def fitted(g, pts):

@@ -3,6 +3,8 @@ from math import ceil
 
 from PIL import Image
 
+from kit.rows import FIGURES
+
 BEHIND, HAIR_BEHIND = -5, -1  # the places of pictures behind the figure: hair lies in front of a veil
 
 
@@ -13,7 +15,8 @@ def layers(records):
     if any(r["placement"] in ("head_neck", "hair") for r in records):  # a hood or a wig
         records = [r for r in records if r["category"] != "hair"]
     found = []
-    for record in records:
+    pose = wearer and FIGURES[wearer]["body"]
+    for record in (record | record["poses"].get(pose, {}) for record in records):
         behind = HAIR_BEHIND if record["category"] in ("hair", "rudedizaface") else BEHIND
         dx, dy = record["moves"].get(wearer, (0, 0))
         found += [(order, box["file"], box["x"] + dx, box["y"] + dy, box["w"], box["h"])

@@ -42,17 +42,23 @@ def of_wardrobe(game):
     return found
 
 
-def of_piece(game, piece):
-    """An item's picture, what lies behind the figure, and its card in the tray."""
-    record = game.pictures[piece.id]
-    frame = game.frame(piece.id)
+def worn(game, id, pose=""):
+    """An item's picture and what lies behind the figure. What was drawn for a pose has the pose in its name."""
+    record, frame = game.worn(id, pose), game.frame(id, pose)
     for part, ending in (("picture", ""), ("back", "_back")):
         if record[part]:
             yield Asset(
-                f"{piece.category}/{piece.id}{ending}.png",
+                f"{id.rpartition('_')[0]}/{id}{ending}{pose and '@'}{pose}.png",
                 game.art / record[part]["file"],
                 margins(frame, record[part]),
             )
+
+
+def of_piece(game, piece):
+    """An item's pictures in all poses, and its card in the tray."""
+    record = game.pictures[piece.id]
+    for pose in ("", *record.get("poses", {})):
+        yield from worn(game, piece.id, pose)
     if record["worn"]:
         yield Asset(f"{piece.category}/{piece.id}_fullmodel.png", game.art / record["worn"]["file"])
     yield Asset(
@@ -92,10 +98,7 @@ def of_parties(game):
     """What the companions of the finale wear."""
     return {
         party_bundle(game, model): [
-            asset
-            for id in attire
-            for asset in of_piece(game, game.wardrobe.pieces[id])
-            if "thumb" not in asset.path
+            asset for id in attire for asset in worn(game, id, game.pose(id, model))
         ]
         for model, attire in game.attires.items()
     }

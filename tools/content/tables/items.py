@@ -72,12 +72,12 @@ def layouts(game, piece):
     if not record:
         return
     behind = f"{piece.id}_back" if record["back"] else ""
-    yield layout(piece, piece.id, behind, game.place, record["picture"], design.borrowers(game, piece))
+    yield layout(piece, piece.id, behind, game.place, game.pose, record["picture"], design.borrowers(game, piece))
     if record["worn"]:
-        yield layout(piece, f"{piece.id}_fullmodel", "", game.worn_place, record["worn"])
+        yield layout(piece, f"{piece.id}_fullmodel", "", game.worn_place, game.pose, record["worn"])
 
 
-def layout(piece, id, behind, place, picture, borrowers=()):
+def layout(piece, id, behind, place, pose_of, picture, borrowers=()):
     """A picture that is baked larger for close-ups is shown smaller by as much."""
     scale = round(1 / picture["scale"], 6)
     return {
@@ -89,7 +89,11 @@ def layout(piece, id, behind, place, picture, borrowers=()):
         "backItemImage": behind,
         "ApplyWithMasking": True,
         "coordinatesList": [
-            {"modelId": model, "cordinate": {"x": round(x, 4), "y": round(y, 4), "z": scale}}
+            {
+                "modelId": model,
+                "cordinate": {"x": round(x, 4), "y": round(y, 4), "z": scale},
+                **({"pose": pose} if (pose := pose_of(piece.id, model)) else {}),
+            }
             for model in (*piece.row.models, *borrowers)
             for x, y in [place(piece.id, model)]
         ],
