@@ -7,12 +7,10 @@ if(SYSTEM_PYTHON AND EXISTS ${CMAKE_SOURCE_DIR}/tools/content/build.py)
 endif()
 
 # The interface's pictures and icons: redrawn when a drawing or a colour changes.
-find_program(NODE node REQUIRED)
-find_program(RSVG_CONVERT rsvg-convert REQUIRED)
-file(GLOB_RECURSE kit_sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/tools/kit/*)
+file(GLOB_RECURSE kit_sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/tools/kit/*.py ${CMAKE_SOURCE_DIR}/tools/kit/*.json)
 add_custom_command(
   OUTPUT ${CONTENT_DIR}/kit/kit.json
-  COMMAND ${NODE} ${CMAKE_SOURCE_DIR}/tools/kit/build.mjs --out ${CONTENT_DIR}/kit --work ${CMAKE_BINARY_DIR}/kit
+  COMMAND ${SYSTEM_PYTHON} ${CMAKE_SOURCE_DIR}/tools/kit/build.py --out ${CONTENT_DIR}/kit
   DEPENDS ${kit_sources} ${CMAKE_SOURCE_DIR}/assets/look/colours.json
   COMMENT "Drawing the interface's pictures" VERBATIM)
 add_custom_target(kit ALL DEPENDS ${CONTENT_DIR}/kit/kit.json)
