@@ -13,7 +13,7 @@ import os
 import re
 import sys
 import time
-from concurrent.futures import ProcessPoolExecutor, as_completed
+from concurrent.futures import as_completed
 from functools import lru_cache
 from pathlib import Path
 
@@ -21,6 +21,7 @@ from kit.bake import bake
 from kit.cards import with_sitter
 from kit.maker import MAKERS, load
 from kit.rows import read_items
+from kit.workers import workers
 
 HERE = Path(__file__).resolve().parent
 # For the renderer, of which each job starts many: the jobs fill the cores already, and memory that it hands
@@ -41,11 +42,19 @@ def sources(module, without=()):
     return frozenset(found)
 
 
+def shape(node):
+    """A syntax tree as plain lists, the same in every version of Python: newer ones add fields that are empty."""
+    if isinstance(node, ast.AST):
+        parts = [(name, part) for name, part in ast.iter_fields(node) if part is not None and part != []]
+        return [type(node).__name__, *((name, shape(part)) for name, part in parts)]
+    return [shape(part) for part in node] if isinstance(node, list) else repr(node)
+
+
 @lru_cache(maxsize=None)
 def code_digest(module, on_sitter):
     """Changes with the code of a module, not with its layout or comments."""
     files = sorted(sources(module) | sources("kit/bake.py", () if on_sitter else SITTER))
-    code = "".join(ast.dump(ast.parse((HERE / f).read_text())) for f in files)
+    code = str([shape(ast.parse((HERE / f).read_text())) for f in files])
     return hashlib.sha256(code.encode()).hexdigest()
 
 
@@ -79,15 +88,17 @@ def build(items, folder, jobs, wanted=()):
         if built.get(i.id, {}).get("digest") != digests[i.id] and (not wanted or i.id in wanted)
     ]
     began, failed = time.time(), 0
-    with ProcessPoolExecutor(jobs) as pool:
+    with workers(jobs) as pool:
         running = {pool.submit(bake, item, folder): item for item in stale}
-        for job in as_completed(running):
+        for count, job in enumerate(as_completed(running), 1):
             item = running[job]
             if job.exception():
                 failed += 1
                 print(f"{item.id}: {type(job.exception()).__name__}: {job.exception()}", file=sys.stderr)
             else:
                 built[item.id] = dict(digest=digests[item.id], record=job.result())
+            if count % 25 == 0:
+                write_json(memory, built)  # whoever interrupts a first build loses little
     built = {i.id: built[i.id] for i in items if i.id in built}
     records = [entry["record"] for entry in built.values()]
     write_json(memory, built)

@@ -4,8 +4,8 @@ import argparse
 import json
 import os
 import subprocess
+import sys
 import wave
-from concurrent.futures import ProcessPoolExecutor
 from hashlib import sha256
 from pathlib import Path
 from tempfile import NamedTemporaryFile
@@ -15,6 +15,9 @@ import numpy as np
 import effects
 import music
 import synth
+
+sys.path.append(str(Path(__file__).resolve().parents[1] / "art"))
+from kit.workers import workers
 
 HERE = Path(__file__).resolve().parent
 TUNES = HERE.parents[1] / "assets" / "sound"
@@ -61,7 +64,7 @@ def main():
     }
     stale = [n for n in wanted if made.get(n) != wanted[n] or not (options.out / f"{n}.ogg").exists()]
     if stale:
-        with ProcessPoolExecutor(options.jobs) as pool:
+        with workers(options.jobs) as pool:
             list(pool.map(make, stale, [options.out / f"{name}.ogg" for name in stale]))
         memory.write_text(json.dumps(wanted))
         print(f"{len(stale)} of {len(wanted)} sounds made")

@@ -1,11 +1,12 @@
 """Packs the bundles that changed, and writes the lists that tell the game about them."""
 import json
-from concurrent.futures import ProcessPoolExecutor
 from hashlib import sha256
 from pathlib import Path
 
 from .contents import encores, shipped
 from .pack import pack
+
+from kit.workers import workers  # the artists' folder is on the path once "rows" is read
 
 HERE = Path(__file__).parent
 
@@ -44,7 +45,7 @@ def build(game, out, jobs, unlisted):
             if file not in wanted:
                 file.unlink()
     if stale:
-        with ProcessPoolExecutor(jobs) as pool:
+        with workers(jobs) as pool:
             sums = pool.map(pack, [p.name for p in stale], [wanted[p] for p in stale], stale)
             for path, checksum in zip(stale, sums):
                 fresh[names[path]] = {"digest": stale[path], "crc": checksum}

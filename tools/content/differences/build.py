@@ -1,7 +1,6 @@
 """Makes the levels, their bundles, the manifest and the table that the game reads."""
 import json
 import random
-from concurrent.futures import ProcessPoolExecutor
 from functools import partial
 from hashlib import md5, sha256
 from pathlib import Path
@@ -12,6 +11,8 @@ from rows import ROOT, Fault
 
 from .choice import choose, paint
 from .scene import SIZE, stage
+
+from kit.workers import workers  # the artists' folder is on the path once "rows" is read
 
 LEVELS, SHIPPED = 50, 40
 FIRST_AREA, LAST_AREA = 4500, 500  # of a difference, in pixels: they grow subtler
@@ -66,7 +67,7 @@ def levels(game, folder, jobs):
     if memory.exists() and (made := json.loads(memory.read_text()))["digest"] == digest:
         return made["levels"]
     folder.mkdir(parents=True, exist_ok=True)
-    with ProcessPoolExecutor(jobs) as pool:
+    with workers(jobs) as pool:
         made = list(pool.map(partial(make, game, folder), range(1, LEVELS + 1), chunksize=-(-LEVELS // jobs)))
     memory.write_text(json.dumps({"digest": digest, "levels": made}))
     print(f"{LEVELS} levels of spot the difference made")

@@ -1,6 +1,5 @@
 """Takes the pictures that changed, and writes the tables that name them."""
 import json
-from concurrent.futures import ProcessPoolExecutor
 from hashlib import sha256
 from pathlib import Path
 
@@ -11,6 +10,8 @@ from tables import catalogues, looks
 from .figure import Photo, complete, layers
 from .masks import masks, table as mask_table
 from .record import Record
+
+from kit.workers import workers  # the artists' folder is on the path once "rows" is read
 
 HEADER, AVATAR = (880, 540), (192, 192)
 TILE, CAROUSEL, BACKGROUND = (480, 640), (1000, 600), (800, 1420)  # of catalogues
@@ -156,7 +157,7 @@ def build(game, out, jobs, for_bundles):
     digests = {names[path]: digest(picture, out) for path, picture in wanted.items()}
     stale = [path for path, name in names.items() if taken.get(name) != digests[name] or not path.exists()]
     if stale:
-        with ProcessPoolExecutor(jobs) as pool:
+        with workers(jobs) as pool:
             for job in [pool.submit(wanted[path].save, path) for path in stale]:
                 job.result()
         memory.write_text(json.dumps(digests))

@@ -2,7 +2,6 @@
 import json
 import math
 import subprocess
-from concurrent.futures import ProcessPoolExecutor
 from dataclasses import dataclass
 from functools import cache
 from hashlib import sha256
@@ -13,6 +12,7 @@ from PIL import Image, ImageDraw, ImageFilter
 from rows import chance
 
 from kit import outfit  # the artists' folder is on the path once "rows" is read
+from kit.workers import workers
 
 SIZE, RATE, SECONDS = (648, 1152), 24, 5
 DETAIL = 1.25  # pixels of the photograph for one of the figures' canvas
@@ -107,7 +107,7 @@ def build(films, game, out, jobs):
     for old in shot.keys() - digests.keys():
         (out / old).unlink(missing_ok=True)
     if stale:
-        with ProcessPoolExecutor(jobs) as pool:
+        with workers(jobs) as pool:
             for job in [pool.submit(films[path].save, out / path) for path in stale]:
                 job.result()
         print(f"{len(stale)} of {len(films)} videos shot")
