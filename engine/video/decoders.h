@@ -8,9 +8,20 @@ extern "C" {
 #include <libswscale/swscale.h>
 }
 
+#include <cstdint>
+
 #include "engine/core/late_library.h"
 
 namespace engine {
+
+// Of a frame, in its stream's units. The field's name changed with the libraries' sixth edition.
+inline std::int64_t DurationOf(const AVFrame& frame) {
+#if LIBAVUTIL_VERSION_MAJOR < 58
+  return frame.pkt_duration;
+#else
+  return frame.duration;
+#endif
+}
 
 class Decoders : LateLibrary {
  public:

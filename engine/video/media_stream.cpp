@@ -117,7 +117,7 @@ AVFrame* MediaStream::Next() {
       std::int64_t due = parts.frame->best_effort_timestamp;
       // One without a time follows the one before it.
       time_ = due == AV_NOPTS_VALUE ? endTime_ : static_cast<double>(due - parts.Start()) * unit;
-      endTime_ = time_ + std::max(static_cast<double>(parts.frame->pkt_duration) * unit, shortestFrame);
+      endTime_ = time_ + std::max(static_cast<double>(DurationOf(*parts.frame)) * unit, shortestFrame);
       return parts.frame.get();
     }
     if (result == AVERROR_EOF || parts.readToEnd) return nullptr;
