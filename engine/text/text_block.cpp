@@ -7,6 +7,7 @@
 #include <cmath>
 #include <span>
 #include <unordered_map>
+#include <utility>
 
 #include "engine/core/log.h"
 #include "engine/files/places.h"
@@ -50,6 +51,7 @@ struct Engine {
   std::unordered_map<PangoFont*, Font> known;  // each holds a reference
   std::unordered_map<const TextStyle*, Look> looks;
   unsigned language = 0;
+  bool usesAllFonts = false;
 
   Engine() {
     // Letters stand where their outlines say, at every size.
@@ -59,18 +61,29 @@ struct Engine {
       FcPatternDel(pattern, FC_HINT_STYLE);
       FcPatternAddInteger(pattern, FC_HINT_STYLE, FC_HINT_NONE);
     };
-    if (FcConfig* config = FcConfigCreate()) {
-      std::string file = Places::Shipped("look/fonts.conf");
-      if (FcConfigParseAndLoad(config, reinterpret_cast<const FcChar8*>(file.c_str()), FcTrue) &&
-          FcConfigBuildFonts(config))
-        pango_fc_font_map_set_config(PANGO_FC_FONT_MAP(fonts.get()), config);
-      FcConfigDestroy(config);
-    }
+    FcConfig* config = FcConfigCreate();
+    const std::string file = Places::Shipped("look/fonts.conf");
+    FcConfigParseAndLoad(config, reinterpret_cast<const FcChar8*>(file.c_str()), FcTrue);
+    Use(config);
     pango_fc_font_map_set_default_substitute(PANGO_FC_FONT_MAP(fonts.get()), unhinted, nullptr, nullptr);
     context.reset(pango_font_map_create_context(fonts.get()));
     pango_context_set_round_glyph_positions(context.get(), FALSE);
     layout.reset(pango_layout_new(context.get()));
     pango_layout_set_wrap(layout.get(), PANGO_WRAP_WORD);
+  }
+
+  void Use(FcConfig* config) {
+    if (FcConfigBuildFonts(config)) pango_fc_font_map_set_config(PANGO_FC_FONT_MAP(fonts.get()), config);
+    FcConfigDestroy(config);
+  }
+
+  // From now on, a letter that the game's own choice of fonts lacks comes from any installed one.
+  void UseAllFonts() {
+    if (std::exchange(usesAllFonts, true)) return;
+    FcConfig* config = FcInitLoadConfig();
+    const std::string own = Places::Shipped("look/fonts");
+    FcConfigAppFontAddDir(config, reinterpret_cast<const FcChar8*>(own.c_str()));
+    Use(config);
   }
 
   void FollowLanguage() {
@@ -290,6 +303,7 @@ TextBlock TextBlock::LayOut(const TextRequest& request) {
   pango_layout_set_font_description(layout, look.description.get());
   pango_layout_set_width(layout, request.width > 0 ? std::lround((request.width + 0.01f) * PANGO_SCALE) : -1);
   SetText(layout, request, look.scale);
+  if (pango_layout_get_unknown_glyphs_count(layout) > 0) engine.UseAllFonts();
   // Figures alone, such as "3 / 10", are read from the left in every language, but stand where its texts stand.
   const bool isFigures = pango_find_base_dir(pango_layout_get_text(layout), -1) == PANGO_DIRECTION_NEUTRAL;
   const bool isFromTheRight = TextLanguage::IsRightToLeft();
