@@ -34,6 +34,9 @@ namespace {
 
 using Clock = std::chrono::steady_clock;
 
+constexpr const char* nothingIsDrawn =
+    "The graphics driver cannot draw this game. It needs OpenGL ES 3.0: an update of the driver may help.";
+
 struct ScratchFolder {
   std::string path = std::filesystem::temp_directory_path() / fmt::format("shot-{}", ::getpid());
   ~ScratchFolder() { Files::DeleteFolder(path); }
@@ -108,6 +111,10 @@ int App::Run(int argc, char** argv) const {
     fmt::print("{}\n\n{}", title, Options::explanation);
     return 0;
   }
+  if (options->version) {
+    fmt::print("{} {}\n", title, DeviceFacts().appVersion);
+    return 0;
+  }
   // A picture is no game: it neither needs nor disturbs the player's folder.
   std::optional<ScratchFolder> scratch;
   if (!options->data.empty()) Places::Use(options->data);
@@ -128,6 +135,10 @@ int App::Run(int argc, char** argv) const {
   Engine::Start();
   if (isUnseen) Random::Seed(1);  // the same pictures each time
   if (options->size.x > 0) Screen::SetSize(options->size.x, options->size.y);
+  if (isUnseen && !Window::NeedContext()) {
+    fmt::print(stderr, "{}\n", nothingIsDrawn);
+    return 1;
+  }
   if (!isUnseen && !Window::Open(title, options->size, ShippedPicture(launchPicture))) {
     fmt::print(stderr, "There is no display to show the game on. --shot and --script work without one.\n");
     return 1;
@@ -141,7 +152,11 @@ int App::Run(int argc, char** argv) const {
   int result = 0;
   if (!options->shot.empty()) result = Scenes::Active() ? TakeShot(options->shot) : 1;
   else if (!options->script.empty()) result = PlayScript(options->script) ? 0 : 1;
-  else result = Play(icon) ? 0 : 1;
+  else if (!Play(icon)) {
+    fmt::print(stderr, "{}\n", nothingIsDrawn);
+    Window::Tell(title, nothingIsDrawn);
+    result = 1;
+  }
   World::Quit();
   return result;
 }

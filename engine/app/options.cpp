@@ -13,6 +13,7 @@ const char* const Options::explanation = R"(Options:
   --script FILE    plays taps from a file and writes its pictures into the folder pictures
   --data DIR       keeps saved games and settings there
   --help           shows this
+  --version        shows the version
 )";
 
 std::optional<Options> Options::Read(std::span<char*> arguments) {
@@ -21,6 +22,10 @@ std::optional<Options> Options::Read(std::span<char*> arguments) {
     std::string_view name = arguments[i];
     if (name == "--help" || name == "-h") {
       options.help = true;
+      continue;
+    }
+    if (name == "--version") {
+      options.version = true;
       continue;
     }
     std::string* text = name == "--scene"    ? &options.scene

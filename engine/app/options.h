@@ -13,7 +13,7 @@ struct Options {
   std::string script;  // a file of taps and pictures to play
   std::string data;    // holds saved games and settings, in place of the user's folder
   glm::ivec2 size{0};  // of the window or picture, in pixels; 0: as usual
-  bool help = false;
+  bool help = false, version = false;
 
   // None, with the reason on the error output, for what it does not know.
   static std::optional<Options> Read(std::span<char*> arguments);

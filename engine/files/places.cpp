@@ -1,5 +1,8 @@
 #include "engine/files/places.h"
 
+#include <pwd.h>
+#include <unistd.h>
+
 #include <cstdlib>
 #include <filesystem>
 
@@ -13,6 +16,10 @@ namespace {
 std::string SystemFolder(const char* variable, const char* inHome) {
   if (const char* named = std::getenv(variable); named && *named == '/') return named;
   const char* home = std::getenv("HOME");
+  if (!home || !*home) {
+    const passwd* account = getpwuid(getuid());
+    home = account ? account->pw_dir : nullptr;
+  }
   return home && *home ? std::string(home) + inHome : std::filesystem::temp_directory_path().string();
 }
 
