@@ -22,6 +22,11 @@ if(CCACHE)
     set(cache_settings CCACHE_SLOPPINESS=pch_defines,time_macros)
     add_compile_options("$<$<CXX_COMPILER_ID:Clang>:SHELL:-Xclang -fno-pch-timestamp>")
   endif()
+  # Who builds with a home that cannot be written keeps the cache beside the build.
+  execute_process(COMMAND mkdir -p $ENV{HOME}/.cache/ccache RESULT_VARIABLE no_home ERROR_QUIET)
+  if(no_home AND NOT DEFINED ENV{CCACHE_DIR})
+    list(APPEND cache_settings CCACHE_DIR=${CMAKE_BINARY_DIR}/ccache)
+  endif()
   list(APPEND CMAKE_CXX_COMPILER_LAUNCHER ${cache_settings} CCACHE_DEPEND=1 CCACHE_INODECACHE=1 CCACHE_MAXSIZE=20G ${CCACHE})
 endif()
 
