@@ -147,6 +147,11 @@ TEST(Label, ArabicStandsAtTheRightAndIsJoined) {
   EXPECT_NE(block.letters[2].glyph, block.letters[0].glyph);
 }
 
+TEST(Label, ALetterThatTheGamesFontsLackComesFromAnyInstalledOne) {
+  for (const char* text : {"Ω", "བོད"})
+    EXPECT_FALSE(TextBlock::LayOut({text, &TextStyle::Find("body"), 30}).letters.empty()) << text;
+}
+
 TEST(Markup, KnownTagsAreReadAndTheRestIsText) {
   struct Case {
     const char* text;
