@@ -11,7 +11,6 @@
 #include "game/foundation/constants/placements.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
-#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
@@ -31,8 +30,6 @@ void Store::OnEnable() { RunState::isStoreLoaded = true; }
 void Store::OnDisable() { RunState::isStoreLoaded = false; }
 
 void Store::OnStart() {
-  if (CurrentLevel::mode == GameMode::Multiplayer && GameDatas::EventCount.empty())
-    GameDatas::EventCount = "0";
   QorvFireBaseEvents::TriggerOpenEvent("open_store", "shown");
   reward_coin->SetText(Formats::NumericFormat(Tunables::StoreWatchVideoRewardCoin));
   if (std::exchange(Saved::FTUEOpenStore, 1) != 1) QorvFireBaseEvents::FTUE_Tap("ftue_open_store");

@@ -85,8 +85,6 @@ void StoreScene::Cover(bool isCovered) {
 }
 
 void StoreScene::OnStart() {
-  if (CurrentLevel::mode == GameMode::Multiplayer && GameDatas::EventCount.empty())
-    GameDatas::EventCount = "0";
   InitFirebaseSource();
   for (Section unsold : {Section::COIN, Section::DIAMOND}) SetActiveHeader(false, unsold);
   InitSwapCurrencySection();

@@ -1,5 +1,5 @@
 #pragma once
-// Settings of the hub that are kept in the settings store.
+// Settings of the game that are kept in the settings store.
 #include "engine/settings/settings.h"
 
 struct StoredSettings {

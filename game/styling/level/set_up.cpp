@@ -148,7 +148,6 @@ void InGameScript::OnStart() {
   StartRoutine(LoadModel());
   RunState::levelStartTime = DateTime::Now();
   QorvAdHelper::isIngameTimeStarted = true;
-  if (LevelRules::isMultiPlayerGameplay() && GameDatas::EventCount.empty()) GameDatas::EventCount = "0";
 
   if (IsDesignMode()) {
     const auto& hud = MYDIngameHUDHandler::AddTo(*this);

@@ -69,11 +69,7 @@ void PopUp::OnCreate() {
   });
 }
 
-void PopUp::OnStart() {
-  if (CurrentLevel::mode == GameMode::Multiplayer && GameDatas::EventCount.empty())
-    GameDatas::EventCount = "0";
-  activatePanel();
-}
+void PopUp::OnStart() { activatePanel(); }
 
 void PopUp::OnDestroy() {
   // Whatever it shows: another panel may have overtaken that one, which could then never come again.
