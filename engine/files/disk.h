@@ -10,8 +10,9 @@ struct Disk {
   // power too.
   static bool HandOver(const std::string& path, std::string_view content);
   static bool Flush(const std::string& path);
-  // The copy is whole or not there, but it is left to the system when it is flushed.
-  static bool Copy(const std::string& from, const std::string& to);
+  // Puts a file that stays as it is into another place too: as a link, which takes no room there or in a backup,
+  // or where the disk knows no links as a copy. It is whole or not there.
+  static bool Link(const std::string& from, const std::string& to);
 
   // Takes a folder for this process until it ends. False while another one has it.
   static bool Claim(const std::string& folder);

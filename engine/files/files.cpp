@@ -167,9 +167,16 @@ bool Files::Move(const std::string& from, const std::string& to) {
   return MakeFolder(Parent(to)) && (::rename(from.c_str(), to.c_str()) == 0 || Failed("Cannot move", from));
 }
 
-bool Disk::Copy(const std::string& from, const std::string& to) {
-  auto content = Files::ReadText(from);
-  return content && HandOver(to + ".new", *content) && Files::Move(to + ".new", to);
+bool Disk::Link(const std::string& from, const std::string& to) {
+  const std::string link = to + ".new";
+  std::error_code error;
+  fs::remove(link, error);
+  fs::create_symlink(from, link, error);
+  if (error) {
+    auto content = Files::ReadText(from);
+    if (!content || !HandOver(link, *content)) return false;
+  }
+  return Files::Move(link, to);
 }
 
 bool Files::MakeFolder(const std::string& path) {

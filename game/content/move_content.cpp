@@ -92,7 +92,7 @@ Routine MoveContent::MoveLocalBundles() {
     std::string target = LocalBundles::PathInStorage(name), source = Places::Shipped("bundles/" + name);
     if (target.empty() || source.empty() || Files::Exists(target)) continue;
     const auto isCopied = std::make_shared<bool>();
-    co_await Background::Run([=] { *isCopied = Disk::Copy(source, target); });
+    co_await Background::Run([=] { *isCopied = Disk::Link(source, target); });
     if (!*isCopied) {
       // The next start goes on where this one stopped.
       LogError("[MoveContent:] QORV_ERROR: MoveLocalBundles() Exception: {} cannot be copied", name);

@@ -28,6 +28,18 @@ TEST(Files, AFolderIsClaimedOnce) {
   EXPECT_FALSE(Disk::Claim(Places::Persistent()));
 }
 
+TEST(Files, WhoWritesToALinkedFileReplacesTheLinkAlone) {
+  const std::string shipped = Places::Persistent() + "/shipped", linked = Places::Persistent() + "/linked";
+  ASSERT_TRUE(Files::Write(shipped, "of this version"));
+  ASSERT_TRUE(Disk::Link(shipped, linked));
+  EXPECT_EQ(Files::ReadText(linked), "of this version");
+  ASSERT_TRUE(Files::Write(linked, "newer"));
+  EXPECT_EQ(Files::ReadText(shipped), "of this version");
+  ASSERT_TRUE(Disk::Link(shipped, linked));
+  EXPECT_TRUE(Files::Delete(linked));
+  EXPECT_TRUE(Files::Exists(shipped));
+}
+
 TEST(Files, AFailedWriteLeavesTheOldContent) {
   const std::string path = Places::Persistent() + "/kept.txt";
   ASSERT_TRUE(Files::Write(path, "old"));
