@@ -27,7 +27,7 @@ def files(game):
     found = {"Figures/shadow.webp": (game.art / shadow).read_bytes()}
     x, y = game.place(SHADOW)
     for model, figure in game.figures.items():
-        values = {"model": model, "shadow_at": f"{x} {y}"}
+        values = {"model": model}
         for part in PARTS:
             pictures = pictures_of(game, figure[part], model)
             for name, asset in pictures.items():
@@ -35,7 +35,7 @@ def files(game):
             values |= placed(game, model, part, figure[part], pictures)
         for side, (layer, player) in SIDES.items():
             found[f"All_Character/Prefab/{side}/{model}.xml"] = template(
-                figure, values | {"layer": layer, "player": player}
+                figure, values | {"layer": layer, "player": player, "shadow_at": f"{x} {y}"}
             )
         found[f"All_Character/Prefab/Tool/{model}.xml"] = use("developer/outfit-tool/figure", values)
     return found
