@@ -14,6 +14,7 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/results/opponent/bot_preloader_assets.h"
+#include "game/styling/stage/backdrop.h"
 
 using namespace engine;
 
@@ -25,7 +26,6 @@ namespace {
 constexpr Box kFigure{{-3.2f, -7.1f}, {3.2f, 7.1f}};
 constexpr Box kCouple{{-3.2f, -7.1f}, {4.4f, 7.1f}};
 constexpr Box kFace{{-0.95f, 3.3f}, {0.95f, 7.2f}};
-constexpr float kFloor = -7.1f;
 constexpr float modelOffsetXPos = 14;
 
 // Until her look brings its own. A tone belongs to one model; the level's own always fits.
@@ -115,12 +115,9 @@ void LookStage::OnLateUpdate() {
   camera->size = screen.y / pixelsPerUnit / 2;
   camera->GetObject()->SetLocalPosition({subject.Center().x, bottom + camera->size, -10});
 
-  const Sprite* picture = background->sprite.Get();
-  if (!picture) return;
-  const glm::vec2 size = picture->FullSize() / picture->pixelsPerUnit;
-  const float floor = isCloseUp_ ? bottom : kFloor - 0.4f;
-  const glm::vec2 needed{window.Size().x / pixelsPerUnit, bottom + 2 * camera->size - floor};
-  const float scale = std::max(needed.x / size.x, needed.y / size.y);
+  const glm::vec2 middle(subject.Center().x, bottom + camera->size);
+  const float width = window.Size().x / pixelsPerUnit;
+  const float scale = std::max(1.f, Place::ScaleFor(middle, {width / 2, camera->size}, Place::kFeet));
   background->GetObject()->SetLocalScale(glm::vec3(scale));
-  background->GetObject()->SetLocalPosition({subject.Center().x, floor + size.y * scale / 2, 0});
+  background->GetObject()->SetLocalPosition({0, Place::kFeet + (Place::kMiddle - Place::kFeet) * scale, 0});
 }

@@ -120,13 +120,18 @@ void SoundManager::PlayInGameMusic(GameSoundType type) {
 Routine SoundManager::PlayMusicSequentially(Clips clips) {
   for (;;) {
     co_await Until([] { return Saved::IsSoundOn; });
-    audioSource->clip = clips[currentClipIndex];
     audioSource->loop = false;
-    Start(*audioSource);
+    if (audioSource->IsPlaying()) {
+      audioSource->CrossFade(clips[currentClipIndex].Get(), kFadeSeconds);
+    } else {
+      audioSource->clip = clips[currentClipIndex];
+      audioSource->Play();
+    }
     LogInfo("SoundManager Playing clip: {}", audioSource->clip ? audioSource->clip->name : "none");
-    // A paused clip is not over.
+    // A paused clip is not over. The next one comes in while the last notes fade.
+    auto isEnding = [this] { return audioSource->Position() > audioSource->Length() - kFadeSeconds; };
     do co_await NextFrame();
-    while (audioSource->IsPlaying() || isPaused_);
+    while (isPaused_ || (audioSource->IsPlaying() && !isEnding()));
     currentClipIndex = (currentClipIndex + 1) % static_cast<int>(clips.size());
   }
 }

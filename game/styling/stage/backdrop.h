@@ -1,17 +1,23 @@
 #pragma once
-// The backgrounds are painted as large as a figure's canvas, but the camera often sees more. They grow around
-// the figure's feet until they cover the view, and below their lower edge the floor goes on as its drawn-out
-// reflection. In a window wider than a tablet only floor would be left of them: there they are mirrored sideways.
+// What lies behind the figures. Places are painted wider than the figures' canvas, and their floor runs on below
+// the feet (tools/art/README.md). They grow around the feet until they cover the view.
 #include <glm/vec2.hpp>
 #include <vector>
 
 #include "engine/render/sprite_renderer.h"
 
+// Where things are in the picture of a place, in units from the middle of the figures' canvas.
+struct Place {
+  static constexpr float kWidth = 14, kTop = 7.1f, kMiddle = -1.5f, kFeet = -6.45f;
+  // The least scale at which it covers the width and the upper edge of a view, with its feet on a floor.
+  static float ScaleFor(glm::vec2 middle, glm::vec2 halfSize, float floor);
+};
+
+// A window much wider than high would show little but the floor: there the place grows less and goes on as its mirror
+// image at both sides. What is seen below its lower edge is its drawn-out reflection, mostly behind the tray.
 class Backdrop : public engine::Component {
  public:
   COMPONENT_TYPE(Backdrop)
-  glm::vec2 size{8, 14.2f};  // of a picture, in units
-  float ground = -6.45f;     // where feet stand in it, from its middle
   float figureScale = 0.935f;
   std::vector<engine::Ref<engine::Object>> wings;  // the mirror images at the sides
 

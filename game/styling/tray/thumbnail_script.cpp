@@ -61,17 +61,14 @@ void ThumbnailScript::UpdateHPTagColor(Image& tag, const std::string& kind) {
 
 const std::string& ThumbnailScript::itemId() const { return table->label(); }
 
-// Places, faces and people are cuts of a larger picture, and fill the card. Things are shown whole.
+// The pictures of the wardrobe have the shape of the card and bring their own ground; others are shown whole.
 CardPicture::Framing ThumbnailScript::FramingOf(Category category) {
   using enum Category;
   if (CharacterModel::IsMYDCategory(category))
     return DesignFraming(category, MYDManager::IsMYDThumbnailTallTheme(category));
   if (category == Music)
     return {.scale = CurrentLevel::Theme() == MyGame::SubCategory::Thefirstdance ? 1 : 1.1f};
-  const bool isCut = UsesMakeupSidePanel(category) || IsAfterTheLook(category) || category == BG ||
-                     category == Groom || category == Ring || category == Rudedizaface ||
-                     category == Jewellery;
-  return isCut ? CardPicture::Framing{.covers = true} : CardPicture::Framing{.top = 3, .bottom = 3};
+  return {.covers = true};
 }
 
 std::string ThumbnailScript::ThumbnailKey(const std::string& itemId) {
