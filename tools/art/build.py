@@ -16,6 +16,7 @@ import time
 from concurrent.futures import as_completed
 from functools import lru_cache
 from pathlib import Path
+from tempfile import TemporaryDirectory
 
 from kit.bake import bake
 from kit.cards import with_sitter
@@ -24,6 +25,7 @@ from kit.rows import read_items
 from kit.workers import workers
 
 HERE = Path(__file__).resolve().parent
+PARTS = "pictures", "thumbs"
 # For the renderer, of which each job starts many: the jobs fill the cores already, and memory that it hands
 # back after one blur it would only have to fetch again for the next.
 RENDERER = dict(RAYON_NUM_THREADS="1", MALLOC_TRIM_THRESHOLD_=str(2**30), MALLOC_MMAP_THRESHOLD_=str(2**30))
@@ -76,9 +78,21 @@ def files_of(record):
     return {picture["file"] for picture in drawn if picture} | {record["thumb"]}
 
 
+def bake_whole(item, folder):
+    """Bakes an item beside its place, so that an end in the middle leaves no half of a picture."""
+    with TemporaryDirectory(dir=folder) as name:
+        desk = Path(name)
+        for part in PARTS:
+            (desk / part).mkdir()
+        record = bake(item, desk)
+        for file in desk.glob("*/*"):
+            file.replace(folder / file.relative_to(desk))
+    return record
+
+
 def build(items, folder, jobs, wanted=()):
     """Draws what changed and returns the number of items that could not be drawn."""
-    for part in ("pictures", "thumbs"):
+    for part in PARTS:
         (folder / part).mkdir(parents=True, exist_ok=True)
     memory = folder / "built.json"
     built = json.loads(memory.read_text()) if memory.exists() else {}
@@ -89,7 +103,7 @@ def build(items, folder, jobs, wanted=()):
     ]
     began, failed = time.time(), 0
     with workers(jobs) as pool:
-        running = {pool.submit(bake, item, folder): item for item in stale}
+        running = {pool.submit(bake_whole, item, folder): item for item in stale}
         for count, job in enumerate(as_completed(running), 1):
             item = running[job]
             if job.exception():
