@@ -21,9 +21,6 @@ def tunnel(L):
     L.line(
         "".join(f"M{num(400 - 210 * (y - HORIZON) / 585)} {num(y)}H{num(400 + 210 * (y - HORIZON) / 585)}"
                 for y in rows(884, .09)), "#b9a0a4", 2, .4)
-    L.soft(
-        "".join(f"M{x} 1000L{x + 90} 1000L{x + 300} {H + 40}L{x + 120} {H + 40}Z" for x in (120, 300, 480)),
-        "#fff6dc", 0, 20, .35)
     tones = ("#8f74b8", "#b39ad6", "#d6c4ee", "#f0e6fa")
     for k in (.4, .55, .78, 1.12, 1.62):
         half, top, foot = 430 * k, HORIZON - 640 * k, HORIZON + 250 * k
@@ -41,10 +38,12 @@ def tunnel(L):
         L.soft("".join(bush(rnd, x, y - 6 * k, 40 * k) for x, y in line[::3]), "#7f9f78", 0, 3, .95)
         hung = [(x + rnd.uniform(-16, 16) * k, y + rnd.uniform(-14, 18) * k, rnd.uniform(90, 210) * k)
                 for x, y in line * (2 if k > .7 else 1)]
+        fine = min(1, .8 / k)  # near blossoms are more, not larger
         for tone, start, end, wide in zip(tones, (0, .02, .06, .1), (1, .86, .66, .4), (26, 21, 14, 8)):
+            n = round(8 / fine**1.7)
             L.line(
-                "".join(f"M{num(x + rnd.uniform(-6, 6) * k)} {num(y + long * t)}h.1" for x, y, long in hung
-                        for t in (lerp(start, end, i / 7) for i in range(8))), tone, wide * k * .8, .9)
+                "".join(f"M{num(x + rnd.uniform(-14, 14) * k)} {num(y + long * lerp(start, end, i / n))}h.1"
+                        for x, y, long in hung for i in range(n)), tone, wide * k * .8 * fine, .9)
     for side in (range(LEFT - 20, 130, 40), range(690, RIGHT + 40, 40)):
         low = [(x + rnd.uniform(-10, 10), 1120 + abs(x - 400) * .3, rnd.uniform(36, 54)) for x in side]
         L.soft("".join(bush(rnd, *at) for at in low), "#6f9468", 0, 3)
@@ -150,6 +149,12 @@ def vineyard(L):
                 for tone, off, r in (("#5f7440", 8, 40), ("#8a9a4c", 0, 34), ("#c9b45c", -10, 20)):
                     L.fill("".join(bush(rnd, px + off * k, py + off * k, r * k) for px, py in heads), tone,
                            .96)
+                if k > .5:  # close by, single leaves are seen
+                    for tone in ("#dcc878", "#a9b85c", "#6f8a4a"):
+                        L.line(
+                            "".join(f"M{num(px + rnd.gauss(0, 20) * k)} {num(py + rnd.gauss(0, 20) * k)}"
+                                    f"l{num(7 * k)} {num(rnd.uniform(-5, 5) * k)}"
+                                    for px, py in heads * 3), tone, 8 * k, .8)
                 if k > .16:
                     L.line(
                         "".join(f"M{num(px + dx * k)} {num(py + dy * k)}h.1" for px, py in heads[:5]

@@ -21,7 +21,9 @@ def stairs(L):
     for x in (60, 740):
         frame = f"M{x - 62} 150h124v250h-124Z"
         L.fill(frame, L.lin(0, 150, 0, 400, (0, "#7f5a50"), (1, "#a5806c")))
-        L.fill(shape(place([(-30, 62), (-42, 10), (-26, -34), (0, -46), (26, -34), (42, 10), (30, 62)], x, 262)), "#6a3f38")
+        L.fill(
+            shape(place([(-30, 62), (-42, 10), (-26, -34), (0, -46), (26, -34), (42, 10), (30, 62)], x, 262)),
+            "#6a3f38")
         L.fill("M{0} 280h18v40h-18Z".format(x - 9), "#c99a7f")
         L.fill(shape(place([(-20, 2), (-14, 32), (0, 44), (14, 32), (20, 2), (0, -26)], x, 262)), "#e3bb9f")
         L.fill(shape([(x - 56, 396, 1), (x - 34, 322), (x, 306), (x + 34, 322), (x + 56, 396, 1)]), "#8f3f50")
@@ -204,7 +206,9 @@ def jazz(L):
               (930, 500, 74, 60), (820, 560, 56, 70))
     for x, y, w, h in frames:  # portraits of those who sang here
         L.fill(f"M{x - w / 2} {y - h / 2}h{w}v{h}h{-w}Z", "#e6d3b4")
-        L.fill(shape(place([(-13, -2), (0, -20), (13, -2), (8, 12), (-8, 12)], x, y)), "#7f5a4c")
+        L.dot(x, y - h * .1, w * .17, "#7f5a4c")
+        bust = [(-.34, .5, 1), (-.2, .16), (.2, .16), (.34, .5, 1)]
+        L.fill(shape([(x + w * px, y + h * py, *rest) for px, py, *rest in bust]), "#5f3c3a")
         L.line(f"M{x - w / 2} {y - h / 2}h{w}v{h}h{-w}Z", "#33181c", 9)
 
 

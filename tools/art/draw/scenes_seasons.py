@@ -223,7 +223,7 @@ def pool(L):
                 f"Q{num(x + b * .8 * k)} {num(y - 370 * k)} {x} {num(y - 400 * k)}Z",
                 cloth if i % 2 else "#fffdf8")
         L.soft(f"M{num(x - 140 * k)} {num(y - 290 * k)}h{num(280 * k)}", "#7f8fa0", 8, 6, .3)
-    for x, y, k in ((190, 1040, .8), (616, 1040, .8)):
+    for x, y, k in ((262, 934, .62), (538, 934, .62)):
         potted_tree(L, x, y, k, ("#4f8f68", "#8fc47f"), ("#ff8fa8", "#ffffff"), "#ffffff")
 
 
@@ -260,7 +260,7 @@ def autumn(L):
     sheet(L, L.lin(0, 920, 0, H, (0, "#d99a55"), (.5, "#b9733f"), (1, "#8f5238")), 920)
     L.soft("".join(bush(rnd, x, 926 + rnd.uniform(-10, 10), 32) for x in range(LEFT - 20, RIGHT + 40, 34)),
            "#e6b06a", 0, 8, .9)
-    brook = shape([(640, 930, 1), (690, 930, 1), (760, 1010), (700, 1110), (860, 1240), (1010, 1360),
+    brook = shape([(668, 930, 1), (676, 930, 1), (752, 1010), (700, 1110), (860, 1240), (1010, 1360),
                    (1140, 1400, 1), (1140, 1640, 1), (880, 1480), (690, 1300), (560, 1130), (640, 1020)])
     L.soft(brook, "#8a5236", 17, 5, .7)
     L.fill(brook, L.lin(0, 930, 0, 1600, (0, "#f3dcb0"), (.4, "#8fb3b8"), (1, "#5f8f9c")))
@@ -348,13 +348,15 @@ def festival(L):
     L.close()
     for x, y, k in ((110, 1270, 1), (706, 1280, 1), (-60, 1400, 1.4), (880, 1410, 1.4)):
         L.soft(shape([(x - 66 * k, y), (x, y - 12), (x + 74 * k, y), (x, y + 16)]), "#7a5030", 0, 6, .45)
-        for dy, tone in ((0, "#e0705a"), (-30, "#ffd45c")):
-            L.fill(
-                shape(
-                    place([(-60, dy), (-62, dy - 16), (0, dy - 36), (62, dy - 16), (60, dy), (0, dy + 12)], x,
-                          y, 0, k)),
-                L.lin(0, y + (dy - 36) * k, 0, y + (dy + 12) * k, (0, mix(tone, "#ffffff", .3)),
-                      (1, mix(tone, "#7a3a4a", .3))))
+        tone = "#e0705a" if x < 400 else "#4fa3a0"
+        pouf = [(-64, -8), (-60, -40), (0, -56), (60, -40), (64, -8), (0, 10)]
+        L.fill(
+            shape(place(pouf, x, y, 0, k)),
+            L.lin(x - 64 * k, 0, x + 64 * k, 0, (0, mix(tone, "#ffffff", .25)),
+                  (1, mix(tone, "#7a3a4a", .35))))
+        L.fill(shape(place([(-56, -40), (0, -54), (56, -40), (0, -28)], x, y, 0, k)),
+               mix(tone, "#ffffff", .4))
+        L.dot(x, y - 41 * k, 5 * k, "#ffd45c")
     tufts = [(rnd.uniform(LEFT, RIGHT), rnd.uniform(900, 1700)) for _ in range(260)]
     L.line(
         "".join(f"M{num(x)} {num(y)}l{num(rnd.uniform(-8, 8))} {num(-14 - (y - 880) * .04)}" for x, y in tufts

@@ -174,13 +174,12 @@ def moonlight(L):
     banks = [(x, 800 + rnd.uniform(-14, 10), rnd.uniform(22, 46)) for x in range(LEFT - 20, RIGHT + 40, 34)]
     L.soft("".join(bush(rnd, *at) for at in banks), "#3a4a80", 0, 3)
     sheet(L, L.lin(0, 812, 0, 1240, (0, "#5a68ac"), (.5, "#3f5296"), (1, "#5a78b4")), 812)
-    L.soft("M60 816L190 816L210 1010L30 1010Z", "#b3b6e6", 0, 12, .4)
     L.line(
         "".join(
             f"M{num(640 + rnd.uniform(-1, 1) * (40 + (y - 812) * .4) - 30)} {y}h{num(rnd.uniform(20, 80))}"
             for y in range(818, 1230, 6)), "#f3f3ff", 3, .8)
     ripples(L, rnd, 820, 1230, "#cfd6ff", .4, 60)
-    for x, y, k, way in ((706, 1010, 1, -1), (800, 1060, 1.25, -1), (40, 1040, 1.1, 1), (-170, 1000, 1, 1)):
+    for x, y, k, way in ((664, 990, .8, -1), (830, 1080, 1.25, -1), (40, 1040, 1.1, 1), (-170, 1000, 1, 1)):
         swan(L, x, y, k, way)
     shore = [(LEFT - 20, 1180), (-100, 1150), (140, 1180), (400, 1140), (660, 1184), (900, 1150),
              (RIGHT + 20, 1180)]
@@ -190,7 +189,7 @@ def moonlight(L):
         L.lin(0, 1140, 0, H, (0, "#5f7fa0"), (.3, "#4a6a8f"), (1, "#33507a")))
     L.soft(
         shape([(330, 1150, 1), (470, 1150, 1), (640, 1400), (700, H + 60, 1), (100, H + 60, 1), (160, 1400)]),
-        "#a9b9dc", 0, 14, .75)
+        "#8fa3cc", 0, 20, .6)
     for x0, x1 in ((LEFT, 130), (670, RIGHT)):
         reeds = [(rnd.uniform(x0, x1), rnd.uniform(1170, 1290)) for _ in range(44)]
         L.line(
