@@ -2,6 +2,7 @@
 import math
 import random
 
+from kit.colour import mix
 from kit.curves import lerp, num, place, shape, spline
 
 # A place is wider than the canvas of the figures, from 0 to 800, and reaches further down.
@@ -118,10 +119,17 @@ def potted_tree(L, x, y, size, leaf, blossom, pot="#b98a72"):
     L.fill(
         f"M{num(x - 5 * size)} {num(y - 60 * size)}h{num(10 * size)}v{num(-110 * size)}h{num(-10 * size)}Z",
         "#6d4a3a")
-    crown = [(x + rnd.uniform(-44, 44) * size, y + (-200 + rnd.uniform(-46, 40)) * size) for _ in range(16)]
-    L.soft("".join(bush(rnd, px + 4, py + 8, 34 * size) for px, py in crown), leaf[0], 0, 2)
-    L.soft("".join(bush(rnd, px - 4, py - 6, 24 * size) for px, py in crown), leaf[1], 0, 4, .8)
-    dabs(L, [(px + rnd.uniform(-26, 26) * size, py + rnd.uniform(-26, 26) * size) for px, py in crown * 2],
+    turns = [(i * 2.4, 54 * math.sqrt((i + .5) / 22) * size) for i in range(22)]  # evenly spread in a disc
+    crown = [(x + r * math.cos(a), y - 204 * size + r * math.sin(a)) for a, r in turns]
+    L.fill("".join(bush(rnd, px + 3, py + 6, 23 * size) for px, py in crown), leaf[0])
+    L.soft("".join(bush(rnd, px - 7 * size, py - 8 * size, 19 * size) for px, py in crown), leaf[1], 0, 5,
+           .85)
+    leaves = [(px + rnd.gauss(0, 12) * size, py + rnd.gauss(0, 12) * size) for px, py in crown * 5]
+    for tone, part in ((leaf[0], leaves[::2]), (mix(leaf[1], "#ffffff", .3), leaves[1::2])):
+        L.line(
+            "".join(f"M{num(px)} {num(py)}l{num(5 * size)} {num(rnd.uniform(-4, 4) * size)}"
+                    for px, py in part), tone, 4.6 * size, .55)
+    dabs(L, [(px + rnd.uniform(-16, 16) * size, py + rnd.uniform(-16, 16) * size) for px, py in crown * 2],
          blossom, 9 * size)
     d = shape(place([(-34, -66, 1), (34, -66, 1), (26, 0, 1), (-26, 0, 1)], x, y, 0, size))
     L.fill(d, L.lin(x - 34 * size, 0, x + 34 * size, 0, (0, "#f3e3d6"), (.4, pot), (1, "#6a4650")))
@@ -133,8 +141,8 @@ def ripples(L, rnd, top, foot, tone, op=.5, n=70):
     lines = ((top + (foot - top) * (i / n)**1.5, i / n) for i in range(n))
     L.line(
         "".join(f"M{num(rnd.uniform(LEFT - 40, RIGHT))} {num(y)}q{num(w / 2)} {num(-1 - 3 * k)} {num(w)} 0"
-                for y, k in lines for w in (rnd.uniform(20, 60) + 90 * k, rnd.uniform(20, 40) + 60 * k)), tone,
-        2.2, op)
+                for y, k in lines
+                for w in (rnd.uniform(20, 60) + 90 * k, rnd.uniform(20, 40) + 60 * k)), tone, 2.2, op)
 
 
 def blooms(L, rnd, box, n, tones, low=7, high=12):

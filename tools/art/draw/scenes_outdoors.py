@@ -156,13 +156,17 @@ def orchard(L):
                 spline(
                     [trunk[1][:2], (lerp(trunk[1][0], bx, .5) - 8 * k, lerp(trunk[1][1], by, .5)), (bx, by)]),
                 "#6d5058", 9 * k)
-        crown = [(x - way * 30 * k + rnd.gauss(0, 92) * k, foot - 330 * k * tall + rnd.gauss(0, 70) * k)
-                 for _ in range(26)]
+        fine = min(1, .75 / k)  # near crowns have more blossoms, not larger ones
+        crown = [(x - way * 30 * k + rnd.gauss(0, 96) * k,
+                  foot - (150 * tall + 215) * k + rnd.gauss(0, 84) * k) for _ in range(round(26 / fine**1.5))]
         for tone, dx, dy, r in (("#c98aa4", 9, 14, 58), ("#e2a8bc", 0, 0, 52), ("#f3c8d4", -12, -16, 36)):
-            L.soft("".join(bush(rnd, px + dx * k, py + dy * k, r * k) for px, py in crown), tone, 0,
-                   4 + 4 * min(k, 1.6), .8)
-        dabs(L, [(px + rnd.gauss(0, 32) * k, py + rnd.gauss(0, 28) * k) for px, py in crown * 5],
-             ("#fbe6ea", "#f6cdd8", "#d98aa6"), 10 * k)
+            L.soft(
+                "".join(bush(rnd, px + dx * k * fine, py + dy * k * fine, r * k * fine) for px, py in crown),
+                tone, 0, 3 + 3 * min(k, 1), .85)
+        for i, tone in enumerate(("#fbe6ea", "#f6cdd8", "#d98aa6")):
+            L.line(
+                "".join(f"M{num(px + rnd.gauss(0, 32) * k * fine)} {num(py + rnd.gauss(0, 28) * k * fine)}h.1"
+                        for px, py in crown * (2 if i else 3)), tone, 10 * k * fine, .9)
     sheet(L, L.rad(180, 160, 640, (0, "#fff3df", .6), (1, "#fff3df", 0)))
     dabs(L, [(rnd.uniform(LEFT, RIGHT), rnd.uniform(300, 1300)) for _ in range(100)], ("#fbdfe6", "#f3c3d0"),
          7)
