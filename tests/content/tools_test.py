@@ -9,7 +9,9 @@ from zipfile import ZipFile
 
 from PIL import Image
 
-sys.path.insert(0, str(Path(__file__).resolve().parents[2] / "tools" / "content"))
+for tools in ("sound", "content"):
+    sys.path.insert(0, str(Path(__file__).resolve().parents[2] / "tools" / tools))
+import music  # noqa: E402
 from bundles.atlas import PAGE, place  # noqa: E402
 from bundles.pack import Asset, pack  # noqa: E402
 from checks.levels import of_record  # noqa: E402
@@ -26,6 +28,24 @@ LEVEL = {
     "canvas": ["dress", "shoes", "hair"],
     "scores": [60, 40, 0],
 }
+
+
+class Tune(unittest.TestCase):
+    PARTS = "tempo 60|beats 3|feel waltz|voice harp|part a|chords C|melody c4:3|part b|chords G G|melody d4:{}|second g4:6"
+
+    def read(self, beats):
+        with tempfile.TemporaryDirectory() as folder:
+            tune = Path(folder, "tune")
+            tune.write_text(self.PARTS.format(beats).replace("|", "\n") + "\norder a b/flute a")
+            return music.read(tune)
+
+    def test_parts_play_in_their_order_by_their_instruments(self):
+        _, order = self.read(6)
+        self.assertEqual([(len(part.chords), voice) for part, voice in order], [(1, "harp"), (2, "flute"), (1, "harp")])
+
+    def test_a_melody_that_does_not_fill_its_bars_is_named(self):
+        with self.assertRaisesRegex(ValueError, "tune: the melody b has 5.0 beats"):
+            self.read(5)
 
 
 class Atlas(unittest.TestCase):
