@@ -24,6 +24,10 @@ def chink(name, length=0.3):
     return synth.struck(pitch(name), [(1, 0.5, 0.5), (2.76, 0.4, 0.34), (5.4, 0.2, 0.16)], length)
 
 
+def bell(name):
+    return synth.struck(pitch(name), [(1, 0.7, 1.3), (2, 0.2, 0.8), (3.01, 0.12, 0.5), (5.4, 0.05, 0.2)], 1.2)
+
+
 def coins():
     """As long as the coins fly."""
     random = np.random.default_rng(3)
@@ -61,9 +65,10 @@ EFFECTS = {
     "coins_done": lambda: [(i * 0.06, chink("e6"), 0.2, 0.3 - 0.3 * i) for i in range(3)]
     + [(0.2, chink("g6", 0.6), 0.36, 0), (0.2, celesta(pitch("g5"), 0.4), 0.3, 0)],
     # One clear bell that opens into its fifth and octave.
-    "star": lambda: [(0, synth.box(pitch("d5"), 0.2), 0.34, 0)]
-    + melody(synth.box, "a5 d6 a6", 0.11, 0.26, 0.1)[1:]
-    + [(0.11, synth.box(pitch("a5"), 0.1), 0.22, -0.3)],
+    "star": lambda: [
+        (i * 0.1, bell(name), loud, side)
+        for i, (name, loud, side) in enumerate((("d5", 0.34, 0), ("a5", 0.26, -0.3), ("d6", 0.26, 0.3), ("a6", 0.2, 0)))
+    ],
     "high_score": lambda: (
         melody(harp, "g4 b4 d5 e5 g5 b5 d6 e6 g6", 0.055, 0.28, 1.2)
         + [
@@ -94,7 +99,7 @@ EFFECTS |= {
     for number, note in enumerate("g4 a4 b4 d5 e5 g5 a5 b5 d6 g6".split(), 1)
 }
 # What is heard again and again stays below the fanfares.
-SOFTER = {"tap": 0.55, "tap_2": 0.55, "tap_3": 0.55, "tick": 0.45, "scratch": 0.7, "beep": 0.7}
+SOFTER = {"tap": 0.75, "tap_2": 0.75, "tap_3": 0.75, "tick": 0.6, "scratch": 0.7, "beep": 0.85}
 SOFTER |= {f"star_{number}": 0.5 for number in range(1, 11)}  # they ring on together
 
 
