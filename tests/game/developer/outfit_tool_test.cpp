@@ -113,7 +113,7 @@ TEST_F(OutfitTool, TheDefaultInnerwearKeepsItsNewPlace) {
 }
 
 TEST_F(OutfitTool, DressesTheModelOfTheDesignMode) {
-  Load("Makeyourdress", "bms_d");
+  Load("Modern", "bms_d");
   Wear("MYDDress", "myddress_1");
   EXPECT_TRUE(game.IsShown("bms_d/Body"));
   EXPECT_EQ(game.TextOf("Layering/Item"), "myddress_1");
