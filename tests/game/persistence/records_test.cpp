@@ -12,7 +12,7 @@ TEST(SavedRecords, HoldTheirNameFirstAndAllTheirFields) {
   EXPECT_TRUE(
       text.starts_with(R"({"fileName":"PlayerState","WatchedVideoForCoinsCount":0,"CoinBalance":6000,)"));
   EXPECT_NE(text.find(R"("lastPlayedData":{"level":0,"gameMode":-1})"), text.npos);
-  EXPECT_EQ(TypeOf<PlayerStateScriptObj>().fields.size(), 218u);
+  EXPECT_EQ(TypeOf<PlayerStateScriptObj>().fields.size(), 220u);
   EXPECT_EQ(TypeOf<GameDataScriptObj>().fields.size(), 226u);
 }
 
