@@ -1,9 +1,12 @@
-// Every screen is read in English, and in the languages with the longest words and the other scripts.
+// Every screen is read in English, and in the languages with the longest words and the other scripts; with
+// EVERY_LANGUAGE=1 in all of them.
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <cstdlib>
 #include <filesystem>
 
+#include "engine/core/describe.h"
 #include "engine/device/device.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
@@ -13,6 +16,7 @@
 #include "engine/ui/canvas.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/foundation/vocabulary.h"
 #include "game/persistence/saved.h"
 #include "game/ui/popups/panels.h"
 #include "tests/game/texts/proofreader.h"
@@ -24,10 +28,6 @@
 using namespace engine;
 
 namespace {
-
-struct Home {
-  const char *language, *locale;
-};
 
 // Developers' scenes speak English.
 constexpr std::string_view kForDevelopers[] = {"ByteBufferTest",   "Effects",
@@ -51,7 +51,7 @@ constexpr std::pair<const char*, const char*> kStories[] = {
     {"catalog/small-tile/Tile/Name",
      "midnight_garden|last_dance|orangery|mod_about_you|late_summer|blossom_time"}};
 
-class EveryScreen : public testing::TestWithParam<Home> {
+class EveryScreen : public testing::TestWithParam<std::string> {
  protected:
   void GoHome() {
     LevelLoader::LoadLevel("MainMenu", LevelLoader::GetActiveSceneName());
@@ -112,20 +112,21 @@ class EveryScreen : public testing::TestWithParam<Home> {
   Playtest game;
   Proofreader proofreader;
 };
-// German where no consent for advertisements is asked.
-INSTANTIATE_TEST_SUITE_P(Languages, EveryScreen,
-                         testing::Values(Home{"English", "en_US"}, Home{"German", "de_NA"},
-                                         Home{"Arabic", "ar_EG"}, Home{"Japanese", "ja_JP"},
-                                         Home{"Thai", "th_TH"}),
-                         [](const auto& test) { return test.param.language; });
+std::vector<std::string> LanguagesToRead() {
+  if (!std::getenv("EVERY_LANGUAGE")) return {"English", "German", "Swedish", "Arabic", "Japanese", "Thai"};
+  std::vector<std::string> all;
+  for (const EnumName& one : TypeOf<MyGame::Languages>().names) all.emplace_back(one.name);
+  return all;
+}
+INSTANTIATE_TEST_SUITE_P(Languages, EveryScreen, testing::ValuesIn(LanguagesToRead()),
+                         [](const auto& test) { return test.param; });
 
 }  // namespace
 
 TEST_P(EveryScreen, ShowsNoKeyAndNoTextThatStandsOut) {
-  Device::Facts().language = GetParam().language;
-  Device::Facts().locale = GetParam().locale;
+  Device::Facts().language = GetParam();
   styling::Arrive(game);
-  ASSERT_EQ(TextLocalization::CurrentLanguage(), GetParam().language);
+  ASSERT_EQ(TextLocalization::CurrentLanguage(), GetParam());
   for (const auto& [label, keys] : kStories) proofreader.TryWith(label, keys);
   PlayALevelAndADuel();
   OpenEveryPanel();
