@@ -8,7 +8,6 @@
 #include "game/ads/ad_helper.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
-#include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/level_loader.h"
@@ -103,7 +102,7 @@ void MainMenuScript::StartWelcomeScreen() {
     Saved::FTUE =
         Saved::FTUE == FTUEStates::FTUE2WelcomeScreen ? FTUEStates::FTUE2Level : FTUEStates::LevelInfoScreen;
   });
-  welcomeRewardCoins->SetText(Formats::NumericFormat(Saved::InGameCoin));
+  welcomeRewardCoins->SetText(std::to_string(Saved::InGameCoin));
   welcomeRewardDiamonds->SetText(std::to_string(Saved::InGameDiamond));
   m_WelcomeScreen->SetActive(true);
   DisableHalloweenDecor();
