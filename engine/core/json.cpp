@@ -160,9 +160,16 @@ void SetInteger(const TypeInfo& type, void* value, const Json& tree) {
 void Fill(const TypeInfo& type, void* value, const Json& tree) {
   if (tree.is_null()) return;  // reads as absent
   switch (type.kind) {
+    case Kind::Enum:
+      if (tree.is_string()) {
+        const auto named = type.ValueOf(tree.get_ref<const std::string&>());
+        if (!named) throw JsonError(tree.dump() + " is no " + std::string(type.name));
+        type.setInteger(value, *named);
+        break;
+      }
+      [[fallthrough]];
     case Kind::Bool:
     case Kind::Integer:
-    case Kind::Enum:
       if (tree.is_boolean()) type.setInteger(value, tree.get<bool>());
       else if (tree.is_number()) SetInteger(type, value, tree);
       else Wrong(type, tree);

@@ -43,6 +43,12 @@ TEST(Json, ReadingReplacesOnlyWhatIsThere) {
   EXPECT_EQ(box.rings[0].id, "new");
 }
 
+TEST(Json, EnumerationsAreReadByNumberAndByName) {
+  for (const char* text : {R"({"metal":1})", R"({"metal":"Silver"})"})
+    EXPECT_EQ(FromJson<Ring>(text).metal, Metal::Silver) << text;
+  EXPECT_THROW(FromJson<Ring>(R"({"metal":"Tin"})"), JsonError);
+}
+
 TEST(Json, BadInputIsNamedAndChangesNothing) {
   Box box;
   for (const char* bad : {"", "{", R"({"coins":1,"rings":[{"weight":"heavy"}]})", "[]", R"({"coins":1} x)"}) {

@@ -93,13 +93,13 @@ def of_rewards(content):
     keys = [day["Key"] for day in chain]
     if len(set(keys)) != len(keys) or {day["NextKey"] for day in chain} != set(keys):
         yield PLACE.format("RewardCollection"), "the days do not form one ring"
-    if [day["Status"] for day in chain].count(1) != 1 or not all(
+    if [day["Status"] for day in chain].count("UNLOCKED") != 1 or not all(
         day["Rewards"] and day["BonusRewards"] for day in chain
     ):
         yield PLACE.format("RewardCollection"), "exactly one day has to be open, and every day has to pay"
     gifts = content.load("SurpriseRewardConfig")["rewardDatas"]
-    for kind in (0, 1):
-        if not any(gift["RewardType"] == kind and gift["CurrencyType"] == 0 for gift in gifts):
+    for kind in ("BASIC", "BONUS"):
+        if not any(gift["RewardType"] == kind and gift["CurrencyType"] == "Coin" for gift in gifts):
             yield PLACE.format("SurpriseRewardConfig"), "both sets need coins, or the popup cannot close"
     ranges = [
         rule for rule in content.load("DiscountBonusRewardConfig")["discountInfos"] if rule["Mode"] == 15
