@@ -36,9 +36,12 @@ namespace {
 
 CardPicture::Framing DesignFraming(Category category, bool isTall) {
   using enum Category;
-  auto between = [](float top, float bottom) { return CardPicture::Framing{false, 1.1f, top, bottom}; };
+  // A tall card cuts the clear sides of the pictures.
+  auto between = [scale = isTall ? 1.3f : 1.1f](float top, float bottom) {
+    return CardPicture::Framing{false, scale, top, bottom};
+  };
   switch (isTall ? category : None) {
-    case MYDDress: return between(20, 0);
+    case MYDDress: return {false, 1.5f, 10, 0};
     case MYDSleeve: return between(30, 10);
     case MYDTrail: return between(25, 15);
     case MYDSticker: return between(20, 10);
