@@ -154,7 +154,7 @@ class CharacterModel : public ModelLayers, public ICharacter, public IMaskableCh
   // Where a star starts that flies from an item.
   glm::vec3 GetItemPosition(Category category, bool local) const;
   void SetDressUpItemLayer(Category category, int layer);
-  // Moves the figure in front of the others, by so many drawing orders; its wings stay behind them.
+  // Moves the figure in front of the others, by so many drawing orders; wings and what is behind them stay.
   void RaiseLayers(int by);
   // Gathers the slots that bounce on the comparison screens.
   void UpdateList();

@@ -72,7 +72,8 @@ void CharacterModel::SetDressUpItemLayer(Category category, int layer) {
 }
 
 void CharacterModel::RaiseLayers(int by) {
-  for (SpriteRenderer* layer : GetObject()->GetAllInChildren<SpriteRenderer>()) layer->sortingOrder += by;
+  for (SpriteRenderer* layer : GetObject()->GetAllInChildren<SpriteRenderer>())
+    if (layer->sortingOrder > kWingsOrder) layer->sortingOrder += by;
   SetOrder(acc_wings, kWingsOrder);
   for (SpriteMask* mask : GetObject()->GetAllInChildren<SpriteMask>()) {
     mask->backOrder += by;

@@ -20,6 +20,7 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/styling/cycle/sections.h"
 #include "game/styling/finale/arrangement.h"
+#include "game/styling/finale/belongings.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/views/full_screen.h"
 #include "game/ui/motion/celebration.h"
@@ -167,10 +168,14 @@ float BridalParty::JoinTheCompanion() {
 
 float BridalParty::UpdateBridalPartyLayout(const std::vector<std::string>& companions,
                                            const std::string& customName) {
-  const auto arrangement =
-      Arrange(PartyLayouts(), Level().m_playerCharacter->modelId, companions, customName);
+  CharacterModel& model = *Level().m_playerCharacter;
+  auto arrangement = Arrange(PartyLayouts(), model.modelId, companions, customName);
   if (!arrangement) return 0;
-  Level().m_playerCharacter->RaiseLayers(100);
+  model.RaiseLayers(100);
+  if (const float aside = MakeRoom(model, companions.size() == 1); aside > 0) {
+    arrangement->player.to.Postition.x -= aside;
+    for (Entrance& companion : arrangement->companions) companion.to.Postition.x -= aside;
+  }
   IntroduceCharacter(Model(), arrangement->player);
   for (int i = 0; i < std::ssize(companions); ++i)
     if (Object* companion = Spawn(companions[i], AttireOf(companions, i), -5 - i))

@@ -3,6 +3,7 @@
 
 #include "engine/testing/playtest.h"
 #include "game/ai_stylist/level/ai_stylist_manager.h"
+#include "game/character/rules/categories.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/event_info.h"
@@ -10,8 +11,10 @@
 #include "game/persistence/saved.h"
 #include "game/styling/cycle/canvas_cycle.h"
 #include "game/styling/finale/arrangement.h"
+#include "game/styling/finale/belongings.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/submission/hand_over.h"
+#include "tests/support/figure.h"
 
 using enum MyGame::Category;
 using Canvases = std::vector<MyGame::Category>;
@@ -138,4 +141,20 @@ TEST(Finale, PeopleComeInFromTheirOwnSides) {
   EXPECT_FALSE(Arrange(layouts, "brd_a", {"mob_a"}, ""));
   EXPECT_FALSE(Arrange(layouts, "brd_a", {"grm_a"}, "unknown"));
   EXPECT_FALSE(Arrange(layouts, "brd_a", {"bms_a", "bms_a", "bms_a"}, "dance"));
+}
+
+TEST(Finale, WhatSheHasWithHerHidesNobody) {
+  engine::Playtest game;
+  constexpr const char *kLuggage = "prop_1", *kBalloons = "accessory_41", *kBouquet = "accessory_4";
+  CharacterModel& model = DressedFigure("brd_a", {kLuggage, kBalloons});
+  const float place = model.prop->GetObject()->LocalPosition().x;
+  EXPECT_EQ(MakeRoom(model, false), 0) << "in a group of three both sides are taken";
+  EXPECT_EQ(model.prop->GetObject()->LocalPosition().x, place);
+  EXPECT_LT(model.acc_lefthand->sortingOrder, kWingsOrder);
+  EXPECT_GT(MakeRoom(model, true), 0);
+  EXPECT_EQ(model.prop->GetObject()->LocalPosition().x, -place);
+
+  CharacterModel& other = DressedFigure("brd_a", {kBouquet});
+  EXPECT_EQ(MakeRoom(other, true), 0);
+  EXPECT_GT(other.acc_lefthand->sortingOrder, 0) << "flowers hide no face";
 }

@@ -1,0 +1,43 @@
+#include "game/styling/finale/belongings.h"
+
+#include "game/character/character_model.h"
+#include "game/character/rules/categories.h"
+#include "game/character/sprites.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr float kShoulder = 3.5f;  // above the middle of the figure
+constexpr float kStep = 0.55f;
+
+bool ReachesFaces(const SpriteRenderer& thing) {
+  const Object& object = *thing.GetObject();
+  const float height = thing.sprite->FullSize().y / thing.sprite->pixelsPerUnit * object.LocalScale().y;
+  return object.LocalPosition().y + height / 2 > kShoulder;
+}
+
+void PutBehindEverybody(SpriteRenderer& thing) {
+  for (SpriteRenderer* part : thing.GetObject()->GetAllInChildren<SpriteRenderer>())
+    part->sortingOrder = kWingsOrder - (part == &thing ? 1 : 2);
+}
+
+void MoveToTheOtherSide(const SpriteRenderer& thing) {
+  Object* object = thing.GetObject();
+  object->SetLocalPosition(object->LocalPosition() * glm::vec3(-1, 1, 1));
+}
+
+}  // namespace
+
+float MakeRoom(CharacterModel& model, bool isPair) {
+  if (HasSprite(model.acc_lefthand) && ReachesFaces(*model.acc_lefthand))
+    PutBehindEverybody(*model.acc_lefthand);
+  if (!isPair) return 0;
+  bool isMoreAtHerRight = HasSprite(model.pet) || HasSprite(model.wheelchair) || HasSprite(model.groom);
+  for (const auto& thing : {model.prop, model.food})
+    if (HasSprite(thing)) {
+      MoveToTheOtherSide(*thing);
+      isMoreAtHerRight = true;
+    }
+  return isMoreAtHerRight ? kStep : 0;
+}
