@@ -8,9 +8,13 @@
 struct OutfitInfo;
 
 inline bool HasSprite(const engine::Ref<engine::SpriteRenderer>& layer) { return layer && layer->sprite; }
-// The id of the item that it shows; empty for none.
+// The id of the item that a picture shows, in whatever pose.
+inline std::string ItemOf(const engine::Sprite& picture) {
+  return picture.name.substr(0, picture.name.find('@'));
+}
+// The id of the item that a layer shows; empty for none.
 inline std::string ItemOn(const engine::Ref<engine::SpriteRenderer>& layer) {
-  return HasSprite(layer) ? layer->sprite->name : std::string();
+  return HasSprite(layer) ? ItemOf(*layer->sprite) : std::string();
 }
 // A hidden layer keeps its sprite.
 inline void Show(const engine::Ref<engine::SpriteRenderer>& layer, bool shown) {

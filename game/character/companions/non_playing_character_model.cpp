@@ -1,6 +1,7 @@
 #include "game/character/companions/non_playing_character_model.h"
 
 #include "game/character/art.h"
+#include "game/character/poses.h"
 #include "game/character/rules/categories.h"
 #include "game/character/sprites.h"
 #include "game/foundation/devices.h"
@@ -20,10 +21,11 @@ void NonPlayingCharacterModel::DressUp(const std::vector<std::string>& attire) {
     const OutfitInfo* layout = LayoutOf(category, id);
     if (!layout) continue;
     auto art = std::make_shared<Pictures>();
-    AfterLookUp(this, FindPictures(GameVariables::GetCanvasByItemName(id), {id, layout->backItemImage}, art),
-                [=, this, layout = *layout] {
-                  if (art->front()) ApplyDress(category, *art->front(), layout, art->back().Get());
-                });
+    AfterLookUp(
+        this, FindPictures(GameVariables::GetCanvasByItemName(id), Poses::PicturesOf(*layout, modelId), art),
+        [=, this, layout = *layout] {
+          if (art->front()) ApplyDress(category, *art->front(), layout, art->back().Get());
+        });
   }
 }
 
@@ -31,7 +33,7 @@ void NonPlayingCharacterModel::ApplyDress(Category category, Sprite& sprite, con
                                           Sprite* back) {
   SpriteRenderer* layer = body.Get();
   if (category != Category::Skintone) {
-    Object* item = Object::Make(sprite.name, GetObject());
+    Object* item = Object::Make(ItemOf(sprite), GetObject());
     item->layer = Layers::Number("MainPlayer");
     layer = item->Add<SpriteRenderer>();
     layer->sortingOrder = layout.layer;

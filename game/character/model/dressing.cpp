@@ -2,6 +2,7 @@
 #include "engine/core/log.h"
 #include "game/character/character_model.h"
 #include "game/character/model_stage.h"
+#include "game/character/poses.h"
 #include "game/character/ring_mode.h"
 #include "game/character/rules/categories.h"
 #include "game/character/rules/placements.h"
@@ -62,7 +63,7 @@ void CharacterModel::LoadItem(Category category, const std::string& id, Route ro
     if (SpriteRenderer* worn = PutOn(category, *art[0], layout, fitting, route))
       BackPicture::Set(*worn, art[1].Get(), BackOrderOf(category));
   };
-  Fetch(layer, canvas, {id, layout->backItemImage}, putOn, std::move(ended));
+  Fetch(layer, canvas, Poses::PicturesOf(*layout, modelId), putOn, std::move(ended));
 }
 
 void CharacterModel::ApplyModelDress(Category category, const std::string& fileName, Sprite* sprite,
@@ -86,7 +87,8 @@ void CharacterModel::Apply(Category category, Sprite* sprite, const OutfitInfo* 
 void CharacterModel::CheckAndApplyOutfitLayerItem(Category category, const OutfitInfo& outfitInfo) {
   const Layer layer = GetRendererForCategory(category, outfitInfo.id);
   if (outfitInfo.backItemImage.empty() || ItemOn(layer) != outfitInfo.id) return;
-  Fetch(layer.Get(), GameVariables::GetCanvasByCategory(category), {outfitInfo.backItemImage},
+  Fetch(layer.Get(), GameVariables::GetCanvasByCategory(category),
+        {Poses::PicturesOf(outfitInfo, modelId)[1]},
         [=](const Pictures& art) { BackPicture::Set(*layer, art[0].Get(), BackOrderOf(category)); });
 }
 
@@ -128,7 +130,7 @@ SpriteRenderer* CharacterModel::PutOn(Category category, Sprite& sprite, const O
   for (LayerName name : fitting.emptied) Empty(At(name));
   if (fitting.hijab) SetIsHijabApplied(*fitting.hijab);
 
-  const bool changed = ItemOn(layer) != sprite.name;
+  const bool changed = ItemOn(layer) != ItemOf(sprite);
   if (layer->sprite != &sprite) BackPicture::Set(*layer, nullptr);
   layer->sprite = &sprite;
   Place(category, *layer, layout);

@@ -69,7 +69,7 @@ void CharacterModel::LoadSprite(const EventInfo& eventInfo, Category category, S
   if (eventInfo.getDressIndex(category) < 1) return;
   if (preloaded) {
     // By the picture's own name: it may be another of the category than the look's last one.
-    const OutfitInfo* layout = LayoutOf(category, preloaded->name);
+    const OutfitInfo* layout = LayoutOf(category, ItemOf(*preloaded));
     if (!layout) return;
     ApplyModelDress(category, layout->id, preloaded, layout);
     CheckAndApplyOutfitLayerItem(category, *layout);

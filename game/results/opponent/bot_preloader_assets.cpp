@@ -3,11 +3,14 @@
 #include "engine/core/log.h"
 #include "engine/core/text.h"
 #include "engine/object/object.h"
+#include "game/character/poses.h"
 #include "game/content/asset_bundle_api.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
 
 using namespace engine;
@@ -62,8 +65,11 @@ Routine BotPreLoaderAssets::LoadBotsLooks() {
 Routine BotPreLoaderAssets::LoadContent(std::vector<Table> rows, std::vector<BotSpriteHolder>& holders) {
   for (const Table& row : rows) {
     LogInfo("[BotPreLoaderAssets:] LoadBotContent--> File Name: {}", row.label());
+    const std::string id = Lower(row.label());
+    const OutfitInfo* layout = GameDataManager::GetOutfitInfo(row.Category, id);
     co_await AssetBundleAPIBehaviour::Instance().GetContentPiece(
-        MyGame::GameVariables::GetCanvasByCategory(row.Category), Lower(row.label()),
+        MyGame::GameVariables::GetCanvasByCategory(row.Category),
+        layout ? Poses::PicturesOf(*layout, RunState::CurrentModelName).front() : id,
         [&](Ref<Sprite> sprite) {
           if (sprite) holders.push_back({row.label(), sprite, row.Category});
         });

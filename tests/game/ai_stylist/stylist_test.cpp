@@ -13,6 +13,7 @@
 #include "game/ai_stylist/level/look_handler.h"
 #include "game/ai_stylist/video/video_manager.h"
 #include "game/character/character_model.h"
+#include "game/character/sprites.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/gamedata/items/table.h"
 #include "game/gamedata/state/game_datas.h"
@@ -54,9 +55,8 @@ class Stylist : public testing::Test {
     return source && source->clip && source->IsPlaying() ? source->clip->name : "";
   }
   static bool IsOnStage(std::string_view item) {
-    return std::ranges::any_of(Object::FindAll<SpriteRenderer>(), [&](SpriteRenderer* layer) {
-      return layer->sprite && layer->sprite->name == item;
-    });
+    return std::ranges::any_of(Object::FindAll<SpriteRenderer>(),
+                               [&](SpriteRenderer* layer) { return ItemOn(layer) == item; });
   }
   const AILevelInfos& Look(int number) const { return level->aiLevelInfos[number]; }
   void Watch(int number) {

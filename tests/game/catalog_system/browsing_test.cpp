@@ -15,6 +15,7 @@
 #include "game/catalog_system/scene/scene_handler.h"
 #include "game/catalog_system/store/tiles.h"
 #include "game/character/character_model.h"
+#include "game/character/sprites.h"
 #include "game/economy/store/store_scene.h"
 #include "game/gamedata/levels/level_bundles.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -55,9 +56,8 @@ class Catalogues : public testing::Test {
   static CatalogSceneHandler& Scene() { return *CatalogSceneHandler::Instance; }
   static CatalogData& Data() { return GameManager::catalogConfig->catalogData; }
   static bool Wears(const std::string& item) {
-    return std::ranges::any_of(
-        Scene().Model()->GetObject()->GetAllInChildren<SpriteRenderer>(false),
-        [&](auto* layer) { return layer->IsEnabled() && layer->sprite && layer->sprite->name == item; });
+    return std::ranges::any_of(Scene().Model()->GetObject()->GetAllInChildren<SpriteRenderer>(false),
+                               [&](auto* layer) { return layer->IsEnabled() && ItemOn(layer) == item; });
   }
 
   Playtest game;

@@ -59,6 +59,16 @@ TEST_F(ComparedModel, IsMadeOverWithoutEverStandingNaked) {
   EXPECT_TRUE(IsSeen(model.undergarmentBottom));
 }
 
+TEST_F(StyledModel, WearsWhatWasDrawnForHerPose) {
+  const CharacterModel& bridesmaid = DressedFigure("bms_a", {"dress_2", "shoes_2"});
+  EXPECT_EQ(bridesmaid.dress->sprite->name, "dress_2@calm");
+  EXPECT_EQ(bridesmaid.dress->GetInChildren<BackPicture>()->Get<SpriteRenderer>()->sprite->name,
+            "dress_2_back@calm");
+  EXPECT_EQ(ItemOn(bridesmaid.dress), "dress_2");
+  EXPECT_EQ(bridesmaid.shoes->sprite->name, "shoes_2") << "she stands like everybody";
+  EXPECT_EQ(DressedFigure("brd_a", {"dress_2"}).dress->sprite->name, "dress_2");
+}
+
 TEST_F(StyledModel, IsNotUndressedByACompanionOrACatalogue) {
   Choose({"jewellery_1"});
   for (const char* item : {"accessory_26", "top_1", "dress_2"}) Offer(item);

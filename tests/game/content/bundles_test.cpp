@@ -101,7 +101,7 @@ TEST_F(ShippedBundles, ALevelFindsItsItemsAndGivesThemBack) {
       LocalBundles::Find(AssetBundleAPIBehaviour::ChooseBundles(ItemCanvas::Dress, bundles, {}).at(0)));
   std::string item;
   for (const std::string& path : dresses->Assets())
-    if (path.starts_with("dress/") && path.find("_back") == path.npos)
+    if (path.starts_with("dress/") && path.find("_back") == path.npos && path.find('@') == path.npos)
       item = path.substr(6, path.rfind('.') - 6);
 
   Ref<Sprite> piece, thumb;

@@ -66,6 +66,12 @@ def of_bundle(content, name, path, ids):
         ):
             yield f"{id} has no content besides its picture"
         rings = [f"{id}_fullmodel", "default_hand", "ring_closeup_bg"] if word == "ring" else []
-        for picture in filter(None, (id, behind, *rings)):
+        posed = [
+            f"{picture}@{pose['name']}"
+            for pose in content.poses
+            if id in pose["items"]
+            for picture in filter(None, (id, behind))
+        ]
+        for picture in filter(None, (id, behind, *rings, *posed)):
             if f"{picture}.png" not in pieces:
                 yield f"the picture {picture} is missing"

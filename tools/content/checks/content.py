@@ -81,6 +81,15 @@ class Content:
         }
 
     @cached_property
+    def poses(self):
+        """Which models wear pictures of their own, and of which items."""
+        return self.load("Poses")["poses"]
+
+    def pose(self, id, model):
+        """What the name of the picture ends in that a model wears of an item."""
+        return "".join(f"@{p['name']}" for p in self.poses if model in p["models"] and id in p["items"])
+
+    @cached_property
     def catalogued(self):
         """Item id -> the bundle of its catalogue, without which no tray shows it."""
         data = self.load("CatalogConfig")["catalogData"]

@@ -184,7 +184,8 @@ def of_party(content, mode, level):
             continue
         yield from of_attire(content, model, looks[model])
         for id in looks[model]:
-            if not any(word_of(id) in name and f"{id}.png" in content.assets(name) for name in loaded):
+            picture = f"{id}{content.pose(id, model)}.png"
+            if not any(word_of(id) in name and picture in content.assets(name) for name in loaded):
                 yield f"no bundle in its list has {id}, which {model} wears"
 
 

@@ -11,6 +11,7 @@ def make(game):
     tables = {
         "ItemPriceConfig": {"itemPriceDataTextRef": "ItemPriceData"},
         "ItemPriceData": prices(game.wardrobe),
+        "Poses": {"poses": list(poses(game))},
     }
     for category, word, pieces in game.wardrobe.categories:
         tables[f"Inventory/{category}"] = inventory(category, word, pieces)
@@ -22,6 +23,16 @@ def make(game):
     for word, name in MASK_TABLES.items():
         tables[f"{name}_MaskingLookup"] = {p.id: p.row.mask for p in game.wardrobe.of(word) if p.row.mask}
     return tables
+
+
+def poses(game):
+    """Which models wear pictures of their own, and of which items."""
+    for pose in sorted({pose for record in game.pictures.values() for pose in record.get("poses", {})}):
+        yield {
+            "name": pose,
+            "models": [model for model, figure in game.figures.items() if figure["body"] == pose],
+            "items": sorted(id for id, record in game.pictures.items() if pose in record.get("poses", {})),
+        }
 
 
 def owned_at_start(piece):
@@ -72,12 +83,12 @@ def layouts(game, piece):
     if not record:
         return
     behind = f"{piece.id}_back" if record["back"] else ""
-    yield layout(piece, piece.id, behind, game.place, game.pose, record["picture"], design.borrowers(game, piece))
+    yield layout(piece, piece.id, behind, game.place, record["picture"], design.borrowers(game, piece))
     if record["worn"]:
-        yield layout(piece, f"{piece.id}_fullmodel", "", game.worn_place, game.pose, record["worn"])
+        yield layout(piece, f"{piece.id}_fullmodel", "", game.worn_place, record["worn"])
 
 
-def layout(piece, id, behind, place, pose_of, picture, borrowers=()):
+def layout(piece, id, behind, place, picture, borrowers=()):
     """A picture that is baked larger for close-ups is shown smaller by as much."""
     scale = round(1 / picture["scale"], 6)
     return {
@@ -89,11 +100,7 @@ def layout(piece, id, behind, place, pose_of, picture, borrowers=()):
         "backItemImage": behind,
         "ApplyWithMasking": True,
         "coordinatesList": [
-            {
-                "modelId": model,
-                "cordinate": {"x": round(x, 4), "y": round(y, 4), "z": scale},
-                **({"pose": pose} if (pose := pose_of(piece.id, model)) else {}),
-            }
+            {"modelId": model, "cordinate": {"x": round(x, 4), "y": round(y, 4), "z": scale}}
             for model in (*piece.row.models, *borrowers)
             for x, y in [place(piece.id, model)]
         ],
