@@ -3,6 +3,7 @@
 #include "game/ads/ad_helper.h"
 #include "game/analytics/events.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/persistence/saved_step.h"
 
 namespace {
 
@@ -10,6 +11,7 @@ namespace {
 void Listen(const std::function<void()>& withoutAd) {
   QorvAdHelper::OnRewardedVideoWatched.Clear();
   QorvAdHelper::OnRewardedVideoWatched.Add([] {
+    const SavedStep step;
     if (auto pay = std::exchange(GameDatas::OnRewardVideoWatched, {})) pay();
   });
   for (auto* failure : {&QorvAdHelper::OnRewardedVideo_NoAds, &QorvAdHelper::OnRewardedVideo_NoInternet}) {

@@ -3,8 +3,8 @@
 #include <utility>
 
 #include "game/analytics/ga_helper.h"
-#include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved.h"
+#include "game/persistence/saved_step.h"
 
 using MyGame::CurrencyType;
 
@@ -21,6 +21,7 @@ Payout::Amounts Payout::Amounts::Of(CurrencyType currency, int amount) {
 
 bool Payout::Claim(int times) {
   if (!std::exchange(isOpen_, false)) return false;
+  const SavedStep step;
   paid_ = {Within(std::int64_t{amounts_.coins} * times), Within(std::int64_t{amounts_.diamonds} * times)};
   Saved::CoinBalance += paid_.coins;
   Saved::EarnedCoin += paid_.coins;
@@ -30,6 +31,5 @@ bool Payout::Claim(int times) {
   Saved::DiamondEarnedOverall = Within(std::int64_t{Saved::DiamondEarnedOverall} + paid_.diamonds);
   if (paid_.diamonds > 0) GAHelper::UserProperty("total_diamonds_balance", Saved::DiamondBalance);
   if (auto mark = std::exchange(mark_, {})) mark();
-  GameDataManager::SavePlayerData(true);
   return true;
 }

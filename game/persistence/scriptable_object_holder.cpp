@@ -2,6 +2,7 @@
 
 #include "engine/core/log.h"
 #include "engine/device/device.h"
+#include "engine/files/file_writer.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/render/texture.h"
@@ -13,6 +14,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/cloud/save_game_manager.h"
 #include "game/persistence/record_file.h"
+#include "game/persistence/saved.h"
 #include "game/persistence/saved_records.h"
 
 using engine::Files;
@@ -33,13 +35,19 @@ RecordState playerState{"PlayerState.bin"}, gameData{"GameData.bin"};
 
 bool IsLockedOut() { return playerState.isLockedOut || gameData.isLockedOut; }
 
+void WithholdOne(RecordState& record) {
+  engine::FileWriter::Withhold(record.Path());
+  record.saved.clear();  // the next save must write it, changed or not
+}
+
 // Answers whether the record may be saved; tells the player when the storage is in the way.
-bool MaySave(const RecordState& record) {
+bool MaySave(RecordState& record) {
   if (!record.isLoaded) {
     engine::LogWarning("{} is not saved: it was not loaded", record.fileName);
     return false;
   }
   if (GameDatas::DiskSpaceAvailable()) return true;
+  WithholdOne(record);
   QorvFireBaseEvents::TriggerDiskSpaceFullEvent("shown", "background");
   GameDatas::ShowStorageFull();
   return false;
@@ -51,6 +59,13 @@ bool Save(RecordState& record, const std::string& json) {
   const bool isSaved = RecordFile::SaveText(record.Path(), json);
   record.saved = isSaved ? json : "";
   return isSaved;
+}
+
+// Counts and first-time marks that had no reason of their own to be saved.
+void SaveBeforeRest() {
+  if (!GameDatas::DiskSpaceAvailable()) return;
+  SaveOnThisDevice();
+  engine::FileWriter::Finish();
 }
 
 // Answers whether the record begins anew.
@@ -86,6 +101,7 @@ void ScriptableObjectHolder::Init() {
     if (!Files::Exists(playerState.Path())) SavePlayerState(false);
     if (!Files::Exists(gameData.Path())) SaveGameData();
   }
+  if (!IsLockedOut()) engine::World::resting.Add(SaveBeforeRest);
   LogInfo("[UPDATE_CHECK] : The saved records are those of version {}",
           SavedRecords::PlayerState().INSTALLED_VERSION);
 }
@@ -95,6 +111,11 @@ bool ScriptableObjectHolder::CanStart() { return GameDatas::DiskSpaceAvailable()
 void ScriptableObjectHolder::ShowSaveFailed() {
   if (LevelLoader::activePanel != POPUP_NOT_SAVED || !engine::Scenes::WillBeOpen(Strings::SCENE_POPUP))
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, POPUP_NOT_SAVED);
+}
+
+void ScriptableObjectHolder::Withhold() {
+  for (RecordState* record : {&playerState, &gameData})
+    if (record->isLoaded) WithholdOne(*record);
 }
 
 bool ScriptableObjectHolder::SavePlayerState(bool shouldSaveToCloud) {

@@ -2,7 +2,7 @@
 // Loads and saves the player's two records, and takes in the copy that other devices left in the cloud.
 //
 // Everybody else reads and changes the records in memory, through QorvGameConstants and QorvPlayerState, and
-// asks for a save after each change that matters. Nothing is saved by itself.
+// asks for a save after each change that matters. By itself the game saves only when it rests or ends.
 #include <string>
 
 #include "engine/object/component.h"
@@ -13,7 +13,7 @@ class ScriptableObjectHolder : public engine::Component {
   COMPONENT_TYPE(ScriptableObjectHolder)
   static inline engine::Ref<ScriptableObjectHolder> instance;
 
-  // Loads both records, once in a run.
+  // Loads both records, once in a run. They are saved again whenever the application rests, and at its end.
   static void Init();
 
   // There is room, and no record that is there but cannot be opened. Otherwise the first screen says what is
@@ -28,6 +28,8 @@ class ScriptableObjectHolder : public engine::Component {
   // when that is wanted, the device is online, and no better copy may be waiting there.
   static bool SavePlayerState(bool shouldSaveToCloud);
   static bool SaveGameData();
+  // The storage is full: what is saved in the same step waits until both records can be.
+  static void Withhold();
 
   // Whether this installation has settled with the cloud which progress counts.
   // Until then nothing is sent there.

@@ -3,7 +3,7 @@
 #include "game/analytics/ga_helper.h"
 #include "game/persistence/saved.h"
 
-void Spend(MyGame::CurrencyType currency, int price) {
+SavedStep Spend(MyGame::CurrencyType currency, int price) {
   if (currency == MyGame::CurrencyType::Coin) {
     Saved::CoinBalance -= price;
     Saved::TotalCoinSpent += price;
@@ -15,4 +15,5 @@ void Spend(MyGame::CurrencyType currency, int price) {
     GAHelper::UserProperty("total_diamonds_balance", Saved::DiamondBalance);
     GAHelper::UserProperty("total_diamonds_spent", Saved::TotalDiamondSpent);
   }
+  return {};
 }

@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Holds the code to docs/structure.md: floors, the one way for money and videos, and answered questions."""
+"""Holds the code to docs/structure.md: floors, the one way for money and videos, its tests, and answered questions."""
 import re
 import sys
 from pathlib import Path
@@ -65,6 +65,16 @@ def one_way():
                 yield f"{place(path, found.start())}: use {way}"
 
 
+def payers():
+    """Who pays or is paid has a row in the test that kills the game at each moment of it."""
+    tested = (ROOT / "tests/game/persistence/payers_test.cpp").read_text()
+    for path, code in CODE.items():
+        for found in re.finditer(r"\bPayout\((?!const |Amounts|\))|= Spend\(", code):
+            if path.startswith("game/persistence/") or f'"{path[5:].rpartition(".")[0]}"' in tested:
+                continue
+            yield f"{place(path, found.start())}: pays, and has no row in payers_test.cpp"
+
+
 def direct_calls():
     for path, code in CODE.items():
         if FLOOR_OF.get(folder_of(path)) == len(FLOORS) - 1:
@@ -124,6 +134,6 @@ def answers():
 
 
 if __name__ == "__main__":
-    faults = [fault for rule in (floors, one_way, direct_calls, answers) for fault in rule()]
+    faults = [fault for rule in (floors, one_way, payers, direct_calls, answers) for fault in rule()]
     print("\n".join(faults) or f"{len(SOURCES)} files are in order")
     sys.exit(bool(faults))

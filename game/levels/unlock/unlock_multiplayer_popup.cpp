@@ -90,14 +90,13 @@ void UnlockMultiplayerPopup::OnClickUnlockNow() {
   if (!price.IsAffordable()) return ShowPanel();
 
   QorvFireBaseEvents::UnlockChapterPopup("style_events", CurrentLevel::mode);
-  Spend(price.currency, price.amount);
+  const SavedStep purchase = Spend(price.currency, price.amount);
   MultiplayerUnlockConfiguration::SetUnlockedMPLevels(levels);
   Saved::NoOfMPLevelsUnlocked = levels;
   Saved::MultiPlayerUnlocked = 1;
   GameDataManager::SetHasUnplayedMultiplayerMilestones(true);
   CurrentLevel::mode = GameMode::Multiplayer;
   if (auto* home = OpenScreen<HomeScreen>()) home->checkForUnlock();
-  GameDataManager::SavePlayerData(true);
 
   ShowOnly(unlockedAlertPanel.Get());
   QorvFireBaseEvents::DisplayCongratulationsPopup("home", "shown", "");

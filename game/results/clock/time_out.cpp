@@ -90,9 +90,8 @@ void TimeKeeper::BuyTime() {
   }
   QorvFireBaseEvents::BuyTime();
   GAHelper::spendVirtualCurrency(cost, MyGame::CurrencyType::Coin, "buy_time");
-  Spend(MyGame::CurrencyType::Coin, cost);
+  const SavedStep purchase = Spend(MyGame::CurrencyType::Coin, cost);
   GrantExtraTime();
-  QorvPlayerState::Save(true);
 }
 
 void TimeKeeper::CancelBuyCoin() {

@@ -166,12 +166,11 @@ void LockedItemPanel::OnGetButton() {
   const int price = Price();
   QorvFireBaseEvents::AssetsUnlockSpecific(item.itemName, word, price, item.currencyType, screen.ItemType);
   HandleUI();
-  Spend(item.currencyType, price);
+  const SavedStep purchase = Spend(item.currencyType, price);
   QorvPlayerState::UnlockItem(category, item.itemName, false);
   QorvPlayerState::SetItemUnlockedByCoin(item.itemName);
   Qorv::GameManager::UpdatePurchasedItem(category, item.itemName);
   Achievements::OnItemUnlocked(true);
-  QorvPlayerState::Save(true);
 }
 
 void LockedItemPanel::HandleUI() {

@@ -48,8 +48,7 @@ std::optional<int> LevelsToOpen() {
   return {};
 }
 
-void Pay(int price, const char* chapter, const char* item) {
-  Spend(MyGame::CurrencyType::Coin, price);
+void ReportUnlock(int price, const char* chapter, const char* item) {
   QorvFireBaseEvents::UnlockChapterPopup(chapter, CurrentLevel::mode);
   GAHelper::spendVirtualCurrency(price, MyGame::CurrencyType::Coin, item);
 }
@@ -97,9 +96,9 @@ void UnlockModePanel::onClickUnlockStyleDiary() {
   if (Saved::CoinBalance < price) {
     TellCoinsAreShort();
   } else {
-    Pay(price, "style_diary", "unlock_style_diary");
+    const SavedStep purchase = Spend(MyGame::CurrencyType::Coin, price);
+    ReportUnlock(price, "style_diary", "unlock_style_diary");
     Saved::SinglePlayerUnlocked = 1;
-    GameDataManager::SavePlayerData(true);
     PopUp::instance->Unload();
     if (home) {
       home->SetActiveMainmenuPanel(false);
@@ -119,14 +118,14 @@ void UnlockModePanel::onClickUnlockStyleEvent() {
     if (home) home->onClickOnlineEvents(kHomeScreen);
     return;
   }
-  Pay(price, "style_events", "unlock_style_events");
+  const SavedStep purchase = Spend(MyGame::CurrencyType::Coin, price);
+  ReportUnlock(price, "style_events", "unlock_style_events");
   const int levels = LevelRules::GetMaxLevel(GameMode::Multiplayer);
   MultiplayerUnlockConfiguration::SetUnlockedMPLevels(levels);
   Saved::NoOfMPLevelsUnlocked = levels;
   Saved::MultiPlayerUnlocked = 1;
   if (Saved::WinnerUnlockViaMultiplayer == 1) Saved::WinnerUnlocked = true;
   GameDataManager::SetHasUnplayedMultiplayerMilestones(true);
-  GameDataManager::SavePlayerData(true);
   if (home) {
     home->SetActiveMainmenuPanel(false);
     home->checkForUnlock();

@@ -1,6 +1,9 @@
 #pragma once
 // What the tests of the mini-games share.
+#include <set>
+
 #include "engine/ui/rect.h"
+#include "game/mini_games/word_connect/game_controller.h"
 #include "game/spot_the_difference/play/gameplay_handler.h"
 #include "tests/game/economy/player.h"
 
@@ -36,6 +39,34 @@ inline Payout::Amounts Scratch(engine::Playtest& game) {
   for (float y = 0.05f; y < 1; y += 0.13f)
     game.DragAt(PointOf("Foil", {0.02f, y}), PointOf("Foil", {0.98f, y}), 0.1);
   return ShownPrize(game);
+}
+
+// --- The word puzzle ---
+
+inline QorvPlugin::WordConnect::GameController& Controller() {
+  return *engine::Object::FindAny<QorvPlugin::WordConnect::GameController>();
+}
+
+inline void Spell(engine::Playtest& game, const std::string& word) {
+  std::set<engine::Object*> taken;
+  glm::vec2 place{0};
+  for (char wanted : word)
+    for (engine::Object* letter : game.Find("Wheel/Letters").Children()) {
+      if (letter->name[0] != wanted || !taken.insert(letter).second) continue;
+      place = letter->WorldPosition();
+      if (taken.size() == 1) engine::Pointer::Press(0, place);
+      else engine::Pointer::Move(0, place);
+      game.Frame();
+      break;
+    }
+  engine::Pointer::Release(0, place);
+  game.Wait(0.1);
+}
+
+// All words of the level but the last so many.
+inline void Solve(engine::Playtest& game, std::size_t left = 0) {
+  const auto words = Controller().CurrentActiveLevel()->puzzle.Level().Words;
+  for (std::size_t word = 0; word + left < words.size(); ++word) Spell(game, words[word].Word);
 }
 
 // --- Spot the difference ---

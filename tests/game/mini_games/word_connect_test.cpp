@@ -1,8 +1,6 @@
 // The word puzzle, played by touch from the home screen.
 #include <gtest/gtest.h>
 
-#include <set>
-
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/scene/scenes.h"
@@ -17,29 +15,6 @@ using namespace engine;
 using namespace QorvPlugin::WordConnect;
 
 namespace {
-
-GameController& Controller() { return *Object::FindAny<GameController>(); }
-
-void Spell(Playtest& game, const std::string& word) {
-  std::set<Object*> taken;
-  glm::vec2 place{0};
-  for (char wanted : word)
-    for (Object* letter : game.Find("Wheel/Letters").Children()) {
-      if (letter->name[0] != wanted || !taken.insert(letter).second) continue;
-      place = letter->WorldPosition();
-      if (taken.size() == 1) Pointer::Press(0, place);
-      else Pointer::Move(0, place);
-      game.Frame();
-      break;
-    }
-  Pointer::Release(0, place);
-  game.Wait(0.1);
-}
-
-void Solve(Playtest& game) {
-  for (const WordData& word : std::vector(Controller().CurrentActiveLevel()->puzzle.Level().Words))
-    Spell(game, word.Word);
-}
 
 void Confirm(Playtest& game) {
   game.Wait(0.5);

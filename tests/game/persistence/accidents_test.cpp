@@ -52,7 +52,7 @@ TEST_F(Accidents, AFailedWriteIsToldAndTriedAgainAtTheEnd) {
   game.Tap("NotSaved/Ok");
   EXPECT_EQ(CoinsOnDisk(), 18'000);
 
-  Files::Delete(PlayerFile() + ".new");
+  Files::DeleteFolder(PlayerFile() + ".new");
   World::Quit();
   EXPECT_EQ(CoinsOnDisk(), 123);
 }
@@ -99,7 +99,7 @@ TEST_F(Accidents, ARestoreThatCannotBeWrittenLeavesThisDevicesProgress) {
   Block(PlayerFile() + ".new");
   EXPECT_FALSE(ScriptableObjectHolder::TakeCloudCopy(Rich()));
   EXPECT_EQ(Saved::CoinBalance, 18'000);
-  Files::Delete(PlayerFile() + ".new");
+  Files::DeleteFolder(PlayerFile() + ".new");
   EXPECT_TRUE(FileWriter::Finish());
   EXPECT_EQ(CoinsOnDisk(), 18'000);
 }

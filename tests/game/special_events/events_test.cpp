@@ -42,15 +42,6 @@ class SpecialEvents : public testing::Test {
     Reach(game, "VuvudorEdadeEvents");
   }
 
-  // All levels of the open event, one after the other, and back to its list.
-  void FinishAll(float score) {
-    TapInList(game, "0");
-    for (int left = Events().MaxLevels(); left > 0; --left) {
-      chapters::FinishLevel(game, score);
-      results::TapNext(game);
-    }
-  }
-
   void ClaimTheGift() {
     game.WaitFor([&] { return game.IsShown("Reached"); });
     game.Wait(0.5);
@@ -161,7 +152,7 @@ TEST_F(SpecialEvents, EveryLevelOfTheSetHasItsRowItsTextsAndItsContent) {
 TEST_F(SpecialEvents, RewardsComeAfterTheLastLevelOneByOneAndArePaidOnce) {
   OpenTheEvents(game);
   Enter(game, 1);
-  FinishAll(90);
+  FinishAll(game, 90);
   Reach(game, "specialEventsLists");
   Amounts before = Balance();
 
@@ -206,7 +197,7 @@ TEST_F(SpecialEvents, RewardsComeAfterTheLastLevelOneByOneAndArePaidOnce) {
 TEST_F(SpecialEvents, MissingStarsAreWonByPlayingAgain) {
   OpenTheEvents(game);
   Enter(game, 1);
-  FinishAll(80);
+  FinishAll(game, 80);
   Reach(game, "SpecialEvents");
   EXPECT_EQ(game.TextOf("Chapter_1/Stars"), "40/42");
   Enter(game, 1);

@@ -8,6 +8,7 @@
 #include "game/special_events/special_event_handler.h"
 #include "tests/support/chapters.h"
 #include "tests/support/journey.h"
+#include "tests/support/results.h"
 #include "tests/support/styling.h"
 
 namespace road {
@@ -32,6 +33,15 @@ inline void Enter(engine::Playtest& game, int index) {
   chapters::Reach(game, "specialEventsLists");
   if (game.IsShown("Info")) game.Tap("Info/Panel/Go");
   game.Wait(0.5);
+}
+
+// All levels of the open event, one after the other, and back to its list.
+inline void FinishAll(engine::Playtest& game, float score) {
+  chapters::TapInList(game, "0");
+  for (int left = Events().MaxLevels(); left > 0; --left) {
+    chapters::FinishLevel(game, score);
+    results::TapNext(game);
+  }
 }
 
 }  // namespace road
