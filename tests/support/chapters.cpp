@@ -59,9 +59,7 @@ void PlayLevel(Playtest& game) {
 void FinishLevel(Playtest& game, float score) {
   game.Wait(1);
   GameDatas::myCurrentScore = score;
-  HandOver::CountPlayed(*LevelFacts::SavedLook(), LevelStars(score));
-  if (LevelRules::isMultiPlayerGameplay())
-    Chapter::StoreStars(LevelStars(score), true);  // as the comparison does
+  HandOver::Complete(*LevelFacts::SavedLook());
   LevelLoader::LoadLevel("ScoreScene", "Ingame");
   game.Wait(0.1);
   results::Claim(game);

@@ -13,14 +13,12 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/saved.h"
-#include "game/results/chapters.h"
 #include "game/results/compare/count_down.h"
 #include "game/results/compare/face_off_reveal.h"
 #include "game/results/look_items/asset_purchase.h"
 #include "game/results/opponent/bot_preloader_assets.h"
 #include "game/results/opponent/contestant.h"
 #include "game/results/show.h"
-#include "game/results/stars.h"
 
 using namespace engine;
 
@@ -47,8 +45,6 @@ void MPCCompanionCompareScreen::OnStart() {
   reveal->Init(GameDatas::myCurrentScore, GameDatas::botScore);
   ContestantView::ShowBoth(*GetObject());
   show::LevelName(levelText.Get());
-  if (Chapter::IsMode(CurrentLevel::mode))
-    Chapter::StoreStars(LevelStars(GameDatas::myCurrentScore), IsPlayerWin());
   engine::Settings::Save();
   QorvPlayerState::Save(false);
   StartRoutine(Run());

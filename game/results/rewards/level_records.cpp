@@ -2,6 +2,10 @@
 
 #include <fmt/format.h>
 
+#include <optional>
+#include <tuple>
+#include <utility>
+
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/formats.h"
@@ -59,13 +63,19 @@ void RecordChapterLevel(const LevelOutcome& outcome, int stars) {
       "{} - Level{}", outcome.mode == GameMode::SpecialEvents ? "SPECIALEVENT" : "SPECIALCHALLENGE",
       CurrentLevel::position + 1);
   if (outcome.isVersus) {
-    // The comparison has stored the stars.
     Saved::MultiplayerTotalScore += stars;
     Saved::TotalScore += Saved::MultiplayerTotalScore;
   } else {
     Saved::TotalScore += static_cast<int>(std::ceil(outcome.score / 10));
-    Chapter::StoreStars(stars, false);
   }
+}
+
+std::optional<std::pair<LevelOutcome, LevelReward>> promised;
+
+LevelReward CurrentReward(const LevelOutcome& outcome) {
+  return LevelReward::For(outcome,
+                          {GameDataManager::GetCoinMultiplierForLevel(PositionOf(outcome), outcome.mode),
+                           Tunables::RewardDiamondsPerScores, Saved::BonusMultiplier});
 }
 
 void ReportItems() {
@@ -100,10 +110,18 @@ LevelOutcome CurrentOutcome() {
           isVersus && RunState::showTimeUpLoseScreen};
 }
 
-LevelReward CurrentReward(const LevelOutcome& outcome) {
-  return LevelReward::For(outcome,
-                          {GameDataManager::GetCoinMultiplierForLevel(PositionOf(outcome), outcome.mode),
-                           Tunables::RewardDiamondsPerScores, Saved::BonusMultiplier});
+void PromiseReward(const LevelOutcome& outcome) {
+  promised = {outcome, CurrentReward(outcome)};
+  Saved::PendingReward += promised->second.Total().coins;
+  Saved::PendingDiamonds += promised->second.Total().diamonds;
+}
+
+LevelReward PromisedReward(const LevelOutcome& outcome) {
+  const auto facts = [](const LevelOutcome& it) {
+    return std::tuple(it.mode, it.score, it.isVersus, it.isTimeUp);
+  };
+  if (!promised || facts(promised->first) != facts(outcome)) PromiseReward(outcome);
+  return std::exchange(promised, {})->second;
 }
 
 void RecordLevel(const LevelOutcome& outcome) {

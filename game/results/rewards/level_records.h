@@ -4,7 +4,11 @@
 
 // Of the level that has just ended.
 LevelOutcome CurrentOutcome();
-LevelReward CurrentReward(const LevelOutcome& outcome);
+// Lets the reward of a submitted look wait in the saved records until the result pays it. If the game ends before,
+// its next start does.
+void PromiseReward(const LevelOutcome& outcome);
+// For the result. The reward of a level that has ended without a look waits from now on.
+LevelReward PromisedReward(const LevelOutcome& outcome);
 
 // Counters, totals and achievements of its mode.
 void RecordLevel(const LevelOutcome& outcome);

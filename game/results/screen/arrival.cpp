@@ -71,7 +71,7 @@ void ScoreHandlerScript::OnStart() {
 
   played_ = {CurrentLevel::mode, CurrentLevel::position};
   outcome_ = CurrentOutcome();
-  reward_ = CurrentReward(outcome_);
+  reward_ = PromisedReward(outcome_);
   RecordLevel(outcome_);
   StartRoutine(CheckMPUnlockStatus());
   OfferReward();

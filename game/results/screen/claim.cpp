@@ -3,6 +3,7 @@
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/state/game_datas.h"
@@ -18,13 +19,8 @@
 using namespace engine;
 using MyGame::CurrencyType;
 
-// The reward waits in the saved records until the save that pays it. If the game ends before, its next start
-// pays it.
 void ScoreHandlerScript::OfferReward() {
-  const Payout::Amounts plain = reward_.Total();
-  Saved::PendingReward += plain.coins;
-  Saved::PendingDiamonds += plain.diamonds;
-  MakePayout(plain);
+  MakePayout(reward_.Total());
   rewardSequenceCount = TakeRewardMultiplier();
   ShowMultiplierTexts();
   HandleDisplayedRewardMultiplier("shown");

@@ -9,7 +9,11 @@
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/event_info.h"
+#include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved.h"
+#include "game/persistence/saved_step.h"
+#include "game/results/chapters.h"
+#include "game/results/rewards/level_records.h"
 #include "game/results/stars.h"
 #include "game/services/achievements/achievements.h"
 #include "game/styling/level/level_facts.h"
@@ -38,6 +42,16 @@ void HandOver::CountPlayed(EventInfo& record, int stars) {
   if (auto* chapter = TimedModes::ModeHandler::Current(); chapter && isFirstTime) chapter->CountFirstPlay();
   record.levelComplete(static_cast<float>(stars));
   ++RunState::LevelsPlayedPerSession;
+}
+
+void HandOver::Complete(EventInfo& record) {
+  const SavedStep step;
+  const LevelOutcome outcome = CurrentOutcome();
+  const int stars = LevelStars(outcome.score);
+  CountPlayed(record, stars);
+  if (Chapter::IsMode(outcome.mode))
+    Chapter::StoreStars(stars, outcome.isVersus && outcome.score > GameDatas::botScore);
+  PromiseReward(outcome);
 }
 
 void HandOver::CheckForAchievement(const std::string& eventType, const std::string& eventName) {

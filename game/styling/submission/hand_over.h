@@ -15,6 +15,9 @@ struct HandOver {
   static DuelScores Settle(DuelScores drawn);
   // Counts the running level as played, and completes its record with so many stars.
   static void CountPlayed(EventInfo& record, int stars);
+  // The same with the scores that it has. The stars of its chapter and its reward are saved in the same step,
+  // although only the result shows them: the reward waits in the records until then.
+  static void Complete(EventInfo& record);
   // Counts the look, and reports the achievements that are reached with it.
   static void CheckForAchievement(const std::string& eventType, const std::string& eventName);
 };

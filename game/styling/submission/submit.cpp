@@ -20,8 +20,8 @@
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/persistence/saved_step.h"
 #include "game/results/clock/time_keeper.h"
-#include "game/results/stars.h"
 #include "game/styling/cycle/sections.h"
 #include "game/styling/finale/bridal_party.h"
 #include "game/styling/in_game_script.h"
@@ -156,7 +156,8 @@ void InGameScript::onClickSendToClient() {
 void InGameScript::uploadPicOnOfflineServer() {
   if (std::exchange(isHandedOver_, true)) return;
   RunState::outfitID = GetOutFitIds();
-  HandOver::CountPlayed(myEvent(), LevelStars(GameDatas::myCurrentScore));
+  const SavedStep step;
+  HandOver::Complete(myEvent());
   myEvent().setBackToDefault();  // from now on the look is its picture
   HandOver::CheckForAchievement(eventCategory, GameDatas::eventName);
   LevelLoader::LoadLevel(Strings::SCENE_SCORE_SCENE, Strings::SCENE_MAIN_MENU);
@@ -176,7 +177,7 @@ Routine InGameScript::uploadPicOnServer() {
   sharePanel->SetActive(false);
   HandOver::CheckForAchievement(eventCategory, GameDatas::eventName);
   // The look stays in its record: the comparison screen wears it.
-  HandOver::CountPlayed(myEvent(), LevelStars(scores.player));
+  HandOver::Complete(myEvent());
   if (CurrentLevel::mode == GameMode::Multiplayer) co_await CaptureScreen();
   LevelLoader::LoadLevel(Strings::SCENE_COMPARE_COMPANION_SCREEN_MPC, Strings::SCENE_IN_GAME);
 }

@@ -7,6 +7,8 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/results/opponent/contestant.h"
+#include "game/styling/level/level_facts.h"
+#include "game/styling/submission/hand_over.h"
 #include "tests/game/special_challenge/challenger.h"
 #include "tests/support/reports.h"
 
@@ -33,6 +35,7 @@ class ChallengeDuel : public Challenger {
     Handler().Progress()->currentStars[0] = 0;
     GameDatas::myCurrentScore = score;
     GameDatas::botScore = botScore;
+    HandOver::Complete(*LevelFacts::SavedLook());
     LevelLoader::LoadLevel(Strings::SCENE_COMPARE_SCREEN_MPC, Strings::SCENE_IN_GAME);
     ArriveAt(Strings::SCENE_COMPARE_SCREEN_MPC);
   }
