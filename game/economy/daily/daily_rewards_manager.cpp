@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/json.h"
-#include "engine/data/one_string.h"
+#include "engine/files/file_writer.h"
 #include "engine/files/places.h"
 #include "engine/resources/resources.h"
 #include "engine/settings/settings.h"
@@ -18,6 +18,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/screen/main_menu.h"
 #include "game/levels/info/level_info_popup.h"
+#include "game/persistence/record_file.h"
 
 using namespace engine;
 
@@ -65,16 +66,15 @@ void DailyRewardsManager::LoadData() {
   RewardCollection builtIn;
   if (const auto* shipped = Resources::Get<RewardCollection>("RewardCollection")) builtIn = *shipped;
   m_rewardCollection = builtIn;
-  if (auto stored = LoadOneString(Places::Persistent() + kFile))
-    Guard("[DailyRewardsManager:] The stored chain",
-          [&] { ReadJson(m_rewardCollection, std::string_view(*stored)); });
+  isLocked_ = !RecordFile::Load(Places::Persistent() + kFile, m_rewardCollection);
   if (m_rewardCollection.RewardSets.empty()) m_rewardCollection.RewardSets = builtIn.RewardSets;
   m_rewardCollection.Repair();
 }
 
 void DailyRewardsManager::SaveData() const {
-  if (GameDatas::DiskSpaceAvailable())
-    SaveOneString(Places::Persistent() + kFile, ToJson(m_rewardCollection));
+  // On a full disk a claim waits with its money.
+  if (!isLocked_ && (FileWriter::Step::IsOpen() || GameDatas::DiskSpaceAvailable()))
+    RecordFile::Save(Places::Persistent() + kFile, m_rewardCollection);
 }
 
 void DailyRewardsManager::OnRemoteConfigLoaded() {
@@ -129,9 +129,12 @@ void DailyRewardsManager::InvokeCheckForDailyRewards() {
 }
 
 RewardCollection::Verdict DailyRewardsManager::Decide() {
-  const std::int64_t firstCheck = m_rewardCollection.PopupShownTimeStamp;
+  const auto times = [this] {
+    return std::pair(m_rewardCollection.PopupShownTimeStamp, m_rewardCollection.ClaimTimeStamp);
+  };
+  const auto before = times();
   const auto verdict = m_rewardCollection.Check(ServerTimeManager::NOW());
-  if (m_rewardCollection.PopupShownTimeStamp != firstCheck) SaveData();
+  if (times() != before) SaveData();
   if (verdict.untilReminder <= 0) SetShown(false);
   IsRewardAvailable = verdict.isAvailable;
   return verdict;

@@ -56,6 +56,7 @@ class DailyRewardsManager : public engine::Component {
   RewardCollection m_rewardCollection;
   engine::Event<bool> OnDailyRewardsCheckComplete;
   bool IsRemoteDataFetched = false;
+  bool isLocked_ = false;  // the file can be neither read nor replaced
 };
 
 }  // namespace Qorv::DailyRewards

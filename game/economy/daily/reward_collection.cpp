@@ -66,6 +66,10 @@ void RewardCollection::Claim(const std::string& key, std::int64_t now) {
 
 RewardCollection::Verdict RewardCollection::Check(std::int64_t now) {
   const std::int64_t interval = RewardIntervalTimeInMilliseconds();
+  if (ClaimTimeStamp > now + interval) {
+    ClaimTimeStamp = now;
+    UnlocksAfter = now + interval;
+  }
   if (ClaimTimeStamp >= 1) return {now >= UnlocksAfter, 2 * interval - (now - ClaimTimeStamp)};
   if (PopupShownTimeStamp < 1) PopupShownTimeStamp = now;
   const std::int64_t untilReminder = interval - (now - PopupShownTimeStamp);

@@ -52,7 +52,8 @@ struct RewardCollection {
     // In so long a popup that was shown and not answered may open by itself again; 0 or less: now.
     std::int64_t untilReminder = 0;
   };
-  // It notes the first check of a chain that was never claimed.
+  // It notes the first check of a chain that was never claimed. A claim that lies more than an interval ahead
+  // was made by a wrong clock, and counts as made now.
   Verdict Check(std::int64_t now);
 };
 DESCRIBE(RewardCollection, StartSetKey, LoopSetKey, RewardIntervalTime, ClaimTimeStamp, PopupShownTimeStamp,

@@ -20,7 +20,7 @@ constexpr const char* kSkip = Placements::SKIP_TIMER_MINIGAME_REWARD_STREAK;
 int RewardStreakStatusManager::ResetInterval() { return Settings::GetInt(_intervalKey, kInterval); }
 void RewardStreakStatusManager::SetResetInterval(int interval) { Settings::SetInt(_intervalKey, interval); }
 
-DateTime RewardStreakStatusManager::End() { return LastUnlock(unlockKey) + seconds(ResetInterval()); }
+DateTime RewardStreakStatusManager::End() { return WaitEnds(unlockKey, ResetInterval()); }
 bool RewardStreakStatusManager::TimerActive() { return RewardSystem::Now() < End(); }
 
 void RewardStreakStatusManager::SetUnlockTimeWithOffset(int offset) {

@@ -6,6 +6,7 @@
 
 #include "engine/core/log.h"
 #include "engine/settings/settings.h"
+#include "game/foundation/texts/text_localization.h"
 
 using namespace engine;
 using namespace std::chrono;
@@ -39,6 +40,8 @@ Cooldown::Span Cooldown::Remaining(const DateTime& now) const {
 }
 
 std::string CountdownText(Cooldown::Span left) {
+  if (left >= days(2))
+    return fmt::format("{} {}", floor<days>(left).count(), TextLocalization::GetText("daytext"));
   const auto all = std::max<std::int64_t>(duration_cast<seconds>(left).count(), 0);
-  return fmt::format("{:02}:{:02}:{:02}", all / 3600 % 24, all / 60 % 60, all % 60);
+  return fmt::format("{:02}:{:02}:{:02}", all / 3600, all / 60 % 60, all % 60);
 }

@@ -37,9 +37,7 @@ const TimedGame TimedGame::scratchCard{
 
 int TimedGame::Interval() const { return engine::Settings::GetInt(intervalKey, 600); }
 
-engine::DateTime TimedGame::WaitEnds() const {
-  return MiniGameTimeManager::LastUnlock(unlockKey) + seconds(Interval());
-}
+engine::DateTime TimedGame::WaitEnds() const { return MiniGameTimeManager::WaitEnds(unlockKey, Interval()); }
 
 bool TimedGame::IsLocked() const { return GetState() != State::None && RewardSystem::Now() < WaitEnds(); }
 

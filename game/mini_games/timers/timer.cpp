@@ -1,11 +1,8 @@
 #include "game/mini_games/timers/timer.h"
 
-#include <fmt/core.h>
-
 #include "engine/core/text.h"
 #include "engine/settings/settings.h"
 #include "game/economy/gifts/reward_system.h"
-#include "game/foundation/texts/text_localization.h"
 
 using namespace engine;
 using namespace std::chrono;
@@ -26,15 +23,20 @@ void Timer::Restart() {
 
 Routine Timer::Countdown() {
   for (DateTime::Span left; (left = endTime_ - RewardSystem::Now()).count() > 0;) {
-    time->SetText(
-        left < 24h ? CountdownText(left)
-                   : fmt::format("{} {}", floor<days>(left).count(), TextLocalization::GetText("daytext")));
+    time->SetText(CountdownText(left));
     onTimerUpdate.Raise();
     co_await RealSeconds(1);
   }
   time->SetText(CountdownText({}));
   timerSet_ = false;
   onTimerFiredEvent.Raise();
+}
+
+DateTime MiniGameTimeManager::WaitEnds(const char* key, int interval) {
+  const DateTime now = RewardSystem::Now();
+  // A claim that lies further ahead was made by a wrong clock, and counts as made now.
+  if (LastUnlock(key) > now + seconds(interval)) SetLastUnlock(key, now);
+  return LastUnlock(key) + seconds(interval);
 }
 
 DateTime MiniGameTimeManager::LastUnlock(const char* key) {

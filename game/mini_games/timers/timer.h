@@ -34,6 +34,10 @@ class MiniGameTimeManager : public engine::Component {
   void SetTimerVisibility(bool isVisible) { timerPanel->SetActive(isVisible); }
 
   // The moment of a game's last unlock, kept under a key as whole seconds since 1970 on the gift clock.
-  static engine::DateTime LastUnlock(const char* key);
   static void SetLastUnlock(const char* key, const engine::DateTime& moment);
+  // So many seconds after it.
+  static engine::DateTime WaitEnds(const char* key, int interval);
+
+ private:
+  static engine::DateTime LastUnlock(const char* key);
 };

@@ -34,11 +34,18 @@ TEST(DailyChain, MovesOneStepForEachClaimAndRemindsAfterTwoIntervals) {
 
   chain.Claim("a", 99 * kHour);
   chain.Claim("a", 100 * kHour);
-  chain.Claim("a", 1 * kHour);  // by a clock that was set back
+  chain.Claim("a", 90 * kHour);  // by a clock that was set back
   EXPECT_EQ(chain.GetCurrentRewardSet()->Key, "b");
-  for (auto [hour, isDue] : {std::pair{30, false}, {123, false}, {124, true}, {9000, true}})
+  for (auto [hour, isDue] : {std::pair{80, false}, {123, false}, {124, true}, {9000, true}})
     EXPECT_EQ(chain.Check(hour * kHour).isAvailable, isDue) << hour;
   EXPECT_EQ(chain.Check(147 * kHour).untilReminder, kHour);
+}
+
+TEST(DailyChain, AClaimByAClockThatWasAYearAheadWaitsNoLongerThanAnother) {
+  RewardCollection chain = TwoDays();
+  chain.Claim("a", 9000 * kHour);
+  for (auto [hour, isDue] : {std::pair{240, false}, {263, false}, {264, true}})
+    EXPECT_EQ(chain.Check(hour * kHour).isAvailable, isDue) << hour;
 }
 
 TEST(DailyChain, TakesARemoteChainOfAnyShape) {
@@ -130,7 +137,7 @@ TEST(DailyReward, GoesByTheTimeFeedAndOutlivesADamagedFile) {
   const std::string file = Places::Persistent() + "/RewardsCollactionDataNew.bin";
   SaveOneString(file, R"({"RewardSets": [{"Key": )");
   ComeHome(game);
-  EXPECT_TRUE(game.HasLogged("The stored chain"));
+  EXPECT_TRUE(game.HasLogged("RewardsCollactionDataNew.bin is damaged"));
   Open(game, "Places/Daily");
   Open(game, "Daily/Close");
   EXPECT_EQ(Gained(), (Amounts{500, 0}));

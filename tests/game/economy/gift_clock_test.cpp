@@ -31,7 +31,8 @@ TEST(Cooldown, IsOverAnIntervalFromTheClaimInEitherDirection) {
     EXPECT_EQ(wait.IsOver(claim + after), isOver) << after.count();
   EXPECT_EQ(CountdownText(wait.Remaining(claim + 1s)), "00:07:00");
   EXPECT_EQ(CountdownText(wait.Remaining(claim + 1h)), "00:00:00");
-  EXPECT_EQ(CountdownText(25h + 5min + 9s), "01:05:09");
+  EXPECT_EQ(CountdownText(25h + 5min + 9s), "25:05:09");
+  EXPECT_TRUE(CountdownText(75h).starts_with("3 "));
 
   Settings::SetText("claim", "yesterday");
   EXPECT_TRUE(Cooldown::Stored("claim", 60).IsOver(claim));
