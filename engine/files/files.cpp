@@ -153,7 +153,9 @@ bool Files::Exists(const std::string& path) {
   return fs::exists(path, error);
 }
 
-bool Files::Delete(const std::string& path) { return DeleteFolder(path); }
+bool Files::Delete(const std::string& path) {
+  return ::unlink(path.c_str()) == 0 || errno == ENOENT || errno == ENOTDIR || Failed("Cannot delete", path);
+}
 
 bool Files::DeleteFolder(const std::string& path) {
   std::error_code error;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/log.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/resources/resources.h"
@@ -9,6 +10,7 @@
 #include "game/foundation/library/lists.h"
 
 using engine::Files;
+using engine::LogError;
 using engine::Places;
 using engine::Settings;
 
@@ -30,8 +32,15 @@ const AssetPackListClass& AssetPackListClass::Shipped() {
   return list ? *list : none;
 }
 
+// The player's own files have an extension or capitals, so no bundle can take the place of one.
 std::string LocalBundles::PathInStorage(const std::string& bundleName) {
-  return bundleName.empty() ? std::string() : Files::Inside(Places::Persistent(), bundleName);
+  std::string_view name = bundleName;
+  for (std::string_view folder : {"eventheaders/", "aistylist/"})
+    if (name.starts_with(folder)) name.remove_prefix(folder.size());
+  if (!name.empty() && name.find_first_not_of("abcdefghijklmnopqrstuvwxyz0123456789_-") == name.npos)
+    return Places::Persistent() + "/" + bundleName;
+  if (!bundleName.empty()) LogError("\"{}\" is no name of a bundle", bundleName);
+  return {};
 }
 
 std::string LocalBundles::Find(const std::string& bundleName) {

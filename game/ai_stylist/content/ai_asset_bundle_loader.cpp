@@ -4,6 +4,7 @@
 #include "engine/files/places.h"
 #include "game/content/content_server.h"
 #include "game/content/downloads/bundle_download.h"
+#include "game/content/local_bundles.h"
 
 using namespace engine;
 
@@ -13,7 +14,7 @@ namespace Qorv::AIStylist {
 static const std::string kFolder = "aistylist";
 
 std::string AIAssetBundleLoader::GetCachedBundlePath(const std::string& bundleName) {
-  return Files::Inside(Places::Persistent() + "/" + kFolder, bundleName);
+  return LocalBundles::PathInStorage(kFolder + "/" + bundleName);
 }
 
 std::string AIAssetBundleLoader::FileOf(const std::string& bundleName) {
@@ -66,7 +67,7 @@ Routine AIAssetBundleLoader::DownloadAllBundlesForTheme(std::string theme,
 
 void AIAssetBundleLoader::UnloadAll(bool cleanupCache) {
   loadedBundles.clear();
-  if (cleanupCache) Files::Delete(Places::Persistent() + "/" + kFolder);
+  if (cleanupCache) Files::DeleteFolder(Places::Persistent() + "/" + kFolder);
 }
 
 }  // namespace Qorv::AIStylist

@@ -32,7 +32,8 @@ std::string ShippedVideo(const std::string& folder, const std::string& videoName
 // Only a video that is in the cache afterwards has come.
 Routine DownloadVideo(std::string address, std::string path, AIAssetLoader::Progress onProgress) {
   VideoCache::MaintainCacheSize();
-  const Http::Request request = Http::Get(address, {.timeout = kLongestDownload});
+  const Http::Request request =
+      Http::Get(address, {.timeout = kLongestDownload, .limit = HttpOptions::kVideo});
   onProgress(0, TextLocalization::Get("ai_video_starting_download"));
   for (co_await NextFrame(); !request->IsDone(); co_await NextFrame()) {
     const int percent = static_cast<int>(request->Progress() * 100);

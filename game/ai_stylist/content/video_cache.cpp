@@ -46,6 +46,6 @@ void VideoCache::MaintainCacheSize(double limitInMB) {
   }
 }
 
-void VideoCache::ClearVideoCache() { Files::Delete(GetVideoCacheDirectory()); }
+void VideoCache::ClearVideoCache() { Files::DeleteFolder(GetVideoCacheDirectory()); }
 
 }  // namespace Qorv::AIStylist

@@ -58,7 +58,7 @@ Routine AIStylistSaveVideoHandler::SaveVideoCoroutine(std::string theme, std::st
   if (address.starts_with(kFile)) {
     video = Files::Read(address.substr(kFile.size())).value_or(Bytes());
   } else if (!address.empty()) {
-    const Http::Request request = Http::Get(address, {.timeout = 120});
+    const Http::Request request = Http::Get(address, {.timeout = 120, .limit = HttpOptions::kVideo});
     if (co_await request->End()) video = request->Body();
     else LogError("[SaveVideoHandler] Failed to download video: {}", request->Error());
   }

@@ -49,7 +49,7 @@ Routine BundleDownload::FetchFrom(std::string address, std::string bundleName, J
 
   Awake awake;
   LogInfo("[BundleDownload:] Start Download: {}", bundleName);
-  request_ = Http::Get(address, {.timeout = kLongest});
+  request_ = Http::Get(address, {.timeout = kLongest, .limit = HttpOptions::kBundle});
   double lastNews = Time::RealNow();
   for (std::size_t seen = 0; !request_->IsDone(); co_await NextFrame()) {
     if (isPaused || request_->Body().size() != seen) {

@@ -127,7 +127,8 @@ Routine STDLevelBundleLoader::LoadLevelBundle() {
 }
 
 Routine STDLevelBundleLoader::Download(LevelBundleEntry entry) {
-  const Http::Request request = currentRequest = Http::Get(settings.GetResolvedBaseURL() + entry.bundleName);
+  const Http::Request request = currentRequest =
+      Http::Get(settings.GetResolvedBaseURL() + entry.bundleName, {.limit = HttpOptions::kBundle});
   HandleUI(DOWNLOADING);
   float reached = 0;
   double reachedAt = Time::RealNow();
@@ -217,7 +218,8 @@ Routine STDLevelBundleLoader::CopySilently(int levelId) {
     co_return Report(GameAction::failed, levelId, true, "MissingEntry");
   }
   if (HasValidCopy(*entry)) co_return;
-  const Http::Request request = Http::Get(settings.GetResolvedBaseURL() + entry->bundleName);
+  const Http::Request request =
+      Http::Get(settings.GetResolvedBaseURL() + entry->bundleName, {.limit = HttpOptions::kBundle});
   const bool hasArrived = co_await request->End();
   const std::string_view fault = Keep(*request, *entry);
   if (fault.empty()) Report(GameAction::complete, levelId, true, "Success");

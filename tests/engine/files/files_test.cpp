@@ -56,6 +56,17 @@ TEST(Files, NamesFromOutsideStayInTheirFolder) {
     EXPECT_EQ(Files::Inside("/data", name), "/data/" + std::string(name));
 }
 
+TEST(Files, DeletingAFileNeverTakesAFolder) {
+  const std::string folder = Places::Persistent() + "/looks";
+  ASSERT_TRUE(Files::Write(folder + "/a.png", "x"));
+  for (const std::string& path : {folder, folder + "/.", Places::Persistent() + "/"}) {
+    EXPECT_FALSE(Files::Delete(path)) << path;
+    EXPECT_TRUE(Files::Exists(folder + "/a.png")) << path;
+  }
+  EXPECT_TRUE(Files::Delete(folder + "/a.png"));
+  EXPECT_TRUE(Files::Delete(folder + "/a.png")) << "nothing is left of it";
+}
+
 TEST(Files, AJournalKeepsItsLatestMegabytes) {
   const std::string path = Places::Persistent() + "/journal.txt", line = std::string(99'999, 'x') + "\n";
   for (int i = 0; i < 100; ++i) ASSERT_TRUE(Files::Append(path, std::to_string(i) + line));
