@@ -59,9 +59,9 @@ Routine ModeHandler::TakeRemoteConfig() {
 
 std::string ModeHandler::BuiltInConfig() const { return Resources::Text(names.builtInConfig).value_or(""); }
 
+// A set lasts until the server names another: an answer without any must not end the progress in it.
 void ModeHandler::OnRemoteConfigLoadedAction() {
-  const std::string remote = RemoteConfigManager::FetchString(names.remoteKey, "");
-  ApplyConfig(remote.empty() ? FallbackConfig() : remote);
+  ApplyConfig(RemoteConfigManager::FetchString(names.remoteKey, ""));
   isLoadedConfigration = true;
 }
 
