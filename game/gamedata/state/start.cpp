@@ -12,6 +12,7 @@
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/timing/singleton.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/state/language.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved.h"
 #include "game/persistence/scriptable_object_holder.h"
@@ -27,8 +28,7 @@ static void OwnRemoteSwitches() {
                              [](const std::string& rule) { GameDatas::MPUnlockConfig.Load(rule, true); });
 }
 
-// The player's choice, else the language of the device.
-static void SelectLanguage() {
+void SelectLanguage() {
   TextLocalization::Init();
   if (!Saved::ChangedLanguage) {
     Saved::CurrentLanguage = Formats::GetMyGameLanguage();

@@ -7,6 +7,7 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/state/language.h"
 #include "game/gamedata/state/update_scenario.h"
 #include "game/persistence/cloud/cloud_init_manager.h"
 #include "game/persistence/cloud/social.h"
@@ -53,6 +54,7 @@ bool ScriptableObjectHolder::TakeCloudCopy(const std::string& cloudData) {
   UpdateLockedItems();
   // The cloud keeps its copy until this device has one too.
   if (engine::FileWriter::Finish()) CloudInitManager::ProgressChosen();
+  SelectLanguage();
   // Tells the header.
   Saved::CoinBalance = int(Saved::CoinBalance);
   Saved::DiamondBalance = int(Saved::DiamondBalance);

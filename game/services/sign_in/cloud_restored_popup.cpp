@@ -1,8 +1,11 @@
 #include "game/services/sign_in/cloud_restored_popup.h"
 
 #include "engine/layout/layouts.h"
+#include "engine/scene/scenes.h"
 #include "game/analytics/events.h"
+#include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
+#include "game/foundation/strings.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/services/sign_in/first_launch.h"
 #include "game/ui/popups/popup_transaction.h"
@@ -29,6 +32,9 @@ void CloudRestoredPopup::ClosePopup(std::string button) {
     QorvPlayerState::Save(true);
     QorvFireBaseEvents::ProgressRestoredEvent("tap", button, restoreType_, source_);
     GetObject()->Destroy();
+    // All that the home screen shows is of the progress before.
+    if (restoreType_ == "cloud" && engine::Scenes::IsOpen(Strings::SCENE_MAIN_MENU))
+      return LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
     if (onClosed_) onClosed_();
     if (auto* home = OpenScreen<HomeScreen>()) home->ShowPromotionPopupExplicitly();
   });
