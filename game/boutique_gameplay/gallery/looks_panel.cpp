@@ -62,7 +62,7 @@ void ReportLook(int level, const char* action) {
 
 void MyLooksMYDPanel::OnEnable() {
   if (profileFiles.empty()) {
-    profileFiles = creations::FindPictures();
+    profileFiles = creations::FindPictures(MYDManager::ProgressData());
     m_endIndex = Devices::IsTablet() ? 9 : 12;
   }
   m_noLooksAlertPanel->SetActive(profileFiles.empty());

@@ -26,13 +26,15 @@ void TryDeleteScreenshotFile(const std::string& previousPath, const std::string&
 
 }  // namespace
 
-std::vector<SearchedFile> FindPictures() {
+std::vector<SearchedFile> FindPictures(const MYDProgression& progress) {
   std::vector<SearchedFile> found = SearchedFile::AllOf(GameMode::MakeYourDress);
   std::ranges::sort(found, std::greater(), [](const SearchedFile& it) {
     return std::pair(Files::WrittenAt(it.filePath), it.level);
   });
   std::set<int> seen;
   std::erase_if(found, [&](const SearchedFile& it) { return !seen.insert(it.level).second; });
+  for (const MYDSubmitted& design : progress.MYDSubmitted)
+    if (seen.insert(design.levelID).second) found.push_back({.level = design.levelID});
   return found;
 }
 

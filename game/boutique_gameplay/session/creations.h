@@ -9,8 +9,9 @@ namespace creations {
 
 using ::SearchedFile;
 
-// The newest picture of each design, newest first.
-std::vector<SearchedFile> FindPictures();
+// The newest picture of each design, newest first. Then come the designs whose pictures have stayed on another
+// device; they have no path.
+std::vector<SearchedFile> FindPictures(const MYDProgression& progress);
 
 // Null when there is no such design.
 const MYDSubmitted* GetMYDSubmitted(const MYDProgression& progress, int levelID);

@@ -157,7 +157,7 @@ TEST(Designing, WhatIsReopenedAfterARestartIsWhatWasLeft) {
   for (const char* field : {"mydItemsList", "patternItemsInstanceIdsForMYDDressing"})
     EXPECT_EQ(ParseJson(ToJson(*designs[0].eventInfo)).at(field), record.at(field));
   EXPECT_TRUE(picture && Files::Read(designs[0].screenshotUrl) == picture);
-  EXPECT_EQ(creations::FindPictures().size(), 1u);
+  EXPECT_EQ(creations::FindPictures(MYDManager::ProgressData()).size(), 1u);
 
   // A piece of an item that the design has already is a new one.
   Reopen(game, 0);
