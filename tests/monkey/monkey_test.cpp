@@ -7,6 +7,7 @@
 //   MONKEY_SCENE   where it starts (Preloader)  MONKEY_SHOTS   a folder for a picture of each failure
 //   MONKEY_TRACE   1: prints every step at once, which a crash needs
 //   MONKEY_CONTROLS  1: lists all that it has tapped
+//   MONKEY_HURRY  1: frames overtake the work in the background; 0: none does (every second seed)
 //
 // A seed also chooses the device and the player: odd ones begin as a new player, even ones as one for whom every
 // mode is open, and every fourth as a rich veteran. When the game ends itself, or the monkey closes or kills it, it is started anew, in a new
@@ -30,6 +31,7 @@
 #include "engine/device/device.h"
 #include "engine/files/places.h"
 #include "engine/render/screen.h"
+#include "engine/scene/background.h"
 #include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
 #include "engine/testing/playtest.h"
@@ -95,6 +97,7 @@ class Run {
   Run(int seed, const std::string& folder, Memory& memory)
       : seed_(seed), memory_(memory), dice_(static_cast<unsigned>(seed * 1000 + memory.runs)) {
     Places::Use(folder);
+    Player::waitsForWork = Number("MONKEY_HURRY", seed / 2 % 2 ? "1" : "0") == 0;
     Random::Seed(seed * 1000 + memory.runs);
     WallClock::Set(memory.clock);
     const struct {
@@ -391,6 +394,7 @@ class Run {
   void SeekAWayOn(const std::vector<Control>& controls) {
     Say("seek a way on");
     sameFor_ = 0;
+    Background::Finish();  // a hurry is no dead end
     for (int turn = 1; turn <= 2 * kPatience; ++turn) {
       if (turn == kPatience) SetOnline(true);
       if (turn % 30 == 0) game_.PressBack();
