@@ -25,7 +25,8 @@ namespace {
 
 // What the player meets after a payment, and is not part of it.
 constexpr const char* kLater[] = {"GameData.bin FTUE_HOMESCREEN", "settings.json UpdateAlertCount",
-                                  "settings.json GOOGLE_CMP_REQUESTED", "PromoSeqData.bin"};
+                                  "settings.json GOOGLE_CMP_REQUESTED", "settings.json CONTENT_MOVED",
+                                  "PromoSeqData.bin"};
 
 // All that a start finds, by file and key. Where a file is missing the save before it counts.
 using Found = std::map<std::string, std::string>;
