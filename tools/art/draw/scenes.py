@@ -1,8 +1,10 @@
 """The places that a figure can stand in."""
 from draw.backdrop import FRAME
+from draw.scenes_country import camp, ice, lavender, lighthouse
 from draw.scenes_gardens import glasshouse, churchyard, vineyard, tunnel
 from draw.scenes_indoors import ballroom, chapel, library, lodge
 from draw.scenes_outdoors import beach, desert, forest, garden, harbour, orchard
+from draw.scenes_palaces import court, mirrors, salon, theatre
 from draw.scenes_parties import dining_car, disco, jazz, stairs
 from draw.scenes_seasons import autumn, boulevard, festival, market, parlour, pool
 from draw.scenes_town import castle, rooftop, snow, street
@@ -44,6 +46,14 @@ SCENES = {
     "autumn": autumn,
     "festival": festival,
     "parlour": parlour,
+    "mirrors": mirrors,
+    "court": court,
+    "salon": salon,
+    "theatre": theatre,
+    "lavender": lavender,
+    "camp": camp,
+    "lighthouse": lighthouse,
+    "ice": ice,
 }
 
 
