@@ -177,7 +177,8 @@ void FaceOffReveal::Crown() {
     side->verdictText->SetKey(side->hasWon ? "winner_text" : "runner_up_text");
     if (side->hasWon) show::PopIn(side->crown.Get(), tweenDuration * 1.5f);
   }
-  titleText->SetKey(player.hasWon ? "you_win" : "you_lose");
+  const bool isClose = bot.score - player.score <= 1;
+  titleText->SetKey(player.hasWon ? "you_win" : isClose ? "you_lose" : "you_lose_clearly");
   show::PopIn(titleText->GetObject(), tweenDuration);
   winEffectMain->SetActive(player.hasWon);
   if (player.hasWon) SoundManager::Instance().PlayOneShotSound(GameSoundType::BridalPartyHighScore);
