@@ -5,6 +5,7 @@ import sys
 import tempfile
 import unittest
 from pathlib import Path
+from types import SimpleNamespace
 from zipfile import ZipFile
 
 from PIL import Image
@@ -15,12 +16,16 @@ import music  # noqa: E402
 from bundles.atlas import PAGE, place  # noqa: E402
 from bundles.pack import Asset, pack  # noqa: E402
 from checks.levels import of_record  # noqa: E402
+from checks.players import FIRST, PAIR, RANDOM, WISHES, Game  # noqa: E402
+from checks.trays import thinned  # noqa: E402
 from levels import shares  # noqa: E402
 from phrasebook import fault_of  # noqa: E402
+from scoring import Scoring  # noqa: E402
 from tables.texts import complete  # noqa: E402
 from wardrobe import Wardrobe  # noqa: E402
 from wishes import Customer  # noqa: E402
 
+DATA = Path(__file__).resolve().parents[1] / "data"
 LEVEL = {
     "type": "Modern",
     "model": "brd_a",
@@ -102,6 +107,35 @@ class Levels(unittest.TestCase):
             self.assertTrue(any(fault in text for text in found), f"{change}: {found}")
 
 
+class SharedRules(unittest.TestCase):
+    """The check plays by the rules of the game, which is held to the same cases."""
+
+    def test_a_look_scores_as_in_the_game(self):
+        data = json.loads((DATA / "scores.json").read_text())
+        scoring = Scoring(data["scoreData"])
+        for case in data["cases"]:
+            items = case["items"]
+            points = sum(count * scoring.points(None if tag == "Free" else tag)[0] for tag, count in items.items())
+            score = scoring.score(points, sum(items.values()), case.get("level", 1), case.get("multiplier", 1))
+            self.assertAlmostEqual(score, case["score"], 4, case["why"] or items)
+
+    def test_a_tray_shows_what_the_game_shows(self):
+        data = json.loads((DATA / "trays.json").read_text())
+        for case in data["cases"]:
+            cards = {chr(ord("a") + place): kind for place, kind in enumerate(case["cards"])}
+            tags = {tag: [id for id in cards if cards[id] in of] for tag, of in (("Perfect", "P"), ("Hot", "H"), ("Relevant", "Rr"))}
+            prices = [id for id in cards if cards[id] in "RN"]
+            shown = thinned(list(cards), tags, prices, data["reduction"], case.get("trimsFree", False))
+            self.assertEqual("".join(shown), case["shown"], case["why"])
+
+    def test_who_reads_the_wishes_beats_who_takes_what_comes_first(self):
+        ranges = {"Perfect": (9, 10), "Hot": (5, 5), "Relevant": (2, 2), None: (1, 1)}
+        scoring = SimpleNamespace(points=ranges.get, score=lambda points, *_: points)
+        game = Game(scoring, 1, 1, [[("Perfect", 2), ("Hot", 1), ("Hot", 0), (None, 0)]] * 3)
+        means = [game.average(way) for way in (WISHES, PAIR, FIRST, RANDOM)]
+        self.assertEqual(means, [28.5, 19, 15, 15.375])
+
+
 class Wishes(unittest.TestCase):
     wardrobe = Wardrobe()
 
@@ -119,9 +153,9 @@ class Wishes(unittest.TestCase):
         row = {"requests": "Red. {dress: red}", "wish": "ivory satin ball lace", "place": "garden"}
         customer = Customer(row | {"theme": "Modern", "at": "here"}, "")
         tags = customer.tags(sorted(self.wardrobe.of("dress", "brd_a"), key=customer.fit, reverse=True))
-        self.assertTrue(tags["Perfect"])
-        for id in tags["Perfect"] + tags["Hot"]:
-            self.assertIn("red", self.wardrobe.pieces[id].words, id)
+        red = ["red" in self.wardrobe.pieces[id].words for id in tags["Perfect"] + tags["Hot"] + tags["Relevant"]]
+        self.assertTrue(tags["Perfect"] and all(red[: len(tags["Perfect"])]))
+        self.assertEqual(red, sorted(red, reverse=True), "a red one stands below another colour")
 
 
 class Texts(unittest.TestCase):

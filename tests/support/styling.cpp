@@ -32,6 +32,15 @@ int FirstLevel(GameMode mode, const std::function<bool(EventsContestScriptableOb
   throw PlayerError("there is no such level");
 }
 
+// A card that the customer loves, if one of the first is: the very first alone wins few duels.
+int LovedCard(Playtest& game) {
+  game.WaitFor([] { return !Object::FindAll<ThumbnailScript>().empty(); }, 3);
+  const auto cards = Object::FindAll<ThumbnailScript>();
+  for (int card = 0; card < std::min<int>(std::ssize(cards), 3); ++card)
+    if (InGameScript::instance->IsMustHave(cards[card]->itemId())) return card;
+  return 0;
+}
+
 }  // namespace
 
 bool TapAny(Playtest& game, std::initializer_list<const char*> names) {
@@ -113,7 +122,7 @@ void DressEveryCanvas(Playtest& game) {
   if (TapAny(game, {"StartToast"})) game.Frame();
   DismissTips(game);
   while (!level.AllCanvasesVisited()) {
-    if (!level.isAiModeSelected && !level.IsCategoryUsed(level.m_openCanvas)) TapCard(game);
+    if (!level.isAiModeSelected && !level.IsCategoryUsed(level.m_openCanvas)) TapCard(game, LovedCard(game));
     DismissTips(game);
     if (level.AllCanvasesVisited()) break;
     game.Tap("DoneButtons/Next");

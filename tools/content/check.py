@@ -3,7 +3,7 @@
 import sys
 from pathlib import Path
 
-from checks import bundles, economy, items, levels, play, texts
+from checks import bundles, economy, items, levels, play, prizes, texts
 from checks.content import COUNT, Content
 
 NOTHING_BUILT = 77
@@ -20,7 +20,7 @@ def main():
     faults = list(
         dict.fromkeys(
             f"{place}: {fault}"
-            for topic in (items, bundles, levels, play, texts, economy)
+            for topic in (items, bundles, levels, play, prizes, texts, economy)
             for place, fault in topic.check(content)
         )
     )

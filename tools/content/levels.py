@@ -3,6 +3,7 @@ from dataclasses import dataclass, field
 from functools import cache, cached_property
 
 from rows import DESIGN, Fault, chance, read
+from scoring import scoring_of
 from trays import Stock
 from wishes import TAGS, Customer
 
@@ -10,6 +11,10 @@ from wishes import TAGS, Customer
 UNSCORED = {"hair", "skintone", "filters"}
 # What every model wears beneath: in no tray, but in every level's bundles.
 INNERWEAR = ["innerweartop", "innerwearbottom"]
+# So many levels of the diary are kind: nearly everybody who fills all trays does well in them.
+KIND_LEVELS = 3
+# What a look with something perfect from every tray would score there if there were no ceiling.
+KIND_SCORE = 145
 
 
 @dataclass
@@ -20,10 +25,12 @@ class Mode:
     text_prefix: str
     head_start: int  # levels that the player has behind her at the first one: its trays are larger for it
     news: int  # new items that a level brings at least, while there are some
+    scoring: str  # the configuration of its score
+    best_score: int  # like KIND_SCORE; 0 when the game knows no multipliers for the mode
 
 
-SINGLE_PLAYER = Mode("single-player", "", 0, 3)
-VERSUS = Mode("versus", "mp_", 8, 2)
+SINGLE_PLAYER = Mode("single-player", "", 0, 2, "SP", 121)
+VERSUS = Mode("versus", "mp_", 8, 2, "MP", 104)
 
 
 @dataclass
@@ -48,6 +55,24 @@ class Level:
     def kind(self):
         return self.design["type"]
 
+    @property
+    def is_kind(self):
+        return self.mode is SINGLE_PLAYER and self.id < KIND_LEVELS
+
+    @property
+    def scored(self):
+        """The canvases that count. A look of make-up has no place."""
+        is_makeup = self.kind.lower() == "makeup"
+        return [word for word in self.canvases if word not in UNSCORED and not (is_makeup and word == "bg")]
+
+    @property
+    def multiplier(self):
+        """Of its scores. It makes up for the number of trays, from four to nine."""
+        best = KIND_SCORE if self.is_kind else self.mode.best_score
+        scoring, count = scoring_of(self.mode.scoring), len(self.scored)
+        points = count * max(scoring.points("Perfect"))
+        return round(best / 100 / scoring.share(points, count, self.id + 1), 2) if best else 1
+
     @cached_property
     def bundles(self):
         """The bundles that the level needs. A canvas comes before those whose names contain its own."""
@@ -62,7 +87,7 @@ class Level:
         for word, tray in self.pieces.items():
             if word in UNSCORED:
                 continue
-            for tag, ids in self.customer.tags([piece for piece in tray if not piece.is_nothing]).items():
+            for tag, ids in self.customer.tags([p for p in tray if not p.is_nothing], self.is_kind).items():
                 tagged[tag] += ids
         return tagged
 
@@ -155,6 +180,7 @@ def make_levels(rows, wardrobe):
         if "groom" in level.canvases and row.get("party") == "grm_a":
             raise Fault(f'{row["at"]}: "{row["name"]}" would have two grooms')
         level.pieces = stock.trays(level)
+        stock.count(level.tagged)
         level.innerwear = [piece for word in INNERWEAR for piece in wardrobe.of(word, level.model)]
         levels.append(level)
     for level in levels:

@@ -38,6 +38,7 @@ class TimedMode:
     levels_asset: Callable  # chapter -> the name of the table of contents of its levels bundle
     title_key: str
     text_prefix: str
+    scoring: str  # the configuration of its scores; empty for that of the diary or the duels
     describe: Callable  # chapter -> what its entry in the set has beyond that of every mode
 
 
@@ -79,6 +80,7 @@ MODES = [
         levels_asset=lambda chapter: "SpecialEventLevelData",
         title_key="specialevents",
         text_prefix="se_",
+        scoring="SE",
         describe=describe_event,
     ),
     TimedMode(
@@ -92,6 +94,7 @@ MODES = [
         levels_asset=lambda chapter: f"Leveldata{chapter.id:02}",
         title_key="specialchallenges",
         text_prefix="mpc_",
+        scoring="",
         describe=describe_challenge,
     ),
 ]
@@ -124,7 +127,10 @@ class Chapter:
     def own_levels(self):
         def mode_of(row):
             regular = VERSUS if row["duel"] else SINGLE_PLAYER
-            return replace(regular, text_prefix=f"{self.id}_", head_start=HEAD_START)
+            scoring = self.mode.scoring or regular.scoring
+            return replace(
+                regular, text_prefix=f"{self.id}_", head_start=HEAD_START, scoring=scoring, best_score=0
+            )
 
         return make_levels([(mode_of(row), row) for row in self.rows], self.game.wardrobe)
 

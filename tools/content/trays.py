@@ -3,7 +3,7 @@ The wardrobe opens bit by bit, so that each level brings something new."""
 from collections import Counter, deque
 
 from clashes import Company
-from rows import Fault, chance
+from rows import DESIGN, Fault, chance, read
 
 # Whoever may choose one of these may choose from all.
 WHOLE = {"skintone", "filters", "music", "companion"}
@@ -11,6 +11,10 @@ WHOLE = {"skintone", "filters", "music", "companion"}
 REST = 3
 # A bundle that has been offered so often loses this much of its appeal with each further level.
 FRESH, WEAR = 6, 0.12
+# So many pieces of a tray meet each request, while the wardrobe has them: then taste decides between them.
+ANSWERS = 2
+# What a piece loses of its appeal with each level in which it was perfect.
+LOVED = 0.4
 # Makers of fancy dress. It goes with everything, so it would fill every tray: it waits until it suits.
 COSTUMES = {"wings"}
 
@@ -21,6 +25,11 @@ def cards(word, level):
     return min(20, 7 + grown // 4) if word == "dress" else min(12, 5 + grown // 8)
 
 
+def catalogued():
+    """The ids of all pieces that are in a catalogue."""
+    return {id for row in read(DESIGN / "catalogues.tsv") for id in row["looks"].split()}
+
+
 class Stock:
     """The wardrobe as the levels of one mode open it, one after the other."""
 
@@ -28,17 +37,29 @@ class Stock:
         self.wardrobe = wardrobe
         self.opened = Counter()  # bundle -> in how many levels
         self.recent = deque(maxlen=REST)
+        self.loved = Counter()  # piece -> in how many levels it was perfect
+        self.led = Counter()  # hair -> in how many levels its card was the first
+        self.catalogued = catalogued()
 
     def trays(self, level):
         """Word -> the pieces of its tray, best first."""
         offer = Offer(self, level)
         for need in level.customer.needs:
             offer.meet(need)
+        for word in level.scored:
+            offer.please(word)
+        offer.choose_first_hair()
         offer.fill()
+        for word in level.scored:
+            offer.compare(word)
         offer.add_news(level.mode.news)
         self.opened.update(offer.bundles)
         self.recent.append(offer.bundles)
-        return {word: sorted(offer.tray(word), key=offer.appeal, reverse=True) for word in level.canvases}
+        return {word: sorted(offer.tray(word), key=offer.rank) for word in level.canvases}
+
+    def count(self, tagged):
+        """Remembers what a level loved."""
+        self.loved.update(tagged["Perfect"])
 
 
 class Offer:
@@ -54,6 +75,21 @@ class Offer:
             self.all(word) for word in self.shelves
         ]
         self.company = Company([{piece.form for piece in pieces} for pieces in needed if pieces])
+
+    def choose_first_hair(self):
+        """Hair is not tagged, so what belongs to a catalogue leads its tray, the last of the table foremost. It
+        takes turns: whatever would stand before it is not offered."""
+        leaders = [
+            p for p in self.all("hair") if p.id in self.stock.catalogued and self.goes("hair", p.bundle)
+        ]
+        if not leaders:
+            return
+        first = min(leaders, key=lambda p: (self.stock.led[p.id], -self.appeal(p)))
+        for piece in self.all("hair"):
+            if piece.id in self.stock.catalogued and piece.row.number > first.row.number:
+                del self.shelves["hair"][piece.bundle]
+        self.take("hair", first.bundle)
+        self.stock.led[first.id] += 1
 
     def all(self, word):
         return [piece for pieces in self.shelves.get(word, {}).values() for piece in pieces]
@@ -76,11 +112,19 @@ class Offer:
         """Chance only decides between equals."""
         return self.level.customer.fit(piece) + 0.1 * chance(self.level.mode.name, self.level.id, piece.id)
 
+    def preference(self, piece):
+        """What was perfect in many levels makes room for others."""
+        return self.appeal(piece) - LOVED * self.stock.loved[piece.id]
+
+    def rank(self, piece):
+        """The best first. Of equals that which was perfect more rarely."""
+        return -self.level.customer.fit(piece), self.stock.loved[piece.id], -self.appeal(piece)
+
     def choices(self, word):
         """The bundles that the tray could still take: those that are open first, then the best."""
 
         def rank(name):
-            best = max(map(self.appeal, self.shelves[word][name]))
+            best = max(map(self.preference, self.shelves[word][name]))
             rested = sum(name in level for level in self.stock.recent)
             worn = max(0, self.stock.opened[name] - FRESH)
             return name not in self.stock.opened, 0.7 * rested + WEAR * worn - min(best, 3), name
@@ -93,7 +137,7 @@ class Offer:
         return sorted(filter(suits, free), key=rank)
 
     def meet(self, need):
-        """The item that pleases most among those that meet a request has to be there."""
+        """What pleases most among the pieces that meet a request has to be there, and others beside it."""
         meeting = self.meeting(need)
         if not meeting:
             wanted = " ".join("/".join(sorted(word)) for word in need.words)
@@ -101,7 +145,17 @@ class Offer:
         going = [piece for piece in meeting if self.goes(need.canvas, piece.bundle)]
         if not going:
             raise Fault(f'{self.level.at}: what meets "{need.text}" clashes with the rest of the level')
-        self.take(need.canvas, max(going, key=self.appeal).bundle)
+        while going and sum(need.share(p) == 1 for p in self.tray(need.canvas)) < ANSWERS:
+            self.take(need.canvas, max(going, key=self.preference).bundle)
+            going = [p for p in meeting if p.bundle not in self.bundles and self.goes(need.canvas, p.bundle)]
+
+    def please(self, word):
+        """Of what she does not speak of, the tray has something to her taste."""
+        suits = [piece for piece in self.all(word) if self.level.customer.fit(piece) > 0]
+        going = [piece for piece in suits if self.goes(word, piece.bundle)]
+        if going and not any(piece.bundle in self.bundles for piece in suits):
+            known = [piece for piece in going if piece.bundle in self.stock.opened]
+            self.take(word, max(known or going, key=self.preference).bundle)
 
     def fill(self):
         """The trays take a bundle each in turn, those with the least choice first, so that the first does not
@@ -117,6 +171,14 @@ class Offer:
             if name and (word in WHOLE or len(self.tray(word)) < cards(word, self.level)):
                 self.take(word, name)
                 hungry.append((word, choices))
+
+    def compare(self, word):
+        """Cards that all suit her alike ask nothing of the player."""
+        fit = self.level.customer.fit
+        fits = {fit(piece) for piece in self.tray(word) if not piece.is_nothing}
+        others = (name for name in self.choices(word) if {fit(p) for p in self.shelves[word][name]} - fits)
+        if len(fits) == 1 and (name := next(others, None)):
+            self.take(word, name)
 
     def add_news(self, count):
         """Opens bundles until the level has so many new items: the best of each tray, the outfit first."""

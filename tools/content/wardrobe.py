@@ -14,6 +14,7 @@ from words import words_of
 
 # Trays are made of whole bundles: small ones let a level offer what suits it, and little else.
 BUNDLE_SIZE = 3
+SINGLE = {"hair"}  # each comes alone, so that they can take turns
 # The wardrobe's tables price by feeling: "c300" is a bargain, "c1200" a dream, "d6" six diamonds. This is
 # what one of their coins costs in the shop.
 COINS = 5
@@ -109,6 +110,7 @@ class Wardrobe:
             for _, shelf in groupby(group, key=alike):
                 shelf = list(shelf)
                 size = 8 if category in WHOLE or category.startswith("myd") else BUNDLE_SIZE
+                size = 1 if category in SINGLE else size
                 for start in range(0, len(shelf), size):
                     tag = next(letters)
                     for row in shelf[start : start + size]:

@@ -4,8 +4,12 @@ from dataclasses import dataclass
 
 from rows import Fault
 
-# At most so many items of a tray are perfect, hot and relevant, for every eight cards.
-TAGS = {"Perfect": 1.5, "Hot": 1.5, "Relevant": 3.25}
+# So many cards of a tray are perfect, hot and relevant, for every eight.
+TAGS = {"Perfect": 2, "Hot": 2.5, "Relevant": 2}
+# A look can hold several of these, and each of them counts.
+PILED, FEWER_TAGS = {"jewellery", "accessory"}, {"Perfect": 1, "Hot": 2, "Relevant": 1}
+# In the first levels nearly everything pleases.
+KIND_TAGS = {"Perfect": 5, "Hot": 3, "Relevant": 0}
 
 
 @dataclass
@@ -33,7 +37,7 @@ class Request:
 class Customer:
     def __init__(self, row, mood):
         self.requests = [Request.read(text, row["at"]) for text in row["requests"].split("|")]
-        self.needs = [*self.requests, Request("", "bg", [{row["place"]}])]
+        self.needs = [*self.requests, Request("", "bg", [set(row["place"].split("/"))])]
         self.wishes = set(row["wish"].split())
         self.mood = {row["theme"].lower(), *mood.split()}
 
@@ -42,25 +46,19 @@ class Customer:
         asked = sum(need.share(piece) ** 2 for need in self.needs)
         return 16 * asked + len(self.wishes & piece.words) + 0.3 * min(3, len(self.mood & piece.words))
 
-    def tags(self, tray):
-        """Tag -> pieces, of a tray that begins with the best. Rather none than one that contradicts her; but
-        every tray has something perfect."""
-        needs = [need for need in self.needs if need.canvas == tray[0].category]
-        most = {tag: max(1, round(count * len(tray) / 8)) for tag, count in TAGS.items()}
-        if needs:
-            firsts = [max(tray, key=need.share) for need in needs]
-            loved = [p for p in tray if all(need.share(p) == 1 for need in needs)]
-            liked = [p for p in tray if any(need.share(p) for need in needs)]
-        else:
-            firsts = tray[:1]
-            liked = [p for p in tray if self.fit(p) > 0]
-            loved = [p for p in liked if self.fit(p) == self.fit(tray[0])]
-        # Of what she has not spoken of, she accepts more.
-        suited = [p for p in tray if self.fit(p) > 0 or not needs]
+    def tags(self, tray, is_kind=False):
+        """Tag -> pieces, of a tray that begins with the best. Perfect is only what she asked for, if she asked
+        for anything there; then it goes on down the tray."""
+        category = tray[0].category
+        rates = KIND_TAGS if is_kind else FEWER_TAGS if category in PILED else TAGS
+        most = {tag: round(rate * len(tray) / 8) for tag, rate in rates.items()}
+        needs = [need for need in self.needs if need.canvas == category]
+        firsts = [max(tray, key=need.share) for need in needs] or tray[:1]
+        loved = [piece for piece in tray if all(need.share(piece) == 1 for need in needs)]
+        perfect = list(dict.fromkeys(piece.id for piece in firsts + loved[: most["Perfect"]]))
 
-        tags, taken = {}, set()
-        for tag, pieces in (("Perfect", loved), ("Hot", liked), ("Relevant", suited)):
-            ids = [p.id for p in pieces if p.id not in taken][: most[tag]]
-            tags[tag] = list(dict.fromkeys([*(p.id for p in firsts if tag == "Perfect"), *ids]))
-            taken.update(tags[tag])
-        return tags
+        left = [piece for piece in tray if piece.id not in perfect]
+        answers = sum(any(need.share(piece) == 1 for need in needs) for piece in left)
+        hot = max(1, most["Hot"], answers)  # what she has asked for is never plain
+        rest = [piece.id for piece in left]
+        return {"Perfect": perfect, "Hot": rest[:hot], "Relevant": rest[hot:][: most["Relevant"]]}

@@ -20,6 +20,8 @@ NAMED = {
 WORD_OF = {PALETTE[name]: word for word, names in NAMED.items() for name in names.split()}
 HUES = [(14, "red"), (40, "brown"), (65, "gold"), (180, "green"), (255, "blue"), (320, "lilac"), (361, "red")]
 COLOURS = {*NAMED, *PALETTE, "black", *(word for _, word in HUES)}
+# A trim of these does not make a dress of them.
+MAIN_CLOTHS = {"velvet"}
 MEANINGS = [(row["word"], set(row["means"].split())) for row in read(DESIGN / "words.tsv")]
 
 
@@ -54,6 +56,8 @@ def words_of(row):
             main = value.split(",")[0]
             words |= {main, colour_name(PALETTE.get(main, main))}
         elif not value:
+            words.add(key)
+        elif value in MAIN_CLOTHS and key != "fabric":
             words.add(key)
         elif value not in COLOURS and value[0] != "#":  # a sash does not give a dress its colour
             words |= {*re.findall("[a-z]+", value), f"{key}_{value}", key}

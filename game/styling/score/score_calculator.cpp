@@ -98,8 +98,7 @@ float Calculate(bool isOpponent, bool forMentor) {
   const int levelIndex =
       mode == GameMode::Multiplayer ? Formats::TryParseToInt(GameDatas::EventCount) : CurrentLevel::position;
   const float raw = scoring->GetScore(levelIndex + 1, std::max(tally.totalItemApplied, 2), tally.counts);
-  const float multiplier = GameDataManager::GetScoreMultiplier(levelIndex, mode);
-  float score = std::min((raw == 0 ? 10 : raw * 10) * (multiplier == 0 ? 1 : multiplier), kBest);
+  float score = Scoring::OutOfHundred(raw, GameDataManager::GetScoreMultiplier(levelIndex, mode));
   if (isOpponent) return score * OpponentShare(levelIndex);
 
   if (RunState::hasUsedAILook) score = kBest;

@@ -72,6 +72,10 @@ float Scoring::GetScore(int levelNumber, int levelItems, const Counts& items) co
   return raw;
 }
 
+float Scoring::OutOfHundred(float score, float multiplier) {
+  return std::min((score == 0 ? 10 : score * 10) * (multiplier == 0 ? 1 : multiplier), 100.f);
+}
+
 int Scoring::GetRandomRange(ItemType itemType) const {
   for (const auto& [type, range] : kRanges)
     if (type == itemType) return Random::Range((scoreData.*range).min, (scoreData.*range).max + 1);

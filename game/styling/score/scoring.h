@@ -54,6 +54,8 @@ class Scoring {
   // From 0 to topScoreTarget.max, for a look that should have so many items. The points of each type are drawn
   // anew with every call.
   float GetScore(int levelNumber, int levelItems, const Counts& items) const;
+  // The same out of a hundred, in a level with a multiplier. There is always something.
+  static float OutOfHundred(float score, float multiplier);
   int GetRandomRange(ItemType itemType) const;
   // The points that are shown for an item: drawn once in a level, whoever asks.
   int GetScorePerItem(const std::string& itemName, ItemType itemType);

@@ -2,7 +2,12 @@
 
 #include <gtest/gtest.h>
 
+#include <nlohmann/json.hpp>
+
+#include "engine/core/json.h"
+#include "engine/files/files.h"
 #include "game/persistence/tray/model_family.h"
+#include "tests/support/data.h"
 
 using MyGame::Category;
 using Row = TrayFilter::Row;
@@ -85,6 +90,26 @@ TEST_F(TrayTest, KeepsOneFreeItem) {
   EXPECT_EQ(Shown(), "cd");
   request.worn = "b";
   EXPECT_EQ(Shown(), "bd");
+}
+
+// The content's check fills trays by the same cases: tests/content/tools_test.py.
+TEST_F(TrayTest, ShowsWhatTheContentsCheckExpects) {
+  const engine::Json data = engine::ParseJson(engine::Files::ReadText(TestData("trays.json")).value());
+  engine::ReadJson(request.reduction, data["reduction"]);
+  static constexpr std::string_view labels[] = {"a", "b", "c", "d", "e", "f", "g", "h"};
+  for (const engine::Json& test : data["cases"]) {
+    rows.clear(), leftOut.clear(), request.perfect.clear(), request.hot.clear(), request.relevant.clear();
+    for (const char kind : test["cards"].get<std::string>()) {
+      const std::string_view label = labels[rows.size()];
+      rows.push_back(Dress(label));
+      rows.back().price = kind == 'R' || kind == 'N' ? 100 : 0;
+      if (kind == 'P') request.perfect.insert(label);
+      if (kind == 'H') request.hot.insert(label);
+      if (kind == 'R' || kind == 'r') request.relevant.insert(label);
+    }
+    request.isFreeTrimmed = test.value("trimsFree", false);
+    EXPECT_EQ(Shown(), test["shown"].get<std::string>()) << test.dump();
+  }
 }
 
 TEST(ItemReduction, KeepsAPartWithinItsLimits) {

@@ -163,7 +163,9 @@ TEST_F(Duel, TwoTapsSkipToTheVerdictAndHerLookCanBeStudied) {
   EXPECT_EQ(game.TextOf("PlayerScore/Points"), std::to_string(LevelStars(GameDatas::myCurrentScore)));
   EXPECT_EQ(game.TextOf("BotScore/Points"), std::to_string(LevelStars(GameDatas::botScore)));
   EXPECT_EQ(game.TextOf("BotScore/Name"), Qorv::GameManager::opponentName);
-  EXPECT_EQ(game.IsShown("PlayerScore/Crown"), GameDatas::myCurrentScore > GameDatas::botScore);
+  const int behind = LevelStars(GameDatas::botScore) - LevelStars(GameDatas::myCurrentScore);
+  EXPECT_EQ(game.IsShown("PlayerScore/Crown"), behind < 0);
+  EXPECT_EQ(game.TextOf("Title"), behind < 0 ? "You win!" : behind == 1 ? "So close!" : "Not this time");
   EXPECT_EQ(reports.Count("compare_screen", "final screen"), 1);
 
   game.Tap("BotFullView");
@@ -215,13 +217,12 @@ TEST_F(Duel, EachSideBringsItsOwnCompanionAndFilter) {
   }
 }
 
-TEST_F(Duel, OpponentsBeginWithFiveOrSixStarsAndEndWithEightOrNine) {
-  for (const auto [position, stars] : {std::pair(0, 5.5), {11, 5.7}, {86, 7.0}, {169, 8.7}}) {
+// Each duel has three opponents, of whom one comes.
+TEST_F(Duel, OpponentsGrowEvenly) {
+  for (const auto [position, weakest, best] : {std::tuple(0, 3.5, 6.5), {86, 5.8, 8.9}, {169, 8.1, 9.5}}) {
     styling::OpenLevel(game, position, GameMode::Multiplayer);
-    constexpr int kDraws = 40;
-    float sum = 0;
-    for (int draw = 0; draw < kDraws; ++draw) sum += ScoreCalculator::CalculateScoreV2(true, false) / 10;
-    EXPECT_NEAR(sum / kDraws, stars, 0.8) << "level " << position + 1;
+    const float stars = ScoreCalculator::CalculateScoreV2(true, false) / 10;
+    EXPECT_TRUE(stars > weakest - 0.8 && stars < best + 0.8) << "level " << position + 1 << ": " << stars;
   }
 }
 

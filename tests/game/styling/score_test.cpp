@@ -1,5 +1,9 @@
 #include <gtest/gtest.h>
 
+#include <nlohmann/json.hpp>
+
+#include "engine/core/json.h"
+#include "engine/files/files.h"
 #include "engine/testing/playtest.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
@@ -8,6 +12,7 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/styling/score/fashion_score.h"
 #include "game/styling/score/score_calculator.h"
+#include "tests/support/data.h"
 
 using namespace engine;
 using Qorv::GameManager;
@@ -62,15 +67,21 @@ TEST(Scoring, TheTargetRisesWithTheLevelAndIsNeverBelowOne) {
         << "level " << level << " of " << levels.min << " to " << levels.max;
 }
 
-TEST(Scoring, PointsAreMeasuredAgainstTheTargetOfAtMostNineItems) {
-  const Scoring scoring = FixedPoints();
-  Scoring::Counts items;
-  items[FREE] = 2, items[HOT] = 1, items[PERFECT] = 1;
-  EXPECT_FLOAT_EQ(scoring.GetScore(1, 4, items), 5);
-  items[FREE] = 10;
-  EXPECT_FLOAT_EQ(scoring.GetScore(1, 12, items), 4);
-  items[PERFECT] = 20;
-  EXPECT_FLOAT_EQ(scoring.GetScore(1, 31, items), 10);
+// The content's check counts by the same cases: tests/content/tools_test.py.
+TEST(Scoring, ALookScoresAsTheContentsCheckCounts) {
+  const Json data = ParseJson(Files::ReadText(TestData("scores.json")).value());
+  Scoring scoring;
+  scoring.OnRemoteConfigFetched(data["scoreData"].dump());
+  for (const Json& test : data["cases"]) {
+    int count = 0;
+    Scoring::Counts items;
+    for (const auto& [name, type] :
+         {std::pair("Perfect", PERFECT), {"Hot", HOT}, {"Relevant", RELEVANTUNLOCKED}, {"Free", FREE}})
+      count += items[type] = test["items"].value(name, 0);
+    const float score = scoring.GetScore(test.value("level", 1), std::max(count, 2), items);
+    EXPECT_NEAR(Scoring::OutOfHundred(score, test.value("multiplier", 1.f)), test["score"].get<float>(), 1e-4)
+        << test.dump();
+  }
 }
 
 TEST(Scoring, AnItemKeepsItsPointsForOneLevel) {

@@ -123,10 +123,13 @@ def of_unlocks(content):
 
 
 def of_scoring(content):
-    for mode in ("SP", "MP", "SE"):
+    multipliers = {"SE": [1]}
+    for path, mode in (("scoreMultiplierDataUrl", "SP"), ("multiplayer_score_multiplier", "MP")):
+        multipliers[mode] = content.load(f"ScoreMultiplier/{path}")["score_multiplier_per_level"]
+    for mode, factors in multipliers.items():
         data = content.load(f"Configs/Scoring{mode}")["scoreData"]
-        if data["levelNumberRange"]["min"] != 1 or data["topScoreTarget"]["max"] != 10:
-            yield PLACE.format(f"Configs/Scoring{mode}"), "levels count from 1 and the best score is 10"
+        if data["levelNumberRange"]["min"] != 1 or data["topScoreTarget"]["max"] * min(factors) < 10:
+            yield PLACE.format(f"Configs/Scoring{mode}"), "levels count from 1, and ten stars have to be possible"
 
 
 def of_sounds(content):

@@ -155,14 +155,15 @@ def of_rivals(content, level):
     looks = [look["best"] for look in level["bestScoreType"]]
     if len(looks) < 3:
         yield f"it has {len(looks)} opponents instead of 3"
+    is_makeup = level["levelType"].lower() == "makeup"
     make_over = level["makeOverLook"]["best"]
-    if level["levelType"].lower() == "makeup" and "dress" not in map(word_of, make_over):
+    if is_makeup and "dress" not in map(word_of, make_over):
         yield "its make-over has no dress"
     yield from of_attire(content, level["model"], make_over)
     for look in looks:
         words = [word_of(id) for id in look]
         for canvas in level["canvas"]:
-            if canvas not in words:
+            if canvas not in words and not (is_makeup and canvas == "bg"):  # there nobody stands anywhere
                 yield f"a look lacks {canvas}"
         yield from of_attire(content, level["model"], look)
 

@@ -28,24 +28,33 @@ def offered(content, mode, level):
 
 def shop(content, mode, level):
     """Canvas -> what is left when the game has thinned out the items that the customer does not care for."""
-    tagged = {id for ids in content.tagged(mode, level["id"]).values() for id in ids}
-    relevant = content.tagged(mode, level["id"])["Relevant"]
+    tags = content.tagged(mode, level["id"])
     rules = content.load("Configs/ItemReduction")["relvantIrrelevantItemData"]
-    trays = offered(content, mode, level)
-    for canvas, ids in trays.items():
-        if canvas in UNTHINNED:
-            continue
-        free = [id for id in ids if id not in tagged and id not in content.prices]
-        priced = [id for id in ids if id not in tagged and id in content.prices]
-        gone = surplus(free, rules["nonRelevantFreeItemCount"])
-        gone += surplus(priced, rules["nonRelevantLockedItemCount"])
-        if canvas in must_fill(level):
-            gone += free + [id for id in ids if id in relevant and id not in content.prices][:-1]
-        trays[canvas] = [id for id in ids if id not in gone]
-    return trays
+    return {
+        canvas: ids
+        if canvas in UNTHINNED
+        else thinned(ids, tags, content.prices, rules, canvas in must_fill(level))
+        for canvas, ids in offered(content, mode, level).items()
+    }
+
+
+def thinned(ids, tags, prices, rules, trims_free):
+    """The rule of `game/persistence/tray/tray_filter.h`; `tests/data/trays.json` holds both to the same cases."""
+    loved = {*tags["Perfect"], *tags["Hot"]}
+    groups = {name: [] for name in rules}
+    for id in ids:
+        if id not in loved:
+            kind = "relevant" if id in tags["Relevant"] else "nonRelevant"
+            groups[f"{kind}{'Locked' if id in prices else 'Free'}ItemCount"].append(id)
+    gone = {id for name, group in groups.items() for id in surplus(group, rules[name])}
+    if trims_free:  # one free item stays
+        gone |= {*groups["nonRelevantFreeItemCount"]}
+        gone |= {*[id for id in groups["relevantFreeItemCount"] if id not in gone][:-1]}
+    return [id for id in ids if id not in gone]
 
 
 def surplus(ids, rule):
-    part = round((1 - rule["reductionPercentage"]) * len(ids))
-    kept = min(max(part, rule["minimumCount"]), rule["maximumCount"])
+    kept = max(round((1 - rule["reductionPercentage"]) * len(ids)), rule["minimumCount"])
+    if rule["reductionPercentage"] > 0:
+        kept = min(kept, rule["maximumCount"])
     return ids[: max(0, len(ids) - kept)]

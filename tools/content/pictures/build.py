@@ -42,7 +42,7 @@ def header_photo(game, level, seed="header", kept=()):
     if not {"dress", "top", "jumpsuit", "swim"} & set(level.canvases):
         look += game.clothes(level.model, level.wish)
     places = level.pieces.get("bg")  # the first is the one that suits her most
-    behind = lifted(game, places[0].id if places else game.best("bg", level.place))
+    behind = lifted(game, places[0].id if places else game.best("bg", level.place.replace("/", " ")))
     return Photo(behind + layers(game, complete(game, level.model, look)), "header", HEADER, "#ffffff")
 
 

@@ -26,10 +26,10 @@ def make(game):
             "coin_multiplier_per_level", map(coins, versus)
         ),
         "ScoreMultiplier/scoreMultiplierDataUrl": per_level(
-            "score_multiplier_per_level", map(kindness, single)
+            "score_multiplier_per_level", (level.multiplier for level in single)
         ),
         "ScoreMultiplier/multiplayer_score_multiplier": per_level(
-            "score_multiplier_per_level", map(kindness, versus)
+            "score_multiplier_per_level", (level.multiplier for level in versus)
         ),
         "OutFitCategory/outfit_category_data_url": tagged(single),
         "OutFitCategory/multiplayer_outfit_category": tagged(versus),
@@ -51,11 +51,6 @@ def coins(level):
     """Coins for each star. Bonus and claim make four to six times as much of a good look, which then pays about
     what a day's reward does at first, and a swap for a diamond in the end."""
     return 15 + level.id // 8
-
-
-def kindness(level):
-    """The first levels forgive a modest look."""
-    return 1.1 if level.id < 3 else 1
 
 
 def tagged(levels):
@@ -81,7 +76,7 @@ def record(level):
         "analyticsLevelType": level.design["tag"],
         "relevantLocked": [],
         "relevantUnlocked": level.tagged["Relevant"],
-        "bestScoreType": [{"best": look} for look in rivals.looks(level, kindness(level))] if versus else [],
+        "bestScoreType": [{"best": look} for look in rivals.looks(level)] if versus else [],
         "RudeDizaTimer": int(level.design["seconds"]),
         "makeOverLook": {"best": [piece.id for piece in level.gown]},
         "bridalPartyCompanions": [] if versus else [{"variations": [model]} for model in level.party.split()],

@@ -1,0 +1,85 @@
+"""What different players score in a level, by the rules of the score: exactly, with every card that they might
+take."""
+from collections import Counter
+from itertools import product
+from math import ceil
+
+from levels import UNSCORED
+from rivals import SHARE
+from scoring import RANGES
+
+from .content import word_of
+
+PAIR = "with the two best pieces"
+PERFECT, WISHES, FIRST = "with perfect pieces", "by the wishes", "with the first cards"
+RANDOM, AGAINST = "at random", "against the wishes"
+WAYS = (PAIR, PERFECT, WISHES, FIRST, RANDOM, AGAINST)
+
+
+def stars(score):
+    return round(score / 10)  # halves go to the even neighbour
+
+
+def choices(tray, way):
+    """The tags of the cards that such a player may take from a tray of (tag, fit), all equally likely."""
+    if way == PERFECT:
+        return ["Perfect"]
+    if (
+        way == FIRST
+    ):  # perfect and hot cards lead. They are mixed, so that the first of them is never the first again
+        tags = sorted((tag for tag, _ in tray if tag in ("Perfect", "Hot")), reverse=True)
+        return tags[1:] or tags
+    if way == RANDOM:
+        return [tag for tag, _ in tray]
+    wanted = (max if way == WISHES else min)(fit for _, fit in tray)
+    return [tag for tag, fit in tray if fit == wanted]
+
+
+class Game:
+    """A level as players find it: trays of (tag, fit), where the fit says how well a card suits the customer."""
+
+    def __init__(self, scoring, number, multiplier, trays):
+        self.scoring, self.number, self.multiplier, self.trays = scoring, number, multiplier, trays
+
+    def draws(self):
+        """Every way in which the points of the tags can fall: tag -> points."""
+        ranges = [range(low, high + 1) for low, high in map(self.scoring.points, RANGES)]
+        return [dict(zip(RANGES, points)) for points in product(*ranges)]
+
+    def scores(self, way, points):
+        """Score -> its chance, for one draw of the points."""
+        hands = [["Perfect"]] * 2 if way == PAIR else [choices(tray, way) for tray in self.trays]
+        sums = {0: 1}
+        for hand in hands:
+            longer = Counter()
+            for total, chance in sums.items():
+                for tag, count in Counter(hand).items():
+                    longer[total + points[tag]] += chance * count / len(hand)
+            sums = longer
+        found = Counter()
+        for total, chance in sums.items():
+            found[round(self.scoring.score(total, len(hands), self.number, self.multiplier))] += chance
+        return found
+
+    def average(self, way, worth=lambda score: score):
+        """Over all looks and draws, of what a score is worth."""
+        draws = self.draws()
+        found = [
+            chance * worth(score) for points in draws for score, chance in self.scores(way, points).items()
+        ]
+        return sum(found) / len(draws)
+
+    def chance_against(self, opponents, way, share=SHARE):
+        """How often it wins. An opponent is the tags that she wears; equal stars go to the player."""
+        draws, won = self.draws(), 0
+        own = [self.scores(way, points) for points in draws]
+        for tags, points in product(opponents, draws):
+            total = sum(points[tag] for tag in tags)
+            rival = self.scoring.score(total, len(tags), self.number, self.multiplier) * share
+            won += sum(c for scores in own for s, c in scores.items() if stars(s) >= stars(ceil(rival)))
+        return won / len(opponents) / len(draws) ** 2
+
+
+def tags_of(look, tag_of):
+    """What an opponent is scored by: a piece of each canvas."""
+    return [tag_of.get(id) for id in {word_of(id): id for id in look}.values() if word_of(id) not in UNSCORED]
