@@ -89,6 +89,7 @@ class QorvAdHelper : public engine::Component {
   void RewardNoticed();
   void RewardAdClosed();
   void AdDidNotAppear();
+  void ExpectTheClose();
 
   // Interstitials
   void ListenToInterstitials();

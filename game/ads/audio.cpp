@@ -22,7 +22,7 @@ constexpr double kSecondKick = 0.25;
 void BringBack() {
   engine::Audio::SetPaused(false);
   SoundManager& sound = SoundManager::Instance();
-  if (sound.NeedsAdAudioResume()) sound.ToggleSoundForAds(true, false);
+  if (sound.NeedsAdAudioResume()) sound.ToggleSound(true, false);
 }
 
 }  // namespace
@@ -31,7 +31,7 @@ void QorvAdHelper::PauseGameAudioForAd() {
   reassert_.Stop();
   wasAudioPausedForAd_ = true;
   adAudioRecoveryDeadline_ = Time::RealNow() + kWindow;
-  SoundManager::Instance().ToggleSoundForAds(false, false);
+  SoundManager::Instance().ToggleSound(false, false);
 }
 
 void QorvAdHelper::ResumeGameAudioAfterAd() {
@@ -57,11 +57,12 @@ engine::Routine QorvAdHelper::ReassertAudio() {
 }
 
 void QorvAdHelper::OnFocus(bool focused) {
-  if (focused) RecoverAudio();
+  CancelCalls("CloseLostAd");
+  if (!focused) return;
+  RecoverAudio();
+  ExpectTheClose();
 }
-void QorvAdHelper::OnPause(bool paused) {
-  if (!paused) RecoverAudio();
-}
+void QorvAdHelper::OnPause(bool paused) { OnFocus(!paused); }
 
 // Back from elsewhere. An ad may have ended there without a word.
 void QorvAdHelper::RecoverAudio() {

@@ -114,6 +114,7 @@ void QorvAdHelper::ListenToInterstitials() {
     LeaveMiniGame();
   });
   ad.closed.Add([=, this] {
+    if (!attemptStart_) return;
     forget();
     RewardNoticed();
     RewardAdClosed();

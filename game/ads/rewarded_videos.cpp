@@ -141,6 +141,7 @@ void QorvAdHelper::ListenToRewardedVideos() {
   ad.rewarded.Add([this] { RewardNoticed(); });
   ad.clicked.Add([] { Report(AdStatus::AdClicked, RewardedAdsPlacement); });
   ad.closed.Add([this] {
+    if (!attemptStart_) return;
     Report(AdStatus::AdClosed);
     RewardAdClosed();
     rewardedAd_->Load();
@@ -174,6 +175,16 @@ void QorvAdHelper::RewardAdClosed() {
   if (isDue) RaiseOnce(OnRewardedVideoWatched);
   else OnRewardedVideoWatched.Clear();
   ResumeGameAudioAfterAd();
+}
+
+// Whoever is back in the game has left the ad, even if the service never says so.
+void QorvAdHelper::ExpectTheClose() {
+  constexpr double kPatience = 3;
+  if (!attemptStart_ || !isDisplayed_) return;
+  CallLater("CloseLostAd", kPatience, [this] {
+    if (attemptStart_ && !platform::Ads().IsInOurWindow())
+      (lastVideoType == "video" ? rewardedAd_ : interstitialAd_)->closed();
+  });
 }
 
 // The player has pressed a button and must not wait for nothing.

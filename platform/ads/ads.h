@@ -61,6 +61,8 @@ class AdsService {
   // Ads of a unit; only after the start.
   virtual std::unique_ptr<AdUnit> Make(AdKind kind, const std::string& unitId) = 0;
 
+  // Whether an ad lies in the game's own window. Any other has the focus for as long as it is seen.
+  virtual bool IsInOurWindow() const { return false; }
   // The back key, which is meant for an ad while one covers the game. False when there is none.
   virtual bool GoBack() = 0;
 };

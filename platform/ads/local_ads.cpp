@@ -41,7 +41,7 @@ class LocalAd final : public AdUnit, public engine::Referable {
       if (unit) unit->clicked();
     };
     ad.closed = [unit] {
-      if (unit) unit->closed();
+      if (unit && !Fails("close")) unit->closed();
     };
     ad.Begin(Settings::GetInt("ads.seconds", 5));
     displayed();
@@ -83,6 +83,8 @@ void LocalAds::Start(const std::string&, const std::string&) {
 std::unique_ptr<AdUnit> LocalAds::Make(AdKind kind, const std::string&) {
   return std::make_unique<LocalAd>(kind);
 }
+
+bool LocalAds::IsInOurWindow() const { return static_cast<bool>(AdScreen::open); }
 
 bool LocalAds::GoBack() {
   if (!AdScreen::open) return false;

@@ -7,6 +7,7 @@
 //                "load"    there is never an ad
 //                "show"    ads are loaded, but do not appear
 //                "reward"  the notice about the reward never comes
+//                "close"   nor does that about the close
 #include "platform/ads/ads.h"
 
 namespace platform {
@@ -16,6 +17,7 @@ class LocalAds final : public AdsService {
   void SetConsent(bool) override {}  // its ads are the same for everybody
   void Start(const std::string& appKey, const std::string& userId) override;
   std::unique_ptr<AdUnit> Make(AdKind kind, const std::string& unitId) override;
+  bool IsInOurWindow() const override;
   bool GoBack() override;
 };
 

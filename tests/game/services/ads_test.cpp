@@ -2,6 +2,7 @@
 
 #include "engine/audio/sound_source.h"
 #include "engine/device/device.h"
+#include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
 #include "engine/testing/playtest.h"
 #include "game/ads/ad_helper.h"
@@ -102,6 +103,29 @@ TEST(Ads, OneThatDoesNotAppearPaysNothingAndHoldsNobodyUp) {
   game.Ask("daily_reward_video");
   game.Wait(4);
   EXPECT_EQ(game.paid, 1);
+}
+
+TEST(Ads, OneThatNeverSaysThatItHasClosedEndsWhenThePlayerIsBack) {
+  GameWithAds game;
+  auto comeBack = [&] {
+    for (bool isInFront : {false, true}) engine::World::SetFocus(isInFront);
+    game.Wait(4);
+  };
+  Settings::SetText("ads.fault", "close");
+  game.Ask("rv_assets_ingame_sp_coins");
+  comeBack();
+  EXPECT_EQ(game.paid, 0) << "this ad is still seen";
+  game.Tap("Ad/Close");
+  game.Wait(4);
+  EXPECT_EQ(game.paid, 0);
+  comeBack();
+  EXPECT_EQ(game.paid, 1);
+  EXPECT_FALSE(QorvAdHelper::isWatchingVideo);
+
+  Settings::SetText("ads.fault", "");
+  game.Ask("daily_reward_video");
+  journey::WatchTheVideo(game);
+  EXPECT_EQ(game.paid, 2);
 }
 
 TEST(Ads, ARequestDuringAVideoChangesNothing) {
