@@ -196,8 +196,6 @@ class CharacterModel : public ModelLayers, public ICharacter, public IMaskableCh
 
   // --- The music item, which plays in place of the game's music (music.cpp) ---
   void StopMusicAndResumeBgMusic();
-  // Follows the sound switch.
-  void PauseMusic(bool isSoundOn);
 
   // --- Masks that keep garments under a belt or a jacket (masks.cpp) ---
   bool IsMaskingEnabled = true;

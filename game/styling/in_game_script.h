@@ -319,7 +319,6 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   void CloseLevelInfo();
   void OnClickYesButtonEventFromSinglePlayer();
   void openStore();
-  void HandleMusciItem(bool play);
 
   Ref<PauseScreen> pauseScreen;
   void AskToLeaveLevel() override;

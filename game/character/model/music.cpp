@@ -18,7 +18,7 @@ void ResumeBackgroundMusic() {
   if (SoundManager& sound = SoundManager::Instance(); sound.isAudioPause()) sound.ResumeMusic();
 }
 
-// Around an ad the sound manager silences whichever of the two musics is on.
+// The switch and the ads silence whichever of the two musics is on.
 FigureMusic MusicOf(Ref<SoundSource> source) {
   return {.isWorn = [source] { return source && source->clip; },
           .isPlaying = [source] { return source && source->IsPlaying(); },
@@ -95,8 +95,4 @@ void CharacterModel::StopMusicAndResumeBgMusic() {
   }
   Empty(music.Get());
   ResumeBackgroundMusic();
-}
-
-void CharacterModel::PauseMusic(bool isSoundOn) {
-  if (SoundSource* source = MusicSource(); source && source->clip) MusicOf(source).play(isSoundOn);
 }

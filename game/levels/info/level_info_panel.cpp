@@ -32,10 +32,10 @@ COMPONENT_DERIVED(LevelInfoPanel, LevelCard,
                    changeButtonIndex, fTUELevelInfoPopup, m_ButtonAnimation, m_tipBachPatch),
                   (OnClickCloseButton, HideTipPanel, SkipAnimation, Enablehand, OnAllAnimSeqCompletes))
 
-std::string LevelInfoSource() {
-  return RunState::isFirstLevelFtue    ? "ftue"
-         : OpenScreen<StylingScreen>() ? "ingame"
-                                       : GameDatas::startSource;
+// A level that starts anew from its pause has its card over the last try.
+std::string LevelInfoSource(bool isAtLevelStart) {
+  if (RunState::isFirstLevelFtue) return "ftue";
+  return isAtLevelStart || !OpenScreen<StylingScreen>() ? GameDatas::startSource : "ingame";
 }
 
 void LevelInfoPanel::OnCreate() {
@@ -72,7 +72,7 @@ void LevelInfoPanel::ShowTipPanel(bool triggerEvent, bool isAtLevelStart) {
     m_animator->GetObject()->SetActive(true);
     m_animator->Play("Open");
   }
-  QorvFireBaseEvents::DisplayLevelInfoPopup("shown", "", LevelInfoSource());
+  QorvFireBaseEvents::DisplayLevelInfoPopup("shown", "", LevelInfoSource(isShowingAtLevelStart));
   if (triggerEvent) QorvFireBaseEvents::TipLevelInfo("shown", "");
   IntMandatoryItem();
 
@@ -147,7 +147,7 @@ void LevelInfoPanel::OnClickCloseButton() {
   if (std::exchange(Saved::FTUEStartLevel, 1) != 1)
     QorvFireBaseEvents::FTUE_Level("ftue_start_level", Saved::LevelsPlayed + 1, GameDatas::eventName,
                                    GameAction::tap, false);
-  QorvFireBaseEvents::DisplayLevelInfoPopup("tap", "close", LevelInfoSource());
+  QorvFireBaseEvents::DisplayLevelInfoPopup("tap", "close", LevelInfoSource(isShowingAtLevelStart));
 }
 
 void LevelInfoPanel::HideTipPanel() {

@@ -70,4 +70,4 @@ class LevelInfoPanel : public LevelCard {
 };
 
 // From where the level was started, as the reports about its card say it.
-std::string LevelInfoSource();
+std::string LevelInfoSource(bool isAtLevelStart);

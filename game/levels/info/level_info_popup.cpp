@@ -53,11 +53,11 @@ void LevelInfoPopup::StartLevelBy(Button& button, void (LevelInfoPanel::*close)(
 }
 
 void LevelInfoPopup::CloseButtonHandler(const std::string& buttonsource) {
-  QorvFireBaseEvents::DisplayLevelInfoPopup("tap", buttonsource, LevelInfoSource());
+  QorvFireBaseEvents::DisplayLevelInfoPopup("tap", buttonsource, LevelInfoSource(true));
 }
 
 void LevelInfoPopup::TriggerFirebase() {
-  QorvFireBaseEvents::LogLevelStart(LevelInfoSource(), GameDatas::eventName);
+  QorvFireBaseEvents::LogLevelStart(LevelInfoSource(true), GameDatas::eventName);
   QorvFireBaseEvents::TriggerLoadingScreenEvent("before_gameplay_screen");
   if (std::exchange(Saved::FTUEStartLevel, 1) != 1)
     QorvFireBaseEvents::FTUE_Level("ftue_start_level", QorvFireBaseEvents::CurrentLevel(),

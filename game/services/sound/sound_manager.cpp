@@ -77,18 +77,14 @@ SoundManager::Clips SoundManager::Group(GameSoundType type) const {
 
 // --- The switch ---
 
-void SoundManager::ToggleSound(bool turnOn, bool saveState, bool dontHandleMusicResumePause) {
+void SoundManager::ToggleSound(bool turnOn, bool saveState) {
+  LogInfo("SoundManager - Toggle Sound 1{} {}", turnOn, Saved::IsSoundOn);
   // A fade that still runs would go on changing the volume.
   if (std::exchange(isToogleSoundProgress, true)) Tweens::Kill(audioSource.Get(), true);
   if (saveState) Saved::IsSoundOn = turnOn;
-  if (!dontHandleMusicResumePause) turnOn ? ResumeMusic() : PauseMusic();
-  ToggleSoundParamOnly(turnOn, saveState);
-}
-
-void SoundManager::ToggleSoundParamOnly(bool turnOn, bool saveState) {
-  LogInfo("SoundManager - Toggle Sound 1{} {}", turnOn, Saved::IsSoundOn);
+  if (figureMusic.isWorn()) figureMusic.play(turnOn && Saved::IsSoundOn);
+  else turnOn ? ResumeMusic() : PauseMusic();
   if (saveState) {
-    Saved::IsSoundOn = turnOn;
     analytics::Report("music").Add(turnOn ? "on" : "off", "1").ModeName().LevelName().Send();
     GameDataManager::SavePlayerData(true);
   }
@@ -198,14 +194,6 @@ void SoundManager::PlayCoinCollectCompletion() { Start(*coinCollectCompletion); 
 void SoundManager::StopCoinCollectCompletion() { coinCollectCompletion->Stop(); }
 void SoundManager::PlayBeep() {
   if (Saved::IsSoundOn) Start(*beep);
-}
-
-// --- Around an ad ---
-
-void SoundManager::ToggleSoundForAds(bool turnOn, bool saveState) {
-  if (!figureMusic.isWorn()) return ToggleSound(turnOn, saveState);
-  ToggleSoundParamOnly(turnOn, saveState);
-  figureMusic.play(turnOn);
 }
 
 bool SoundManager::NeedsAdAudioResume() const {

@@ -49,11 +49,9 @@ class SoundManager : public engine::Component {
   // --- The switch, which is saved in Saved::IsSoundOn ---
   // After each change, with the new state.
   static inline engine::Event<bool> OnSoundToggled;
-  // Music goes on or pauses. Without saving, the player's choice stays as it is:
-  // that is for the time of a screen.
-  void ToggleSound(bool turnOn, bool saveState, bool dontHandleMusicResumePause = false);
-  // The same without touching the music.
-  void ToggleSoundParamOnly(bool turnOn, bool saveState);
+  // The music goes on or pauses, or that of the figure in its place. Without saving, the player's choice stays
+  // as it is: that is for the time of a screen or an ad.
+  void ToggleSound(bool turnOn, bool saveState);
 
   // --- Music ---
   // Plays a group from its first clip on, again and again. Nothing happens when it plays already.
@@ -75,9 +73,7 @@ class SoundManager : public engine::Component {
   void StopCoinCollectCompletion();
   void PlayBeep();
 
-  // --- Around an ad that fills the screen ---
-  void ToggleSoundForAds(bool turnOn, bool saveState);
-  // Whether something is silent that should be heard.
+  // Whether something is silent that should be heard after an ad.
   bool NeedsAdAudioResume() const;
 
   static inline FigureMusic figureMusic;

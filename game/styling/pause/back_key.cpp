@@ -212,8 +212,4 @@ void InGameScript::openStore() {
   LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
 }
 
-void InGameScript::HandleMusciItem(bool play) {
-  if (m_playerCharacter) m_playerCharacter->PauseMusic(play);
-}
-
 void InGameScript::AskToLeaveLevel() { pauseScreen->OnHomeHandler(); }

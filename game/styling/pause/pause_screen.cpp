@@ -9,7 +9,6 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
-#include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/state/game_datas.h"
@@ -114,11 +113,7 @@ void PauseScreen::OnSettingButton() {
 }
 
 void PauseScreen::OnToggleMusicButton() {
-  // A music item of the look plays in place of the game's music.
-  if (InGameScript::myEvent().getDressIndex(MyGame::Category::Music) > 0) {
-    SoundManager::Instance().ToggleSoundParamOnly(musicButton->IsOn(), true);
-    InGameScript::instance->HandleMusciItem(Saved::IsSoundOn);
-  } else SoundManager::Instance().ToggleSound(musicButton->IsOn(), true);
+  SoundManager::Instance().ToggleSound(musicButton->IsOn(), true);
   QorvFireBaseEvents::TapMusic();
 }
 

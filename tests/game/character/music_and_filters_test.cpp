@@ -22,9 +22,9 @@ TEST_F(StyledModel, PlaysHerMusicInPlaceOfTheGames) {
   Choose({"dress_1"});
   EXPECT_GT(record.Position(), 2) << "another item does not start it anew";
 
-  sound.ToggleSoundForAds(false, false);
+  sound.ToggleSound(false, false);
   EXPECT_FALSE(record.IsPlaying());
-  sound.ToggleSoundForAds(true, false);
+  sound.ToggleSound(true, false);
   EXPECT_TRUE(record.IsPlaying() && sound.isAudioPause());
 
   stage.snapshotMusic = 1;
@@ -32,7 +32,7 @@ TEST_F(StyledModel, PlaysHerMusicInPlaceOfTheGames) {
   EXPECT_TRUE(record.IsPlaying()) << "her own choice plays on under a ready-made look";
   stage.snapshotMusic = -1;
   Clear(Music);
-  model.PauseMusic(true);
+  sound.ToggleSound(true, true);
   EXPECT_FALSE(record.IsPlaying() || sound.isAudioPause() || IsSeen(model.music));
 
   Choose({"music_1"});
@@ -46,7 +46,7 @@ TEST_F(StyledModel, KeepsHerMusicSilentWhileSoundIsOff) {
   Saved::IsSoundOn = false;
   Choose({"music_1"});
   EXPECT_FALSE(model.music->Get<SoundSource>()->IsPlaying());
-  model.PauseMusic(true);
+  SoundManager::Instance().ToggleSound(true, true);
   EXPECT_TRUE(model.music->Get<SoundSource>()->IsPlaying());
 }
 

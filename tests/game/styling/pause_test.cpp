@@ -1,6 +1,7 @@
 // The pause, the back key, and the ways out of a level.
 #include <gtest/gtest.h>
 
+#include "engine/audio/sound_source.h"
 #include "engine/device/device.h"
 #include "engine/scene/scenes.h"
 #include "game/character/character_model.h"
@@ -11,6 +12,7 @@
 #include "game/persistence/saved.h"
 #include "game/results/clock/time_keeper.h"
 #include "game/services/settings/settings.h"
+#include "game/services/sound/sound_manager.h"
 #include "game/styling/in_game_script.h"
 #include "tests/support/journey.h"
 #include "tests/support/reports.h"
@@ -99,16 +101,42 @@ TEST_F(Pause, MusicAndSettingsAgreeAndTheirHomeAsksFirst) {
   EXPECT_FALSE(RunState::isGamePaused);
 }
 
+TEST_F(Pause, BothSwitchesSilenceTheRecordThatPlays) {
+  styling::OpenLevel(game, styling::LevelWith(Category::Music));
+  styling::DismissTips(game);
+  styling::OpenCanvas(game, Category::Music);
+  styling::TapCard(game);
+  game.Wait(1);
+  const SoundSource& record = *InGameScript::instance->m_playerCharacter->music->Get<SoundSource>();
+  auto hears = [&](bool music) {
+    EXPECT_EQ(record.IsPlaying(), music);
+    EXPECT_TRUE(SoundManager::Instance().isAudioPause()) << "the game's own music waits";
+  };
+  hears(true);
+  Tap("Header/Pause");
+  for (bool isOn : {false, true}) {
+    Tap("Menu/MusicRow/Music");
+    hears(isOn);
+  }
+  Tap("Menu/Settings");
+  game.Wait(0.5);
+  for (bool isOn : {false, true}) {
+    Tap("Sound/Switch");
+    hears(isOn);
+  }
+}
+
 TEST_F(Pause, AReplayBeginsWithNothingOn) {
   styling::OpenLevel(game, 0);
   styling::TapCard(game);
   const Ref<InGameScript> firstTry = InGameScript::instance;
+  const HeardReports reports;
   Leave("Replay");
   journey::PassTheCard(game);
   game.WaitFor([&] { return !firstTry && InGameScript::instance && !Scenes::IsOpen("GameplayLoading"); });
   EXPECT_EQ(InGameScript::myEvent().getDressIndex(Category::Dress), 0);
   EXPECT_FALSE(RunState::isGamePaused);
-  EXPECT_TRUE(GameDatas::startSource.ends_with("pause_replay"));
+  EXPECT_EQ(reports.Count("start_level", "pause_replay"), 1);
   const std::string dress = styling::TapCard(game, 1);
   EXPECT_EQ(InGameScript::myEvent().GetOutfitID(Category::Dress), dress);
 
