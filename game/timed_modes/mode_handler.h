@@ -178,6 +178,7 @@ class ModeHandler : public engine::Component, public LevelSource {
     int& eventSetID;
     std::string& bundleName;
     const bool& unlockPopUpShown;
+    bool& endPopupShown;
   };
   virtual SavedSet Saved() const = 0;
   // Leaves one saved record for each chapter: see MatchRecords.

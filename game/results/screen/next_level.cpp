@@ -89,8 +89,9 @@ bool ScoreHandlerScript::ShowQueuedPopup() {
       {.isFastTrack = Saved::FastTrackToggle != 0,
        .unlockHasPopup = Saved::EndScreenMPUnlockToggle == 1 && Saved::EndScreenMPUnlockType == 1});
   if (!panel) return false;
-  if (std::string_view(panel).starts_with("SpecialEvent"))
-    Saved::SpecialEventSetProgression.unlockPopUpShown = true;
+  auto& events = Saved::SpecialEventSetProgression;
+  if (std::string_view(panel).starts_with("SpecialEvent")) events.unlockPopUpShown = true;
+  if (panel == std::string_view(Strings::POPUP_END_SPECIAL_EVENT)) events.endPopupShown = true;
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, panel);
   return true;
 }

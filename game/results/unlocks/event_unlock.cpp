@@ -15,8 +15,7 @@ EventNews CheckSpecialEventsUnlockStatus(const SpecialEventsState& events, GameM
 
   if (AreSpecialEventsNew(events, mode))
     return events.isCurrentRunning ? EventNews::Unlocked : EventNews::UnlockedComingSoon;
-  if (isEvent && events.isAvailable && events.isBetweenEvents && !std::exchange(set.endPopupShown, true))
-    return EventNews::Ended;
+  if (isEvent && events.isAvailable && events.isBetweenEvents && !set.endPopupShown) return EventNews::Ended;
   return EventNews::None;
 }
 

@@ -37,7 +37,8 @@ bool MarkWon(SpecialChallengeProgression& record, std::size_t position) {
 // --- The records ---
 
 ModeHandler::SavedSet MainChallengeHandler::Saved() const {
-  return {SavedChallenges().eventSetID, SavedChallenges().bundleName, SavedChallenges().unlockPopUpShown};
+  SpecialChallengeSetProgression& saved = SavedChallenges();
+  return {saved.eventSetID, saved.bundleName, saved.unlockPopUpShown, saved.endPopupShown};
 }
 
 void MainChallengeHandler::ResetProgression() {

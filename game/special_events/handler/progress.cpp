@@ -27,7 +27,8 @@ int Sum(int SpecialEventProgression::*count) {
 }  // namespace
 
 ModeHandler::SavedSet SpecialEventHandler::Saved() const {
-  return {SavedEvents().eventSetID, SavedEvents().bundleName, SavedEvents().unlockPopUpShown};
+  SpecialEventSetProgression& saved = SavedEvents();
+  return {saved.eventSetID, saved.bundleName, saved.unlockPopUpShown, saved.endPopupShown};
 }
 
 void SpecialEventHandler::ResetProgression() {

@@ -129,7 +129,9 @@ void ModeHandler::CheckAndReset() {
   if (!isAvailable_) return;
   const SavedSet saved = Saved();
   if (saved.bundleName != configSet.eventSetBundleName) StoredBundle::Forget(saved.bundleName);
-  saved.eventSetID = configSet.eventSetId;
+  // The end of each set is told once.
+  if (std::exchange(saved.eventSetID, configSet.eventSetId) != configSet.eventSetId)
+    saved.endPopupShown = false;
   saved.bundleName = configSet.eventSetBundleName;
   ResetProgression();
   for (int index = 0; index < ChapterCount(); ++index)
