@@ -6,6 +6,7 @@
 //   events->selected = index;
 //   events->Enter();
 #include <memory>
+#include <vector>
 
 #include "engine/render/texture.h"
 #include "game/persistence/records/progress/special_events.h"
@@ -27,6 +28,7 @@ class SpecialEventHandler final : public TimedModes::ModeHandler {
   const SpecialEvent* getSpeciEventFromSet(int index) const;
   // Whether the events screen has a card for it.
   bool IsListed(int index) const;
+  std::vector<int> ListedEvents() const;
   bool IsRunning(int index) const;
 
   engine::Sprite* getSpecialEventBanner(int index) const;

@@ -118,7 +118,7 @@ void MainMenuScript::OnBackButtonHandler() {
   } else if (IsUpdatePanelActive()) {
     CloseUpdatePanel();
   } else if (specialEventLoadingScreen->IsActive()) {
-    openSpecialEvents_ = false;
+    openEvents_ = {};
     CloseDialog(specialEventLoadingScreen.Get(),
                 [] { QorvFireBaseEvents::DownloadSEBundleEvent("tap", "close", "downloading"); });
   } else if (specialChallengeLoading->IsActive()) {

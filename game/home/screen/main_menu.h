@@ -31,6 +31,9 @@ enum class ConsentResult;
 namespace Qorv::SpecialChallenge {
 class SpecialChallengeLoadingPopup;
 }
+namespace TimedModes {
+class ModeHandler;
+}
 
 class MainMenuScript : public HomeScreen {
  public:
@@ -152,6 +155,8 @@ class MainMenuScript : public HomeScreen {
   void OfferVersusUnlock();
   void OpenWhatWasAskedFor();
   void OpenVersusLevels();
+  void WaitForEvents(std::function<void()> open);
+  void TellNoSet(const TimedModes::ModeHandler& mode);
 
   void FirstArrival();
   engine::Routine Uncover();
@@ -169,7 +174,7 @@ class MainMenuScript : public HomeScreen {
   Payout startGrant_;
   int checkEventsCount = 0;
   bool hasDailyRewards_ = false, checkDailyRewardCalled_ = false;
-  bool openSpecialEvents_ = false;  // as soon as their data is there
+  std::function<void()> openEvents_;  // as soon as their data is there
   bool isCMPRequested_ = false, isCMPInitilized_ = false;
 };
 

@@ -109,11 +109,10 @@ void MainMenuScript::onClickSpecialEvent() {
     NetworkChecks::NetworkAvailable(true);
     return;
   }
-  if (!isReady) {
-    if (SpecialEventHandler::Instance) SpecialEventHandler::Instance->LoadValuesForOffline();
-    openSpecialEvents_ = true;
-    specialEventLoadingScreen->SetActive(true);
-    return ReportDownload("shown", "start");
+  if (!isReady) return WaitForEvents([this] { onClickSpecialEvent(); });
+  if (SpecialEventHandler::Instance->ListedEvents().empty()) {
+    specialEventLoadingScreen->SetActive(false);
+    return Say(TextLocalization::GetText("home_no_event"));
   }
   if (SpecialEventHandler::Instance->IsLocked()) {
     QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "locked", "special_event", "home");
@@ -128,16 +127,35 @@ void MainMenuScript::onClickSpecialEvent() {
   ReportFirstTap(Saved::FTUE_TAP_CHAPTER_SE, "tap_ftue_chapter_se");
 }
 
+void MainMenuScript::WaitForEvents(std::function<void()> open) {
+  openEvents_ = std::move(open);
+  specialEventLoadingScreen->SetActive(true);
+  ReportDownload("shown", "start");
+  if (SpecialEventHandler::Instance) SpecialEventHandler::Instance->LoadValuesForOffline();
+}
+
 void MainMenuScript::specialEventAssetInitilizeComplete() {
-  if (!std::exchange(openSpecialEvents_, false)) return;
-  if (SpecialEventHandler::isSpecialEventAvailable()) return onClickSpecialEvent();
+  const auto open = std::exchange(openEvents_, {});
+  if (!open) return;
+  if (SpecialEventHandler::isSpecialEventAvailable()) return open();
   specialEventLoadingScreen->SetActive(false);
+  TellNoSet(*SpecialEventHandler::Instance);
+}
+
+// Nothing is on, or what is on did not come.
+void MainMenuScript::TellNoSet(const TimedModes::ModeHandler& mode) {
+  if (mode.configSet.eventSetId < 1) return Say(TextLocalization::GetText("home_no_event"));
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_DOWNLOAD_TIMEOUT);
 }
 
 void MainMenuScript::EnterFashionMode(SE_EVENT_TYPE type) {
-  if (!SpecialEventHandler::isSpecialEventAvailable()) return onClickSpecialEvent();
   if (!NetworkChecks::NetworkAvailable(true)) return;
+  if (!SpecialEventHandler::isSpecialEventAvailable())
+    return WaitForEvents([this, type] { EnterFashionMode(type); });
+  if (specialEventLoadingScreen->IsActive()) {
+    ReportDownload("complete", "downloaded");
+    specialEventLoadingScreen->SetActive(false);
+  }
   Qorv::GameManager::FromContinuPlaying = false;
   if (!SpecialEventHandler::Instance->EnterVariant(type))
     return Say(TextLocalization::GetText("home_no_event"));
@@ -157,7 +175,7 @@ void MainMenuScript::SpecialChallengeAssetInitilizeComplete() {
   if (Qorv::SpecialChallenge::MainChallengeHandler::IsSpecialChallengeAvailable())
     return OpenSpecialChallenge();
   specialChallengeLoading->SetActive(false);
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_DOWNLOAD_TIMEOUT);
+  TellNoSet(*Qorv::SpecialChallenge::MainChallengeHandler::instance);
 }
 
 // --- Modes that open themselves ---

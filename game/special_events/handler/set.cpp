@@ -71,6 +71,13 @@ bool SpecialEventHandler::IsListed(int index) const {
   return ChapterAt(index) && index < ChapterCount() - 1 && !Chapter(index).IsSpecialTypeEvent();
 }
 
+std::vector<int> SpecialEventHandler::ListedEvents() const {
+  std::vector<int> listed;
+  for (int index = 0; index < ChapterCount(); ++index)
+    if (IsListed(index)) listed.push_back(index);
+  return listed;
+}
+
 std::string SpecialEventHandler::HandleFeaturedEventsData(int index, int level) {
   const int before = std::exchange(selected, index);
   std::string key = LevelNameKey(level);

@@ -39,9 +39,7 @@ void EventBanner::ReportState(const char* status, const char* action) {
 // --- The events ---
 
 int SpecialEventChapterSelect::Featured() {
-  std::vector<int> listed;
-  for (int index = 0; index < Events().ChapterCount(); ++index)
-    if (Events().IsListed(index)) listed.push_back(index);
+  const std::vector<int> listed = Events().ListedEvents();
   return listed.empty()
              ? 0
              : listed[static_cast<unsigned>(QorvPlayerState::SE_ChapterSelect_Index()) % listed.size()];

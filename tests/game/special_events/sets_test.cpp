@@ -18,6 +18,7 @@
 #include "engine/settings/settings.h"
 #include "engine/time/clock.h"
 #include "game/foundation/clock/server_time_manager.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/persistence/scriptable_object_holder.h"
 #include "platform/remote_config/file_remote_config.h"
 #include "platform/remote_config/remote_config.h"
@@ -31,8 +32,9 @@ using chapters::Reach;
 
 namespace {
 
-std::string Published(const std::string& name) {
-  return Files::ReadText(Places::Content() + "/sets/special_events/set102/" + name).value_or("");
+std::string Published(const std::string& name, const char* set = "set102") {
+  return Files::ReadText(fmt::format("{}/sets/special_events/{}/{}", Places::Content(), set, name))
+      .value_or("");
 }
 
 // A published bundle with one of its JSON files changed.
@@ -101,6 +103,7 @@ TEST(EventSets, ANewSetKeepsWhatIsStillInItAndDropsTheRest) {
       if (index == 0) game.PressBack();
     }
     game.Tap("0");
+    Saved::SpecialEventSetProgression.endPopupShown = true;
     chapters::FinishLevel(game, 80);
     FileWriter::Finish();
   });
@@ -123,6 +126,7 @@ TEST(EventSets, ANewSetKeepsWhatIsStillInItAndDropsTheRest) {
   for (const auto& event : Saved::SpecialEventSetProgression.eventSetsProgression)
     ids.push_back(event.eventID);
   EXPECT_EQ(ids, (std::vector{103, 106, 111, 112}));
+  EXPECT_FALSE(Saved::SpecialEventSetProgression.endPopupShown) << "that was the last set's";
   EXPECT_FALSE(IsStored("se_meta_101") || IsStored("se_levels_101"));
   EXPECT_TRUE(IsStored("se_meta_102") && IsStored("se_levels_103"));
 
@@ -215,15 +219,68 @@ TEST_F(SecondEventSet, ASetThatDoesNotComeEndsTheWaitAtHome) {
   EXPECT_TRUE(game.IsShown("DownloadTimeout"));
 }
 
+TEST_F(SecondEventSet, HomesFeaturedTilesLeadIntoItsFirstTwoEvents) {
+  for (auto [tile, index] : {std::pair{"FeaturedEvent_0/Play", 0}, {"FeaturedEvent_3/Play", 1}}) {
+    game.WaitFor([&] { return styling::TapAny(game, {tile}); }, 25);  // the row turns
+    journey::PassTheCard(game);
+    results::WaitForTheLevel(game);
+    EXPECT_EQ(CurrentLevel::mode, GameMode::SpecialEvents);
+    EXPECT_EQ(Events().selected, index);
+    chapters::FinishLevel(game, 80);
+    game.Tap("Navigation/Home");
+    Reach(game, "MainMenu");
+  }
+}
+
+TEST_F(SecondEventSet, AVariantThatWasTappedBeforeTheSetHasComeOpensByItself) {
+  Http::Fake("*/se_meta_late", {.body = Published("se_meta_101", "set101"), .delay = 2});
+  chapters::Configure("SpecialEvent_Config", SecondSet(kFaked, 1, "se_meta_late"));
+  platform::RemoteConfig().Activate();
+  Events().LoadValuesForOffline();
+  game.Wait(0.5);
+  journey::TapTile(game, "tile_wedding_treats");
+  game.Wait(0.5);
+  EXPECT_TRUE(game.IsShown("EventLoading"));
+  Reach(game, "VuvudorEdadeEvents");
+}
+
+TEST_F(SecondEventSet, ASetWithoutListedEventsOpensNoEmptyPage) {
+  Http::Fake("*/se_meta_102", {Edited("se_meta_102", "specialeventset", [](Json& set) {
+               set["specialEvents"] = Json::array({set["specialEvents"].back()});
+             })});
+  Events().ApplyConfig(SecondSet(kFaked, 2));
+  game.Wait(0.5);
+  journey::TapTile(game, "tile_special_events");
+  game.Wait(0.5);
+  EXPECT_EQ(game.TextOf("MentorLine"), "This event is taking a break. Come back soon!");
+}
+
+TEST(EventSets, WithNoneLiveTheTilesSaySo) {
+  Playtest game;
+  platform::SetRemoteConfig(std::make_shared<platform::FileRemoteConfig>(Json{
+      {"SpecialEvent_Config", R"({"specialEventSet": 0})"},
+      {"SpecialChallenge_Config", R"({"specialChallengeSet": 0})"}}.dump()));
+  styling::Arrive(game);
+  for (const char* tile :
+       {"tile_special_events", "tile_wedding_treats", "zozivud_uruzid_aka", "tile_special_challenge"}) {
+    SCOPED_TRACE(tile);
+    journey::TapTile(game, tile);
+    game.Wait(1);
+    EXPECT_EQ(game.TextOf("MentorLine"), "This event is taking a break. Come back soon!");
+    game.Wait(5);
+    EXPECT_FALSE(game.IsShown("MentorLine"));
+  }
+}
+
 TEST_F(SecondEventSet, AnEventThatEndsStillPaysAndThenSaysWhenTheNextComes) {
   OpenTheEvents(game);
   Enter(game, 0);
   EXPECT_TRUE(game.TextOf("Clock/Time").starts_with(" 06d:11h:5")) << game.TextOf("Clock/Time");
   game.Tap("0");
-  chapters::FinishLevel(game, 50);
   constexpr std::int64_t kDay = 24 * 3600 * 1'000'000LL;
   WallClock::Set(WallClock::UtcMicroseconds() + 8 * kDay);
   for (bool isInFront : {false, true}) ServerTimeManager::Insance->OnFocus(isInFront);
+  chapters::FinishLevel(game, 50);
   results::TapNext(game);
   const Payout::Amounts before = Balance();
   for (int gift = 0; gift < 2; ++gift) {
