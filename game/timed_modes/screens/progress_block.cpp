@@ -11,6 +11,7 @@
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/timed_modes/screens/levels_screen.h"
+#include "game/timed_modes/screens/marks.h"
 #include "game/timed_modes/screens/reward_popups.h"
 #include "game/timed_modes/screens/titles.h"
 
@@ -27,12 +28,10 @@ COMPONENT_BASE(ProgressBlock, Component,
                 greenColor, starImage, eventDetails, eventCompletedDetails, ring, milestones, milestonePrefab,
                 megaMilestone, milestoneRewardPopup, megaRewardPopup, megaRewardInfoPopup, flight))
 
-void MilestoneHandler::setData(const EventMilestoneRewards& reward, int totalStars, bool isRewardClaimed) {
-  const float share =
-      std::min(static_cast<float>(reward.starsRequired) / static_cast<float>(totalStars), 1.f);
-  Rect& place = *GetObject()->GetRect();
-  place.SetAnchors({share, 0.5f}, {share, 0.5f});
-  place.SetAnchoredPosition({0, 0});
+void MilestoneHandler::setData(const EventMilestoneRewards& reward, float place, bool isRewardClaimed) {
+  Rect& mark = *GetObject()->GetRect();
+  mark.SetAnchors({0, 0.5f}, {0, 0.5f});
+  mark.SetAnchoredPosition({place, 0});
   targetText->SetText(std::to_string(reward.starsRequired));
   claimedImage->SetActive(isRewardClaimed);
   if (particleSystem) particleSystem->SetActive(!isRewardClaimed);
@@ -46,6 +45,9 @@ void MilestoneHandler::setData(const EventMilestoneRewards& reward, int totalSta
                             .Get());
   for (Object* shown : {rewardText->GetObject(), rewardIcon->GetObject()}) shown->SetActive(!isRewardClaimed);
 }
+
+// Of a mark with its texts, in pixels.
+static constexpr float kMarkWidth = 112;
 
 ModeHandler& ProgressBlock::Mode() const { return screen->Mode(); }
 
@@ -90,11 +92,20 @@ void ProgressBlock::updateUI() {
   screen->UpdateUIPatch();
 
   DestroyChildren(*milestones);
-  for (int index = 0; const EventMilestoneRewards& reward : config.milestoneRewards) {
-    MilestoneHandler* mark =
-        reward.isMegaReward ? megaMilestone.Get()
-                            : Object::Copy(milestonePrefab.Get(), milestones.Get())->Get<MilestoneHandler>();
-    mark->setData(reward, config.Mega().starsRequired, progress.isRewardClaimedForIndex(index++));
+  const float tape = milestones->GetRect()->Size().x;
+  std::vector<float> places;
+  for (const EventMilestoneRewards& reward : config.milestoneRewards)
+    if (!reward.isMegaReward)
+      places.push_back(tape * static_cast<float>(reward.starsRequired) /
+                       static_cast<float>(config.Mega().starsRequired));
+  places = KeepApart(std::move(places), kMarkWidth, tape);
+  for (std::size_t index = 0, ordinary = 0; const EventMilestoneRewards& reward : config.milestoneRewards) {
+    const bool isClaimed = progress.isRewardClaimedForIndex(static_cast<int>(index++));
+    if (reward.isMegaReward) megaMilestone->setData(reward, tape, isClaimed);
+    else
+      Object::Copy(milestonePrefab.Get(), milestones.Get())
+          ->Get<MilestoneHandler>()
+          ->setData(reward, places[ordinary++], isClaimed);
   }
 }
 

@@ -30,7 +30,8 @@ class MilestoneHandler final : public engine::Component {
   engine::Ref<engine::Object> particleSystem;
   engine::Ref<engine::Sprite> coinIcon, dimondIcon, megaRewardIcon;
 
-  void setData(const EventMilestoneRewards& reward, int totalStars, bool isRewardClaimed);
+  // The place is in pixels from the beginning of the tape.
+  void setData(const EventMilestoneRewards& reward, float place, bool isRewardClaimed);
 };
 
 class ProgressBlock : public engine::Component {

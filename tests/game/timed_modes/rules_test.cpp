@@ -7,6 +7,7 @@
 #include "game/special_events/handler/old_slots.h"
 #include "game/timed_modes/chapter_progress.h"
 #include "game/timed_modes/content/set_config.h"
+#include "game/timed_modes/screens/marks.h"
 #include "game/timed_modes/screens/titles.h"
 
 using namespace engine;
@@ -78,6 +79,18 @@ TEST(TimedModes, AChapterRunsUntilItsEndAndThenWaitsForTheNext) {
     EXPECT_EQ(progress.isCurrentEventRunning(), isRunning) << end - now;
     EXPECT_EQ(progress.isEventCompletedAndNewEventNotStartedYet(), isWaiting) << end - now;
   }
+}
+
+TEST(TimedModes, MilestonesOnATapeKeepApartInTheirOrder) {
+  using Places = std::vector<float>;
+  struct Case {
+    Places wanted, places;
+  };
+  for (const auto& [wanted, places] :
+       {Case{{200, 400}, {200, 400}}, Case{{300, 310, 320}, {300, 400, 500}},
+        Case{{590, 10, 595}, {400, 50, 500}}, Case{{0, 0, 0, 0, 0, 0, 0}, {40, 120, 200, 280, 360, 440, 520}},
+        Case{{}, {}}})
+    EXPECT_EQ(KeepApart(wanted, 100, 600), places);
 }
 
 TEST(TimedModes, StarsKeepTheirBestAndFollowTheNumberOfLevels) {
