@@ -6,6 +6,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/manager/owners.h"
 #include "game/gamedata/manager/start_assets.h"
+#include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved.h"
 
 namespace {
@@ -22,6 +23,12 @@ void Answer(const FreshArrivalConfig& config) {
     return {{.seen = FreshArrivalProgress::IsAlreadyChecked(item, category), .seasonal = entry->isSeasonal}};
   };
 }
+
+// Each version brings its own news.
+[[maybe_unused]] const bool isConnected = [] {
+  GameDatas::appUpdated.Add([] { FreshArrivalProgress::UpdateFreshArrvialPopup(false, true); });
+  return true;
+}();
 
 }  // namespace
 

@@ -1,10 +1,12 @@
 #include <gtest/gtest.h>
 
+#include "engine/files/places.h"
+#include "engine/scene/scenes.h"
 #include "engine/testing/playtest.h"
-#include "game/foundation/constants/run_state.h"
 #include "game/fresh_arrival_system/fresh_arrival_config.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
+#include "game/persistence/saved.h"
 #include "game/styling/in_game_script.h"
 #include "tests/support/journey.h"
 #include "tests/support/styling.h"
@@ -45,23 +47,28 @@ TEST(FreshArrivals, OnlySeasonalItemsMakeALevelSeasonalAndItTellsOfThemOnce) {
   }
 }
 
-TEST(FreshArrivals, AfterAnUpdateHomeTellsThoseWhoHadTheGameBefore) {
+TEST(FreshArrivals, AfterEachUpdateHomeTellsOfThemOnce) {
+  const std::string folder = Places::Persistent() + "/player";
+  journey::InAnEarlierRun(folder, [](Playtest& game) {
+    journey::PlayFirstRun(game);
+    EXPECT_FALSE(game.IsShown("FreshArrivalPopup")) << "to a new player nothing is news";
+    Saved::INSTALLED_VERSION = Saved::CURRENT_VERSION = 12;
+    GameDataManager::SavePlayerData(false);
+    World::Quit();
+  });
   Playtest game;
-  journey::PlayFirstRun(game);
-  auto arriveUpdated = [&] {
-    RunState::isNewVersion = true;
-    RunState::ChapterSelectVisitCount = 5;
-    game.Load("MainMenu");
+  Places::Use(folder);
+  journey::StartAgain(game);
+  while (!game.IsShown("FreshArrivalPopup")) {
+    game.PressBack();  // the invitation to sign in comes first
     game.Wait(1);
-    return game.IsShown("FreshArrivalPopup");
-  };
-  EXPECT_FALSE(arriveUpdated());
-
-  FreshArrivalProgress::Data() = {};  // as an older version left it
-  ASSERT_TRUE(arriveUpdated());
+  }
   game.Tap("Awesome");
   game.WaitFor([] { return journey::IsAt("SpecialEvents"); });
-  EXPECT_FALSE(arriveUpdated());
+  game.PressBack();
+  game.WaitFor([] { return journey::IsAt("MainMenu"); });
+  game.Wait(1);
+  EXPECT_FALSE(game.IsShown("FreshArrivalPopup"));
 }
 
 TEST(FreshArrivals, AnItemIsSeenOnce) {
