@@ -1,4 +1,6 @@
 // Advertisements start when the consent platform has settled whether the player agrees.
+#include "platform/consent/consent.h"
+
 #include "engine/settings/settings.h"
 #include "game/ads/ad_helper.h"
 #include "game/analytics/events.h"
@@ -59,8 +61,9 @@ void MainMenuScript::ConsentAnswered(ConsentResult result, const char* userType)
       cmpLoadingCloseButton->SetActive(false);
       QorvFireBaseEvents::GoogleCMPPleaseWaitPopup("shown");
     });
-    CallLater("ShowCMPCloseButton", kBeforeChange + kBeforeClose,
-              [this] { cmpLoadingCloseButton->SetActive(true); });
+    // Under the platform's own form it could not be tapped.
+    CallRepeating("ShowCMPCloseButton", kBeforeChange + kBeforeClose, kBeforeChange,
+                  [this] { cmpLoadingCloseButton->SetActive(!platform::Consent().IsFormShown()); });
   }
 }
 
@@ -70,6 +73,7 @@ void MainMenuScript::StartAds() {
 }
 
 void MainMenuScript::CloseCMPLoadingScreen() {
+  CancelCalls("ShowCMPCloseButton");
   cmpLoadingScreen->SetActive(false);
   CancelCalls("ConsentUnderway");
   GoogleCMPHandler::ForceSetConsent(false);

@@ -75,8 +75,9 @@ void IntroScript::PayPendingCoins() {
 }
 
 void IntroScript::noExit() {
-  if (exitPanel->IsActive()) CloseDialog(exitPanel.Get());
-  else exitPanel->SetActive(true);
+  if (exitPanel->IsActive()) return CloseDialog(exitPanel.Get(), [this] { ShowNotice(); });
+  exitPanel->SetActive(true);
+  ShowNotice();
 }
 void IntroScript::yesExit() { Device::Quit(); }
 
@@ -85,13 +86,16 @@ void IntroScript::yesExit() { Device::Quit(); }
 void IntroScript::checkInternetAndProceed() {
   if (!enableCheckInternet) return onTapped();
   if (!Device::IsOnline()) {
-    if (NoInternetUI->IsActive()) return;
+    if (std::exchange(isOffline_, true)) return;
     QorvFireBaseEvents::Display_No_Internet_Start("IntroScreen", "shown", 0, "");
-    NoInternetUI->SetActive(true);
+    ShowNotice();
   } else if (!std::exchange(calledTapButton_, true)) {
     CallLater("onTapped", 0.5, [this] { onTapped(); });
   }
 }
+
+// The question whether to leave takes its place for a while.
+void IntroScript::ShowNotice() { NoInternetUI->SetActive(isOffline_ && !exitPanel->IsActive()); }
 
 void IntroScript::ShowChecking(int status) {
   if (CheckingInternetUI->IsActive()) return;
@@ -133,8 +137,7 @@ void IntroScript::LoadMenuScene() {
   }
   if (CheckingInternetUI->IsActive())
     QorvFireBaseEvents::Display_No_Internet_Start("IntroScreen", "tap", 1, "Retry");
-  else if (NoInternetUI->IsActive())
-    QorvFireBaseEvents::Display_No_Internet_Start("IntroScreen", "tap", 1, "Connected");
+  else if (isOffline_) QorvFireBaseEvents::Display_No_Internet_Start("IntroScreen", "tap", 1, "Connected");
   GAHelper::LogFireBaseEvent("screen", "tap_to_continue", "tap", true);
 
   using Qorv::GameManager;

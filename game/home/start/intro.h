@@ -39,11 +39,12 @@ class IntroScript : public engine::Component {
 
  private:
   void PayPendingCoins();
+  void ShowNotice();
   void ShowChecking(int status);
   void LoadMenuScene();
 
   int retries_ = 0;
-  bool isFromMainMenu_ = false, calledTapButton_ = false, isLeaving_ = false;
+  bool isFromMainMenu_ = false, isOffline_ = false, calledTapButton_ = false, isLeaving_ = false;
 };
 
 // The bar of that screen, and what comes when it is full.

@@ -73,6 +73,11 @@ TEST(StartInNeed, WithoutANetworkWaitsForOne) {
   game.WaitFor([&] { return game.IsShown("Terms/Accept"); }, 15);
   game.Tap("Terms/Accept");
   game.Wait(1);
+  game.PressBack();
+  EXPECT_TRUE(game.IsShown("Exit/Panel") && !game.IsShown("NoInternet/Panel")) << "one question at a time";
+  game.Wait(0.5);
+  game.Tap("Exit/Panel/No");
+  game.Wait(1);
   game.Tap("Retry");
   game.Wait(2);
   EXPECT_TRUE(game.IsShown("Checking"));
