@@ -64,6 +64,7 @@ void AlsoPlayManager::OnCreate() {
   redirectURL = AppConfiguration::DEFAULT_VALUES.AlsoPlayUrl;
   m_alsoPlayRawImage->SetSprite(AndroidAlsoPlay.Get());
   ShowTitle();
+  TextLocalization::LocalizationChanged.Add(this, &AlsoPlayManager::ShowTitle);
   if (!Devices::IsTablet()) return;
   Rect& banner = *m_alsoPlayPanel->GetRect();
   banner.SetPreset(AnchorPreset::StretchStretch);

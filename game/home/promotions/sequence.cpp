@@ -7,6 +7,7 @@
 #include "engine/resources/resources.h"
 #include "game/foundation/constants/remote_intake.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/mini_games/timers/timed_game.h"
 
 using namespace engine;
 
@@ -32,8 +33,11 @@ const PromotionData* Candidate(PromotionSequenceCollection& lists, PromotionType
       return Take(lists.crossPromo, GameDatas::CurrentEndScreenAlsoPlayPromoIndex(),
                   GameDatas::SetCurrentEndScreenAlsoPlayPromoIndex);
     case PromotionType::MiniGame:
-      return Take(lists.miniGamePromo, GameDatas::CurrentEndScreenMiniGamePromoIndex(),
-                  GameDatas::SetCurrentEndScreenMiniGamePromoIndex);
+      for (;;) {
+        const PromotionData* game = Take(lists.miniGamePromo, GameDatas::CurrentEndScreenMiniGamePromoIndex(),
+                                         GameDatas::SetCurrentEndScreenMiniGamePromoIndex);
+        if (!game || !TimedGame::IsLocked(game->id)) return game;
+      }
     case PromotionType::Item: return TakeInTurn(lists.itemPromo);
   }
   return nullptr;

@@ -30,7 +30,7 @@ struct PromotionSequenceCollection {
   PromotionType currentPromotionType{};  // of the last promotion
 
   // The next promotion, or null. Other games and mini-games begin anew only with the steps: a step whose list
-  // has run out is passed over.
+  // has run out is passed over, and so is a mini-game whose wait still runs.
   const PromotionData* GetPromotData();
 };
 DESCRIBE(PromotionSequenceCollection, promotionSeq, crossPromo, itemPromo, miniGamePromo)

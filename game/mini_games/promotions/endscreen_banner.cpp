@@ -48,7 +48,11 @@ void MiniGameEndscreenUI::Setup(const MiniGameSO& miniGame) {
   banner->SetSprite(Resources::Get<Sprite>(miniGame.endScreenImage));
   title_key->SetKey(miniGame.name);
   description_key->SetKey(miniGame.description);
-  reward_text->SetText(Translated("play_win_rewards", TextLocalization::GetText(miniGame.name)));
+  const auto call = [this, name = miniGame.name] {
+    reward_text->SetText(Translated("play_win_rewards", TextLocalization::GetText(name)));
+  };
+  call();
+  TextLocalization::LocalizationChanged.Add(this, call);
   bannerButton->clicked.Add(this, [key = miniGame.name] { OnMiniGameClicked(key); });
 }
 

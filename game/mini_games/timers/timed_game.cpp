@@ -41,6 +41,10 @@ engine::DateTime TimedGame::WaitEnds() const { return MiniGameTimeManager::WaitE
 
 bool TimedGame::IsLocked() const { return GetState() != State::None && RewardSystem::Now() < WaitEnds(); }
 
+bool TimedGame::IsLocked(std::string_view key) {
+  return (key == spinWheel.key && spinWheel.IsLocked()) || (key == scratchCard.key && scratchCard.IsLocked());
+}
+
 void TimedGame::SetUnlockTimeWithOffset(int offset) const {
   MiniGameTimeManager::SetLastUnlock(unlockKey, RewardSystem::Now() + seconds(-offset));
 }

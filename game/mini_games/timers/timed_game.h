@@ -1,6 +1,8 @@
 #pragma once
 // The two games that are played once in a while, the wheel and the scratch card: their names, and where the
 // player stands with their reward.
+#include <string_view>
+
 #include "engine/time/date_time.h"
 
 struct TimedGame {
@@ -31,4 +33,6 @@ struct TimedGame {
   void ReportVideo(const char* placement, int coins = 0, int diamonds = 0) const;
 
   static const TimedGame spinWheel, scratchCard;
+  // False for a game that is played at any time.
+  static bool IsLocked(std::string_view key);
 };

@@ -14,11 +14,14 @@
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/promotions/also_play_manager.h"
 #include "game/home/promotions/icon_cache.h"
 #include "game/home/promotions/sequence.h"
 #include "game/levels/level_choice.h"
+#include "game/mini_games/timers/timed_game.h"
 #include "game/persistence/saved.h"
 #include "tests/support/chapters.h"
 #include "tests/support/journey.h"
@@ -114,6 +117,17 @@ TEST_F(Promotions, TakeTurnsAfterTheLevels) {
   game.Tap("AdFree/Watch");
   journey::WatchTheVideo(game);
   EXPECT_EQ(Saved::WatchedVideCount_NoAds, 1);
+}
+
+TEST_F(Promotions, OfferAGameThatIsReadyInThePlayersLanguage) {
+  journey::PlayFirstRun(game);
+  TimedGame::spinWheel.SetState(TimedGame::State::Next);
+  TimedGame::spinWheel.SetUnlockTimeWithOffset(0);
+  FinishALevel();
+  const Label& call = *game.Find("GameBanner").FindDeep("Call")->Get<Label>();
+  EXPECT_EQ(call.Text(), "Play Word thread and win!");
+  TextLocalization::SelectLanguage("German");
+  EXPECT_EQ(call.Text(), Translated("play_win_rewards", TextLocalization::GetText("word_connect")));
 }
 
 TEST_F(Promotions, TheGoalWithoutAdsThanksOnceAndMakesWay) {
