@@ -19,17 +19,20 @@ static std::string TopScreen() {
   return {};
 }
 
-void OpenGame(engine::Referable* opener) {
+void OpenGame(engine::Referable* opener, bool isFromHome) {
   // A record from a version with more levels would ask for pictures that there are not.
   if (CurrentLevel() < 1 || CurrentLevel() > LevelsConfig::Get().levelInfo.Count()) ResetLevel(1);
   STDLevelBundleLoader& loader = *STDLevelBundleLoader::instance;
-  loader.Request(opener, CurrentLevel(), [&loader, below = TopScreen()](int fetched) {
+  loader.Request(opener, CurrentLevel(), [&loader, isFromHome, below = TopScreen()](int fetched) {
     if (TopScreen() != below) return;  // she has opened something else meanwhile
     ResetLevel(fetched);
     RunState::currentMiniGame = MyGame::CurrentMiniGame::spot_the_difference;
     RunState::isMiniGame = RunState::isSTDOpened = QorvAdHelper::isIngameTimeStarted = true;
     QorvFireBaseEvents::LogDisplayMiniGame(GameAction::shown, GAME_NAME);
-    QorvFireBaseEvents::LogMiniGameStartLevel(GAME_NAME, 1);
+    if (isFromHome)
+      QorvFireBaseEvents::LogDisplayMiniGameGamePlay_STD("tap", "start", "no", CurrentLevel(),
+                                                         "spot_the_difference_home");
+    else QorvFireBaseEvents::LogMiniGameStartLevel(GAME_NAME, 1);
     LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_STD);
     loader.StartDownloadNextLevel(CurrentLevel() + 1);
   });

@@ -92,7 +92,6 @@ void QorvFireBaseEvents::myd_Quit_Popup(Text action, Text buttonName) {
 
 void QorvFireBaseEvents::LogMydCreateSelectContent(Text source, Text state) {
   Report report = Design("select_content");
-  if (!report.now.design.ready) return;
   report.Add("level", report.now.design.order + 1)
       .Add("action", "tap")
       .Add("source", source)

@@ -111,7 +111,7 @@ void SectionItemUI::OnClickMiniGame() {
     home->OpenDailyRewards();
     home->AskForDailyReward();
   } else if (buttonName_ == ButtonName::spot_the_difference) {
-    QorvPlugin::STD::OpenGame(this);
+    QorvPlugin::STD::OpenGame(this, true);
   } else if (auto found = std::ranges::find(kMiniGames, buttonName_, &MiniGame::button);
              found != std::end(kMiniGames)) {
     Open(*found);

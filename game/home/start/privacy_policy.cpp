@@ -63,21 +63,21 @@ void PrivacyPolicyScript::RequestPermission() {
   RemovePrivacyPopup();
 }
 
+static void OpenLink(const char* tap, const char* event, const char* button, const std::string& address) {
+  GAHelper::LogFireBaseEvent(tap, "tap", "tap", false);
+  GAHelper::LogFireBaseEvent(event, "action", "tap", false);
+  GAHelper::LogFireBaseEvent(event, "source", "gdpr_popup_pp", true);
+  if (!Device::IsOnline()) QorvFireBaseEvents::TriggerNoInternetEvents(GameScreen::privacypolicy, button);
+  if (NetworkChecks::NetworkAvailable(true)) Device::OpenAddress(address);
+}
+
 void PrivacyPolicyScript::openPrivayPolicyURL() {
-  GAHelper::LogFireBaseEvent("gdpr_popup_pp", "tap", "tap", false);
-  GAHelper::LogFireBaseEvent("tap_privacy_policy", "action", "tap", false);
-  GAHelper::LogFireBaseEvent("tap_privacy_policy", "source", "gdpr_popup_pp", true);
-  if (NetworkChecks::NetworkAvailable(GameScreen::privacypolicy, EventTriggerSource::privacypolicy_button,
-                                      true))
-    Device::OpenAddress(AppConfiguration::PRIVACY_CONFIG.PrivacyPolicyURL);
+  OpenLink("gdpr_popup_pp", "tap_privacy_policy", "privacypolicy_button",
+           AppConfiguration::PRIVACY_CONFIG.PrivacyPolicyURL);
 }
 void PrivacyPolicyScript::openTermsOfServiceURL() {
-  GAHelper::LogFireBaseEvent("gdpr_popup_tos", "tap", "tap", false);
-  GAHelper::LogFireBaseEvent("tap_terms_of_service", "action", "tap", false);
-  GAHelper::LogFireBaseEvent("tap_terms_of_service", "source", "gdpr_popup_pp", true);
-  if (NetworkChecks::NetworkAvailable(GameScreen::privacypolicy, EventTriggerSource::privacypolicy_button,
-                                      true))
-    Device::OpenAddress(AppConfiguration::PRIVACY_CONFIG.TermsOfServiceURL);
+  OpenLink("gdpr_popup_tos", "tap_terms_of_service", "termsandconditions_button",
+           AppConfiguration::PRIVACY_CONFIG.TermsOfServiceURL);
 }
 
 void PrivacyPolicyScript::RemovePrivacyPopup() {

@@ -35,7 +35,7 @@ void MainMenuMiniGameHandler::OpenGame() {
   if (miniGameIndex == 0) return MainMenuScript::instance->OpenGame();
   if (!NetworkChecks::NetworkAvailable(true)) return;
   QorvFireBaseEvents::MinigamePopupSource = GameScreen::home_banner;
-  QorvPlugin::STD::OpenGame(this);
+  QorvPlugin::STD::OpenGame(this, true);
 }
 
 void ModeSceneImageHandler::FlipImage(bool isChanged) {

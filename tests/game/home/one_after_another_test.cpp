@@ -12,6 +12,7 @@
 #include "game/services/consent/google_cmp_handler.h"
 #include "game/ui/popups/popup_transaction.h"
 #include "tests/support/journey.h"
+#include "tests/support/reports.h"
 
 using namespace engine;
 
@@ -50,6 +51,8 @@ TEST(HomePopups, AfterAnInterruptedFirstRunComeOneAfterAnother) {
   for (const char* button : {"Notice/Accept", "Begin"}) Answer(game, button);
   game.WaitFor([&] { return game.IsShown("NotNow") || game.IsShown("ConsentForm"); });
   const bool isSignInFirst = game.IsShown("NotNow");
+  if (!isSignInFirst) game.Wait(7);
+  EXPECT_FALSE(game.IsShown("CloseWait")) << "it would lie out of reach";
   Answer(game, isSignInFirst ? "NotNow" : "Form/Accept");
   Answer(game, isSignInFirst ? "Form/Accept" : "NotNow");
 }
@@ -65,6 +68,16 @@ TEST(HomePopups, ANoticeThatWasClosedComesAtTheNextStart) {
   Playtest game;
   Places::Use(folder);
   journey::StartAgain(game);
+  game.WaitFor([&] { return game.IsShown("TermsLink"); });
+  game.Wait(0.5);
+  const HeardReports reports;
+  Device::Facts().network = Reachability::None;
+  game.Tap("TermsLink");
+  game.Wait(1);
+  EXPECT_EQ(reports.Count("display_no_internet_popup", "termsandconditions_button"), 1);
+  game.Tap("NoInternetPanel/Ok");
+  game.Wait(1);
+  Device::Facts().network = Reachability::LocalNetwork;
   Answer(game, "Notice/Accept");
   game.WaitFor([] { return QorvAdHelper::isAdSDKInitilized; });
   EXPECT_EQ(Saved::CoinBalance, 18'000);
