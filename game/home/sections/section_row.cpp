@@ -1,5 +1,10 @@
 #include "game/home/sections/section_row.h"
 
+#include <algorithm>
+#include <map>
+#include <ranges>
+#include <vector>
+
 #include "engine/core/log.h"
 #include "engine/object/object.h"
 #include "engine/tween/interface.h"
@@ -38,6 +43,19 @@ void MakeLine(TileMosaic& tiles, ScrollView& scroll) {
   tiles.SetLine(kTabletRowHeight);
   line.SetAnchors({0, 0}, {0, 1});
   line.SetWidth(tiles.Wanted(0).preferred);
+}
+
+// The titles of tiles that stand beside one another have letters of one size, that of the longest.
+void MatchTitles(const Rect& content) {
+  std::map<int, std::vector<Label*>> rows;
+  for (auto* tile : content.GetObject()->GetAllInChildren<SectionItemUI>())
+    if (tile->titleText)
+      rows[static_cast<int>(tile->GetObject()->GetRect()->BoundsIn(content).max.y)].push_back(
+          tile->titleText.Get());
+  for (const auto& [top, titles] : rows) {
+    const float size = std::ranges::min(titles | std::views::transform(&Label::ShownSize));
+    for (Label* title : titles) title->SetSize(size);
+  }
 }
 }  // namespace
 
@@ -93,6 +111,7 @@ void SectionUIHandler::Arrange() {
   const Box inRow = content.BoundsIn(*GetObject()->GetRect());
   const float above = GetObject()->GetRect()->Area().max.y - inRow.max.y;
   SetSectionHeight(above + Layout::Wanted(content, 1).preferred);
+  MatchTitles(content);
 }
 
 void SectionUIHandler::SetGridConstraintCount(int count) {

@@ -1,6 +1,9 @@
 // Every tile of the home screen leads into its mode and back.
 #include <gtest/gtest.h>
 
+#include <cmath>
+#include <set>
+
 #include "engine/core/text.h"
 #include "engine/device/device.h"
 #include "engine/render/screen.h"
@@ -13,6 +16,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/screen/main_menu.h"
+#include "game/home/sections/section_row.h"
 #include "game/levels/info/level_info_popup.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/saved.h"
@@ -84,6 +88,7 @@ TEST_F(HomeTiles, LeadIntoTheirModesAndBack) {
                                                        {"tile_spot_it", "STD_Gameplay"},
                                                        {"tile_gift", "Rewards"},
                                                        {"tile_store", "Store"}};
+  const HeardReports reports;
   for (const auto& [tile, scene] : tiles) {
     SCOPED_TRACE(tile);
     journey::TapTile(game, tile);
@@ -91,6 +96,7 @@ TEST_F(HomeTiles, LeadIntoTheirModesAndBack) {
     game.Wait(1);
     ASSERT_NO_FATAL_FAILURE(GoHome());
   }
+  EXPECT_EQ(reports.Count("display_minigame_gameplay", "spot_the_difference_home"), 1);
   const std::pair<const char*, const char*> places[] = {{"Dock/Places/Gift", "Rewards"},
                                                         {"Dock/Places/Daily", "DailyReward"},
                                                         {"Dock/Places/Looks", "Profile"},
@@ -124,6 +130,10 @@ TEST(HomeOnATablet, ShowsThatItsLineOfModesScrollsAndLetsTheLastBeReached) {
   journey::AcceptTheTerms(game);
   game.Frame();
   const ScrollView& line = *game.Find("Modes/Scroll").Get<ScrollView>();
+  std::set<float> sizes;
+  for (const auto* tile : line.GetObject()->GetAllInChildren<Qorv::SectionItemUI>())
+    sizes.insert(std::round(tile->titleText->ShownSize()));
+  EXPECT_EQ(sizes.size(), 1u) << "the titles beside one another have one size";
   for (const char* button : {"Begin", "NotNow"}) {
     game.WaitFor([&] { return game.IsShown(button); });
     game.Wait(0.5);
@@ -231,7 +241,9 @@ TEST_F(HomeTiles, DesignModeHasTwoTilesAndAWayBack) {
     game.Tap("Yes");
     game.WaitFor(IsHome);
   };
+  const HeardReports reports;
   designing::Enter(game);
+  EXPECT_EQ(reports.Count("select_content", "Myd_Create_home"), 1);
   leave();
   TapFeatured(5);
   designing::AwaitLevel(game);
