@@ -21,6 +21,7 @@
 #include "game/levels/info/level_info_popup.h"
 #include "game/levels/list/events_lists_manager.h"
 #include "game/persistence/saved.h"
+#include "tests/support/styling.h"
 
 using namespace engine;
 
@@ -93,6 +94,7 @@ void OpenTheEvents(Playtest& game) {
   TapTile(game, "tile_style_events");
   game.WaitFor([] { return IsAt("OnlineEventsLists"); }, 1);
   game.Wait(0.5);
+  styling::TapAny(game, {"NPCTipsPanel/Box/Go"});
 }
 
 void ScrollToLevel(Playtest& game, int position) {

@@ -24,7 +24,8 @@ void StartAgain(engine::Playtest& game);
 
 // Taps the tile of the home screen that bears this text.
 void TapTile(engine::Playtest& game, const std::string& nameKey);
-// From the home screen to a list of levels. A level's row there is named by its position: Tap("0").
+// From the home screen to a list of levels, past the mentor's welcome. A level's row there is named by its
+// position: Tap("0").
 void OpenTheDiary(engine::Playtest& game);
 void OpenTheEvents(engine::Playtest& game);
 // Scrolls a list until a row can be tapped.

@@ -73,7 +73,7 @@ struct RunState {
   static inline bool PNSPopupShown = false;
   static inline bool RateUsShownInSession = false;
   static inline bool SignInPopupShown = false;
-  static inline bool ShowInstaPopup = false;
+  static inline bool ShowInstaPopup = true;
   static inline bool isShowingLocationPermission = false;
   static inline bool askStoragePermission = false;
 

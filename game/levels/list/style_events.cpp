@@ -28,6 +28,7 @@ COMPONENT_DERIVED(OnlineEventsListsManager, MainList,
 void OnlineEventsListsManager::OnCreate() {
   instance = this;
   CurrentLevel::mode = GameMode::Multiplayer;
+  if (Saved::IsFirstStyleEvent) GameDatas::m_IsFirstTimeMultiplayer = true;  // the list notes the visit
   MainList::OnCreate();
   BackButtonScript::Answer(BackOrder::VersusLevels, this, [this] {
     OnBackButtonHandler();

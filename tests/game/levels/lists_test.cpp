@@ -173,12 +173,14 @@ TEST_F(LevelLists, TheMentorWelcomesToTheEventsWhichNeedANetwork) {
   QorvPlayerState::GetEventInfo(EventCategory::OnlineContest,
                                 GameDataManager::GetLevelOrder(GameMode::Multiplayer, 2), false)
       ->levelComplete(8.5f);
-  GameDatas::m_IsFirstTimeMultiplayer = true;
+  Saved::IsFirstStyleEvent = true;
   CurrentLevel::id = -1;
-  OpenTheEvents(game);
+  TapTile(game, "tile_style_events");
+  game.Wait(2);
   game.Tap("NPCTipsPanel/Box/Go");
   EXPECT_FALSE(GameDatas::m_IsFirstTimeMultiplayer);
   EXPECT_EQ(game.TextOf("2/Score/Amount"), "8");
+  ScrollToLevel(game, 3);
 
   Saved::GracePlay = 10;
   Device::Facts().network = Reachability::None;

@@ -204,7 +204,6 @@ TEST_F(Result, AsksForFeedbackEveryFewLevelsOrOnceADay) {
 }
 
 TEST_F(Result, AsksAboutNotificationsOnceAndThenGoesOn) {
-  RunState::ShowInstaPopup = true;
   RunState::LevelsPlayedPerSession = 4;
   Finish(game, 70, 3);
   Claim(game);
