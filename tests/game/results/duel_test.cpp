@@ -179,7 +179,7 @@ TEST_F(Duel, TwoTapsSkipToTheVerdictAndHerLookCanBeStudied) {
   for (const BuyBotLook* tile : tiles)
     EXPECT_EQ(tile->itemImage->GetSprite()->name, BuyBotLook::ThumbnailName(tile->itemId));
   game.Tap("Items/Item");
-  EXPECT_TRUE(game.IsShown("Panel/Free"));
+  EXPECT_TRUE(game.IsShown("Free/Note"));
   for (int press = 0; press < 2; ++press) {
     game.PressBack();
     game.Wait(0.2);

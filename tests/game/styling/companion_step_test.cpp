@@ -37,12 +37,16 @@ class CompanionStep : public testing::Test {
   void ChooseBoth() {
     styling::DismissTips(game);
     styling::TapCard(game);
+    EXPECT_EQ(game.IsShown("ToFilter/New"), !std::exchange(hasSeenFilters_, true));
     GoOn("ToFilter");
     styling::DismissTips(game);
     styling::TapCard(game, 1);
   }
 
   Playtest game;
+
+ private:
+  bool hasSeenFilters_ = false;
 };
 
 }  // namespace
