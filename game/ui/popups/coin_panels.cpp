@@ -28,7 +28,7 @@ using Qorv::GameManager;
 COMPONENT(NotEnoughCoinPanel,
           (notEnoughCoinText, styleEventText1, styleEventText2, styleDiaryBtn, styleEventBtn), ())
 COMPONENT(UnlockModePanel,
-          (playnowButton, unlockButton, okayButton, styleDiaryunlocked, styleEventunlocked,
+          (title, playnowButton, unlockButton, okayButton, styleDiaryunlocked, styleEventunlocked,
            styleEventUnlockCoin),
           ())
 
@@ -74,6 +74,7 @@ void NotEnoughCoinPanel::OnEnable() {
 void UnlockModePanel::OnEnable() {
   const bool isStyleDiary = LevelLoader::activePanel == Strings::POPUP_UNLOCK_STYLE_DIARY;
   Show(isStyleDiary, (isStyleDiary ? Saved::SinglePlayerUnlocked : Saved::MultiPlayerUnlocked) == 1);
+  title->SetKey(isStyleDiary ? "tile_style_diary" : "tile_style_events");
   styleEventUnlockCoin->SetText(WithPrice(
       "unlockstyleevent", isStyleDiary ? Saved::SinglePlayeUnlockCost : Saved::MultiplayerUnlockCost));
   playnowButton->ReplaceAll([=, this] { isStyleDiary ? onClickPlayNowSTYLEDIARY() : onclickPlayNow(); });

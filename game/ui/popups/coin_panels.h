@@ -22,8 +22,8 @@ class UnlockModePanel : public engine::Component {
  public:
   COMPONENT_TYPE(UnlockModePanel)
   engine::Ref<engine::Button> playnowButton, unlockButton, okayButton;
-  // "It is open", for each mode; and what opening it costs.
-  engine::Ref<engine::Label> styleDiaryunlocked, styleEventunlocked, styleEventUnlockCoin;
+  // The mode; "it is open", for each; and what opening it costs.
+  engine::Ref<engine::Label> title, styleDiaryunlocked, styleEventunlocked, styleEventUnlockCoin;
 
   void onClickUnlockStyleDiary();
   void onClickUnlockStyleEvent();

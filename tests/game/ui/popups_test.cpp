@@ -157,6 +157,7 @@ TEST_F(Popups, CoinsOpenTheStyleEventsExactlyAtTheirPrice) {
   auto* home = Object::Make("Home")->Add<HomeStandIn>();
   Saved::CoinBalance = Saved::MultiplayerUnlockCost - 1;
   Open("UnlockStyleEvent");
+  EXPECT_EQ(game.TextOf("UnlockMode/Head/Title"), "Style events");
   game.Tap("UnlockMode/Unlock");
   game.Wait(0.6);
   EXPECT_TRUE(game.IsShown("NotEnoughCoin"));
