@@ -2,10 +2,11 @@
 
 #include <algorithm>
 
+#include "engine/scene/scenes.h"
+#include "engine/time/clock.h"
 #include "engine/tween/interface.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/tunables.h"
-#include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/spot_the_difference/bundles/level_bundle_loader.h"
@@ -29,10 +30,6 @@ void Report(const char* status, int level, const char* button = "") {
   QorvFireBaseEvents::LogDisplayMiniGameGamePlay_STD("tap", status, "no", level, button);
 }
 
-bool IsNotice(const std::string& scene) {
-  return scene == Strings::SCENE_POPUP || scene == Strings::SCENE_NO_INTERNET;
-}
-
 }  // namespace
 
 void GameplayHandler::OnCreate() {
@@ -41,20 +38,11 @@ void GameplayHandler::OnCreate() {
   for (std::size_t picture : {0u, 1u})
     Pictures()[picture]->Get<TapArea>()->clicked.Add(
         this, [this, picture](const Pointer& at) { OnTap(picture, at); });
-  LevelLoader::OnSceneLoadedAction.Add(this, [this](const std::string& scene) {
-    if (IsNotice(scene)) Pause();
-  });
-  LevelLoader::OnSceneUnloadedAction.Add(this, [this](const std::string& scene) {
-    if (IsNotice(scene)) Resume();
-  });
 }
 
 void GameplayHandler::OnStart() {
   UpdateTotalLevels(Levels().Count());
-  if (!HowToPlaySTDPopup::FTUE_POPUP_SHOWN()) {
-    gameplayCanvas->ShowHowToPlayPopup(true);
-    gamePlayState = GamePlayState::Pause;
-  }
+  if (!HowToPlaySTDPopup::FTUE_POPUP_SHOWN()) gameplayCanvas->ShowHowToPlayPopup(true);
   LoadLevel();
   Report("start", level_);
 }
@@ -62,8 +50,7 @@ void GameplayHandler::OnStart() {
 // --- From level to level ---
 
 void GameplayHandler::LoadLevel() {
-  CancelCalls("GoOn");
-  if (gamePlayState != GamePlayState::Pause) gamePlayState = GamePlayState::Start;
+  gamePlayState = GamePlayState::Start;
   for (const Markers& markers : std::exchange(spots_, {}))
     for (const Ref<Spot>& marker : markers) marker->GetObject()->Destroy();
   for (Image* picture : Pictures()) {
@@ -94,7 +81,7 @@ Routine GameplayHandler::ShowLevel() {
     tween::Fade(Pictures()[i], 1, 0.25f);
   }
   for (const SpotInfo& spotInfo : level.spotInfos) AddSpot(spotInfo);
-  if (gamePlayState != GamePlayState::Pause) gamePlayState = GamePlayState::InProgress;
+  gamePlayState = GamePlayState::InProgress;
 }
 
 void GameplayHandler::AddSpot(const SpotInfo& spotInfo) {
@@ -144,7 +131,7 @@ void GameplayHandler::SkipLevel() {
 // --- Taps ---
 
 void GameplayHandler::OnTap(std::size_t picture, const Pointer& pointer) {
-  if (gamePlayState != GamePlayState::InProgress || spots_.empty()) return;
+  if (CurrentGamePlayState() != GamePlayState::InProgress || spots_.empty()) return;
   const glm::vec2 place = PlaceAt(Pictures()[picture]->GetRect(), pointer.position);
   if (const auto id = GetCurrentLevelData().SpotAt(place)) {
     if (spots_[*id][0]->IsSpotted()) return;
@@ -182,7 +169,6 @@ void GameplayHandler::SpawnWrongSpot(glm::vec2 place) {
 // One find is enough to go on, also without lives.
 void GameplayHandler::GameOver() {
   Loader().Withdraw();  // a skip that is still on its way would take this level's pictures
-  CancelCalls("GoOn");
   gamePlayState = GamePlayState::End;
   if (foundDifferences > 0)
     prize_.GrowTo(foundDifferences * LevelsConfig::Get().rewards.amount,
@@ -195,7 +181,7 @@ void GameplayHandler::AddLives(int newLives) {
   QorvFireBaseEvents::LogDisplayMiniGameGamePlay_STD("tap", "continue", "yes", level_, "");
   lives = newLives;
   gameplayCanvas->UpdateLives(lives, false);
-  GoOnSoon();
+  gamePlayState = GamePlayState::InProgress;
 }
 
 std::vector<SpotInfo> GameplayHandler::FoundSpots() const {
@@ -234,16 +220,20 @@ void GameplayHandler::DEBUG_ShowAllSpot() {
 
 // --- Pauses ---
 
-void GameplayHandler::Pause() {
-  if (gamePlayState == GamePlayState::InProgress) gamePlayState = GamePlayState::Pause;
+bool GameplayHandler::IsCovered() const {
+  return gameplayCanvas->HasPopup() || Scenes::IsOpen(Strings::SCENE_POPUP) ||
+         Scenes::IsOpen(Strings::SCENE_NO_INTERNET);
 }
 
-void GameplayHandler::Resume() {
-  if (gamePlayState == GamePlayState::Pause) GoOnSoon();
+void GameplayHandler::OnUpdate() {
+  if (IsCovered()) lastCovered_ = Time::Now();
 }
 
-void GameplayHandler::GoOnSoon() {
-  CallLater("GoOn", 0.5, [this] { gamePlayState = GamePlayState::InProgress; });
+// The tap that closes a popup is not meant for the pictures.
+GamePlayState GameplayHandler::CurrentGamePlayState() const {
+  constexpr double kAfterAPopup = 0.5;
+  const bool isPaused = IsCovered() || (lastCovered_ >= 0 && Time::Now() < lastCovered_ + kAfterAPopup);
+  return gamePlayState == GamePlayState::InProgress && isPaused ? GamePlayState::Pause : gamePlayState;
 }
 
 }  // namespace QorvPlugin::STD

@@ -27,7 +27,8 @@ class GameplayHandler : public engine::Component {
   // --- The level that is shown. The saved one is the next as soon as this has ended ---
   int CurrentLevelForEvents() const { return level_; }
   const Level& GetCurrentLevelData() const { return LevelsConfig::Get().levelInfo.GetLevel(level_ - 1); }
-  GamePlayState CurrentGamePlayState() const { return gamePlayState; }
+  // Paused while a popup is open, and for half a second after it.
+  GamePlayState CurrentGamePlayState() const;
   int GetMaxDifference() const { return static_cast<int>(GetCurrentLevelData().spotInfos.size()); }
   int GetFoundCount() const { return foundDifferences; }
   int GetCurrentLives() const { return lives; }
@@ -38,9 +39,6 @@ class GameplayHandler : public engine::Component {
   // --- While it runs; nothing once it has ended ---
   void ShowHint();
   void SkipLevel();
-  // For a popup. Taps count again half a second after it has gone.
-  void Pause();
-  void Resume();
 
   // --- After its end ---
   // For the finds. It is paid together with the step to the next level; without finds there is none to collect.
@@ -55,6 +53,8 @@ class GameplayHandler : public engine::Component {
   void StartLevel(int level);
   void DEBUG_ShowAllSpot();
 
+  void OnUpdate() override;
+
  private:
   using Markers = std::array<engine::Ref<Spot>, 2>;  // of one difference, in picture A and B
 
@@ -68,10 +68,11 @@ class GameplayHandler : public engine::Component {
   void SpawnWrongSpot(glm::vec2 place);
   void GameOver();
   void UpdateFreeHintValue(int used);
-  void GoOnSoon();
+  bool IsCovered() const;
   std::array<engine::Image*, 2> Pictures() const { return {imageA.Get(), imageB.Get()}; }
 
-  GamePlayState gamePlayState = GamePlayState::None;
+  GamePlayState gamePlayState = GamePlayState::None;  // apart from pauses
+  double lastCovered_ = -1;
   engine::RoutineHandle loading_;
   int level_ = 1;
   std::vector<Markers> spots_;        // empty while no level is shown

@@ -112,20 +112,16 @@ void GameplayCanvasUI::ShowLevelCompletePopup() {
 
 void GameplayCanvasUI::ShowHowToPlayPopup(bool autoOpen) {
   if (howToPlayPopup || Game().CurrentGamePlayState() == GamePlayState::End) return;
-  Game().Pause();
   howToPlayPopup = HowToPlaySTDPopup::OpenPopup(popupPanel.Get());
-  howToPlayPopup->ShowPopup(
-      [this] {
-        if (!SkipLevelToastSTDPopup::IsPopupShown()) ShowSkipLevelPopup();
-        else if (!skipLevelToastSTDPopup) Game().Resume();
-      },
-      autoOpen);
+  const auto closed = [this] {
+    if (!SkipLevelToastSTDPopup::IsPopupShown()) ShowSkipLevelPopup();
+  };
+  howToPlayPopup->ShowPopup(closed, autoOpen);
 }
 
 void GameplayCanvasUI::ShowSkipLevelPopup() {
   QorvFireBaseEvents::DisplaySTDToastPopup("shown", CurrentLevel(), "skip_level", "");
   QorvFireBaseEvents::TapSTDScreenButton("skip_free", CurrentLevel());
-  Game().Pause();
   skipLevelToastSTDPopup =
       SkipLevelToastSTDPopup::ShowPopup([this] { CloseSkipLevelPopup(); }, skipPopupPanel.Get());
 }
@@ -133,7 +129,10 @@ void GameplayCanvasUI::ShowSkipLevelPopup() {
 void GameplayCanvasUI::CloseSkipLevelPopup() {
   std::exchange(skipLevelToastSTDPopup, {})->GetObject()->Destroy();
   QorvFireBaseEvents::DisplaySTDToastPopup("tap", CurrentLevel(), "skip_level", "okay");
-  Game().Resume();
+}
+
+bool GameplayCanvasUI::HasPopup() const {
+  return gameplayCompletePopup || dontGiveUpGenericPopup || howToPlayPopup || skipLevelToastSTDPopup;
 }
 
 // --- Leaving ---
@@ -141,7 +140,6 @@ void GameplayCanvasUI::CloseSkipLevelPopup() {
 void GameplayCanvasUI::CloseGameplay(const char* button) {
   // After the end the result is on its way, with what the player has earned.
   if (dontGiveUpGenericPopup || Game().CurrentGamePlayState() == GamePlayState::End) return;
-  Game().Pause();
   QorvFireBaseEvents::LogAbandonLevelDisplay_STD("shown", CurrentLevel(), "");
   QorvFireBaseEvents::LogDisplayMiniGameAbandon_STD("tap", CurrentLevel(), button);
   const auto no = [this] {
@@ -161,10 +159,7 @@ void GameplayCanvasUI::GiveUp() {
     MainMenuScript::instance->ComeBack();
 }
 
-void GameplayCanvasUI::Stay() {
-  std::exchange(dontGiveUpGenericPopup, {})->GetObject()->Destroy();
-  Game().Resume();
-}
+void GameplayCanvasUI::Stay() { std::exchange(dontGiveUpGenericPopup, {})->GetObject()->Destroy(); }
 
 void GameplayCanvasUI::CheckForDeviceBackButton() {
   if (dontGiveUpGenericPopup) Stay();

@@ -41,6 +41,7 @@ class GameplayCanvasUI : public engine::Component {
   void ToggleFreeHintCount(int totalCount, bool active);
   void ShowLevelCompletePopup();
   void ShowHowToPlayPopup(bool autoOpen);
+  bool HasPopup() const;
 
   void OnClickHintButton();
   void OnClickSkipLevelButton();

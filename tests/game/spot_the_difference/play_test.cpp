@@ -224,6 +224,23 @@ TEST(SpotTheDifference, WaitsForTheNetworkOnlyWhileItSaysSo) {
     game.Wait(2);
     EXPECT_EQ(CurrentLevel(), isClosed ? 1 : 2);
   }
+  FindDifferences(game, 0, 1);
+  EXPECT_EQ(GameplayHandler::Instance->GetFoundCount(), 1);
+}
+
+TEST(SpotTheDifference, ASkipRightAfterAPopupLeadsToALevelThatTakesTaps) {
+  Playtest game;
+  ComeHome(game);
+  OpenTheDifferences(game);
+  game.Tap("Play/Help");
+  game.Wait(0.6);
+  game.Tap("HowToPlay/Panel/Go");
+  game.WaitFor([&] { return !game.IsShown("HowToPlay/Panel"); });
+  game.Tap("Play/Skip");
+  game.Wait(1);
+  EXPECT_EQ(CurrentLevel(), 2);
+  FindDifferences(game, 0, 1);
+  EXPECT_EQ(GameplayHandler::Instance->GetFoundCount(), 1);
 }
 
 TEST(SpotTheDifference, BeginsAnewAfterTheLastLevel) {
