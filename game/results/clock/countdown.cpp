@@ -1,5 +1,6 @@
 #include <cmath>
 
+#include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
 #include "game/ads/ad_helper.h"
 #include "game/analytics/report.h"
@@ -7,6 +8,7 @@
 #include "game/economy/notices/no_internet_alert.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved.h"
 #include "game/results/clock/clock_face.h"
@@ -72,7 +74,7 @@ bool TimeKeeper::IsHeld() const {
   if (download && download->downloadCancelPanel->GetObject()->IsActive()) return true;
   const InGameScript& level = *InGameScript::instance;
   return pauseTimer || level.IsSubmitting || level.surpriseRewardPopup || IsVideoOn() ||
-         RunState::isGamePaused;
+         RunState::isGamePaused || Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT);
 }
 
 void TimeKeeper::PlayTimer() {

@@ -121,6 +121,16 @@ TEST_F(Duel, ASurpriseCostsNoTime) {
   EXPECT_LT(TimeKeeper::instance->timeTick, 150);
 }
 
+TEST_F(Duel, AMiniGameCostsNoTime) {
+  Begin(150);
+  game.Wait(2);
+  const int left = TimeKeeper::instance->timeTick;
+  game.Tap("FreeRewards/Free");
+  game.Wait(5);
+  ASSERT_TRUE(Scenes::IsOpen("MiniGameLevelSelect"));
+  EXPECT_GE(TimeKeeper::instance->timeTick, left - 1);
+}
+
 TEST_F(Duel, TheBackgroundPausesTheStylingButNotThePreview) {
   Begin(150);
   auto leaveFor = [&](int seconds) {
