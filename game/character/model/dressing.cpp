@@ -11,6 +11,7 @@
 #include "game/gamedata/items/outfit_datas.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
 
 using namespace engine;
@@ -94,6 +95,16 @@ void CharacterModel::CheckAndApplyOutfitLayerItem(Category category, const Outfi
 
 // --- Settling where it goes ---
 
+static void DisplaceWorn(Fitting& fitting, MyGame::Category category, const OutfitInfo& layout,
+                         const EventInfo& look) {
+  for (MyGame::Category worn : {Accessory, Jewellery})
+    for (const auto& [slot, number] : worn == Accessory ? look.GetAccList() : look.GetJwlList())
+      if (const OutfitInfo* other =
+              number > 0 ? GameDataManager::GetOutfitInfo(worn, EventInfo::GetMultipleItemData(worn, number))
+                         : nullptr)
+        Displace(fitting, category, layout, worn, *other);
+}
+
 // The look loses what the item displaces at once, so that it is scored rightly while the art is on its way; and
 // nothing that was asked for earlier may still come to those layers.
 Fitting CharacterModel::Claim(Category category, const OutfitInfo& layout, Route route) {
@@ -105,11 +116,13 @@ Fitting CharacterModel::Claim(Category category, const OutfitInfo& layout, Route
   const bool isShut = styling && HasSlots(category) && styling->CategoryForMultipleAsset() != category;
   const bool isUnderHood =
       category == Accessory && m_isHijabDressApplied && layout.layerName == "headaccessory";
-  const Fitting fitting = isShut || isUnderHood ? Fitting() : FitItem(category, layout, wearer);
+  Fitting fitting = isShut || isUnderHood ? Fitting() : FitItem(category, layout, wearer);
 
-  if (const auto& look = Qorv::GameManager::currentPlayerEvent; look && route == Route::Look)
+  if (const auto& look = Qorv::GameManager::currentPlayerEvent; look && route == Route::Look) {
+    if (wearer == Wearer::Player && fitting.layer) DisplaceWorn(fitting, category, layout, *look);
     for (const auto& slot : fitting.displaced)
       look->RemoveSpecificItem(slot.category, std::string(slot.placement));
+  }
   for (LayerName name : fitting.emptied) awaited_.erase(At(name));
   if (const SpriteRenderer* layer = TargetOf(category, fitting)) awaited_.erase(layer);
   else if (styling) ManageOutfitVisibilityForShoes(styling->OpenCategory(), !styling->IsZoomedIn());

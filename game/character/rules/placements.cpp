@@ -17,8 +17,6 @@ struct Placement {
   LayerName slot;
   // The placements whose items it displaces.
   std::vector<std::string_view> accessories, jewels;
-  // Slots that are emptied although their items stay in the look.
-  std::vector<LayerName> alsoEmptied;
 };
 using Placements = std::vector<Placement>;
 
@@ -28,7 +26,10 @@ const Placements kAccessories = {
     {"head", &L::acc_head, {"head_neck", "head_hand", "head_wings"}},
     {"wings", &L::acc_wings, {"head_wings"}},
     {"head_wings", &L::acc_headwings, {"head_neck", "head_hand", "wings", "head"}},
-    {"head_neck", &L::acc_headneck, {"neck", "head_hand", "head_wings", "head"}, {"neck", "ears"}},
+    {"head_neck",
+     &L::acc_headneck,
+     {"neck", "head_hand", "head_wings", "head"},
+     {"neck", "ears", "neck_ear", "neck_ear_head"}},
     {"face", &L::acc_face},
     {"eyes", &L::acc_eyes},
     {"neck", &L::acc_neck, {}, {"neck"}},
@@ -54,7 +55,7 @@ const Placements kJewels = {
     {"ears", &L::jewl_ears, {}, {"neck_ear", "neck_ear_head"}},
     {"left_hand", &L::jewl_lefthand, {"left_hand", "head_hand", "hand_leg"}, {"hand"}},
     {"right_hand", &L::jewl_righthand, {"right_hand", "head_hand", "hand_leg"}, {"hand"}},
-    {"right_finger", &L::jewl_rightfinger, {}, {"fingers"}, {&L::jewl_hand}},
+    {"right_finger", &L::jewl_rightfinger, {}, {"fingers"}},
     {"left_finger", &L::jewl_lefttfinger, {}, {"fingers"}},
     {"fingers", &L::jewl_finger, {}, {"right_finger", "left_finger"}},
     {"neck_ear", &L::jewl_neckear, {"neck"}, {"ears", "neck", "neck_ear_head"}},
@@ -64,7 +65,7 @@ const Placements kJewels = {
      &L::jewl_hand,
      {"right_hand", "head_hand", "hand_leg", "left_hand"},
      {"right_hand", "left_hand"}},
-    {"blank", &L::jewl_ears, {}, {"neck", "neck_ear", "neck_ear_head"}, {&L::acc_neck}},
+    {"blank", &L::jewl_ears, {}, {"neck", "neck_ear", "neck_ear_head"}},
     {"right_hand_left_finger",
      &L::jewl_lefttfinger,
      {"right_hand", "head_hand", "hand_leg"},
@@ -97,7 +98,6 @@ const Placements kCatalogueJewels = {
     {"neck", &L::jewl_neck, {"neck"}},
     {"ears", &L::jewl_ears},
     {"hand", &L::jewl_hand, {"right_hand", "head_hand", "hand_leg"}, {"right_hand"}},
-    {"right_finger", &L::jewl_rightfinger, {}, {"fingers"}, {&L::jewl_righthand}},
     {"blank", &L::jewl_neck},
 };
 
@@ -137,7 +137,6 @@ Fitting FitInSlot(Category category, const OutfitInfo& layout, Wearer wearer) {
   const Placement* row = RowOf(category, layout, wearer);
   if (!row) return fitting;
   fitting.layer = row->slot;
-  fitting.emptied = row->alsoEmptied;
   for (std::string_view name : row->accessories) {
     fitting.displaced.push_back({Accessory, name});
     fitting.emptied.push_back(Find(kAccessories, name)->slot);
@@ -171,6 +170,18 @@ Fitting FitItem(Category category, const OutfitInfo& layout, Wearer wearer) {
   if (category == Top || category == Bottom) return {.layer = LayerOf(category), .emptied = {&L::dress}};
   if (IsAmong(category, {Wheelchair, Crown, InnerwearTop, InnerwearBottom})) return {};
   return {.layer = LayerOf(category)};
+}
+
+void Displace(Fitting& fitting, Category category, const OutfitInfo& layout, Category worn,
+              const OutfitInfo& wornLayout) {
+  const Fitting other = FitItem(worn, wornLayout, Wearer::Player);
+  const auto isInItsWay = [&](const Fitting::Slot& slot) {
+    return slot.category == category && slot.placement == layout.placement;
+  };
+  if (std::ranges::none_of(other.displaced, isInItsWay)) return;
+  fitting.displaced.push_back({worn, wornLayout.placement});
+  fitting.emptied.push_back(other.layer);
+  if (other.hijab.value_or(false) && !fitting.hijab) fitting.hijab = false;
 }
 
 const std::vector<LayerName>& SlotsOf(Category category) {

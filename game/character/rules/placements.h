@@ -30,6 +30,10 @@ struct Fitting {
   std::optional<bool> hijab;
 };
 Fitting FitItem(MyGame::Category category, const OutfitInfo& layout, Wearer wearer);
+// Whatever is put on later wins: what is worn goes too if it would have displaced the new item. A necklace takes
+// off the hijab that would hide it, and leaves a turban.
+void Displace(Fitting& fitting, MyGame::Category category, const OutfitInfo& layout, MyGame::Category worn,
+              const OutfitInfo& wornLayout);
 
 // All slots of a category, and those that are emptied when the item of a placement is taken off.
 const std::vector<LayerName>& SlotsOf(MyGame::Category category);

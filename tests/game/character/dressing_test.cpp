@@ -88,6 +88,29 @@ TEST_F(StyledModel, HidesHerHairAndJewelsUnderAHijab) {
   EXPECT_TRUE(IsSeen(model.hair));
 }
 
+TEST_F(StyledModel, WearsWhicheverOfTwoThatHideEachOtherCameLast) {
+  constexpr const char *kTurban = "accessory_25", *kParure = "jewellery_21";
+  const struct {
+    const char *first, *second;
+    bool bothStay;
+  } cases[] = {{kHijab, kNecklace, false}, {kHijab, kEarrings, false}, {kHijab, kParure, false},
+               {kParure, kHijab, false},   {kTurban, kNecklace, true}, {kHijab, "jewellery_27", true}};
+  for (const auto& c : cases) {
+    SCOPED_TRACE(testing::Message() << c.first << " " << c.second);
+    Choose({c.first, c.second});
+    const auto isWorn = [&](const std::string& item) {
+      const SpriteRenderer* layer = model.GetRendererForCategory(CategoryOf(item), item);
+      const bool isOnHer = layer->sprite && layer->sprite->name == item;
+      EXPECT_EQ(look->GetOutfitID(CategoryOf(item)) == item, isOnHer) << item << " scores, or is seen, alone";
+      return isOnHer;
+    };
+    EXPECT_TRUE(isWorn(c.second));
+    EXPECT_EQ(isWorn(c.first), c.bothStay);
+    EXPECT_EQ(stage.hijab, c.bothStay ? c.first == kHijab : c.second == kHijab);
+    for (const char* item : {c.first, c.second}) Clear(CategoryOf(item));
+  }
+}
+
 TEST_F(StyledModel, TakesAccessoriesOffLastFirstAndPutsThemOnOnlyOnTheirCanvas) {
   Choose({kBrooch, kVeil});
   Clear(Accessory);
@@ -164,6 +187,13 @@ TEST_F(StyledModel, HasAMaskOnlyWhileBeltAndGarmentAreWorn) {
   EXPECT_TRUE(isMasked() && model.beltMask->Covers(*model.top) && model.beltMask->Covers(*model.bottom));
   Clear(Accessory);
   EXPECT_FALSE(isMasked());
+}
+
+TEST_F(StyledModel, StepsInFrontOfAGroupWithoutHerVehicleAndHerFurniture) {
+  Choose({"dress_1", "vehicle_1", "furniture_1"});
+  model.RaiseLayers(100);
+  EXPECT_GT(model.dress->sortingOrder, 100);
+  for (const auto& behind : {model.vehicle, model.furniture}) EXPECT_LT(behind->sortingOrder, 0);
 }
 
 TEST_F(StyledModel, ShowsHerShoesWithoutTheDress) {
