@@ -115,9 +115,10 @@ def bracelet(L, g, sides, cut, color):
         BRACELETS[cut](L, g, side, color)
 
 
-@maker("bracelet", anchor="handL")
+@maker("bracelet", anchor="handR")
 def make_bracelet(g, cut, color):
-    return {"over": paint((bracelet, g, "L", cut, color))}
+    """On the wrist whose hand holds nothing."""
+    return {"over": paint((bracelet, g, "R", cut, color))}
 
 
 @maker("bracelets")
