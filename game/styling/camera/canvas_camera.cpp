@@ -44,12 +44,12 @@ void CanvasCamera::OnCanvasChanged(MyGame::CharacterPose model, Category canvas)
 }
 
 void CanvasCamera::KeepInView(float y) {
-  constexpr float kAboveTheTray = 0.3f;  // of the lower half of the picture
+  constexpr float kAboveTheClearButton = 0.25f;  // of the lower half of the picture
   Camera& camera = *Get<Camera>();
   for (Category name : {CameraViews::ViewOf(ogCategory), Category::Jewellery, Category::Dress}) {
     const CameraPropertiesByCanvas view = CameraViews::Loaded().Get(modelId, name);
     Place(camera, view);
-    if (y > view.localPosition.y - kAboveTheTray * camera.HalfHeightAt(-view.localPosition.z)) return;
+    if (y > view.localPosition.y - kAboveTheClearButton * camera.HalfHeightAt(-view.localPosition.z)) return;
   }
 }
 

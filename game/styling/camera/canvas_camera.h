@@ -11,7 +11,7 @@ class CanvasCamera : public engine::Component {
   // The canvas that is framed already stays as the zoom has left it.
   void OnCanvasChanged(MyGame::CharacterPose model, MyGame::Category canvas);
 
-  // Steps back as far as needed to show a height of the model, such as that of a bracelet, and no further.
+  // Steps back as far as needed to show the model down to a height, such as a bouquet's lower edge, and no further.
   void KeepInView(float y);
 
   // To the zoom's view, or back from it.

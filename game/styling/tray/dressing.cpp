@@ -146,10 +146,10 @@ void InGameScript::ShowItemOnModel(const Table& row) {
 
   // These are worn anywhere from head to foot.
   if ((row.Category != Category::Jewellery && row.Category != Category::Accessory) || IsZoomedIn()) return;
-  const OutfitInfo* layout = GameDataManager::GetOutfitInfo(row.Category, row.label());
-  if (const Coordinates* place = layout ? layout->GetCoordinates(m_playerCharacter->modelId) : nullptr)
+  const SpriteRenderer* worn = m_playerCharacter->GetRendererForCategory(row.Category, row.label());
+  if (worn && worn->sprite && worn->sprite->name == row.label())
     CloseUp().KeepInView(
-        (m_playerCharacter->GetObject()->WorldMatrix() * glm::vec4(0, place->cordinate.y, 0, 1)).y);
+        (worn->GetObject()->WorldMatrix() * glm::vec4(SpriteCorners(*worn->sprite).place[0], 0, 1)).y);
 }
 
 void InGameScript::ApplyMYDSkintoneSelection(const std::string& label) {
@@ -203,7 +203,7 @@ void InGameScript::ClearButtonAction(std::string reportedItem) {
     myEvent().setValues(canvas, -1);
   }
   ClearNoneSelection(canvas);
-  ClearCanvasUsedByPlayer(canvas);
+  if (!HasMoreToClear(myEvent(), canvas)) ClearCanvasUsedByPlayer(canvas);
   // The ready-made look had closed the cycle.
   if (hadAiLook && !clearsAiLook && TrayRules::IsDoneAfterAllCanvasesActive() &&
       IsEligibleAdvanceTarget(canvas))
@@ -228,7 +228,7 @@ void InGameScript::HandleClearButtonAfterDelete() {
   const Category canvas = myEvent().currentCat;
   ButtonClear->SetActive(GameManager::CanShowClearButton(canvas) && HasMoreToClear(myEvent(), canvas));
   OnUpdateMandatoryItem.Raise(false, 0);
-  TrayCard::ToggleThumnailHighlight.Raise(false);
+  TrayCard::MarkAnew();
 }
 
 void InGameScript::OnNoneSelected(Category category) {

@@ -11,6 +11,10 @@ void TrayCard::OnEnable() {
   if (IsChosen()) Highlight(false);
 }
 
+void TrayCard::MarkAnew() {
+  for (TrayCard* card : Object::FindAll<TrayCard>()) card->highLightSelection->SetActive(card->IsChosen());
+}
+
 void TrayCard::OnDisable() {
   ToggleThumnailHighlight.RemoveAll(this);
   highLightSelection->SetActive(false);

@@ -8,6 +8,8 @@ class TrayCard : public engine::Component {
   COMPONENT_TYPE(TrayCard)
   // Marks or unmarks every card that is shown.
   static inline engine::Event<bool> ToggleThumnailHighlight;
+  // Marks what the look still has.
+  static void MarkAnew();
 
   engine::Ref<engine::Object> highLightSelection;
 

@@ -151,6 +151,8 @@ TEST_F(Tray, ClearTakesOffOneJewelAtATimeAndNoneAllOfThem) {
 
   game.Tap("Tray/Clear");
   EXPECT_EQ(look.JewelleryToBeCleared.size(), worn - 1);
+  EXPECT_EQ(Cards(true), Ids{look.GetOutfitID(Category::Jewellery)}) << "the one that is left keeps its mark";
+  EXPECT_TRUE(Level().IsCategoryUsed(Category::Jewellery));
   EXPECT_TRUE(game.IsShown("Tray/Clear"));
 
   TapItem(jewels.rbegin()->second);
