@@ -16,6 +16,7 @@
 #include "game/styling/cycle/sections.h"
 #include "game/styling/finale/bridal_party.h"
 #include "game/styling/in_game_script.h"
+#include "game/styling/stage/whole_or_hidden.h"
 #include "game/styling/timed/start_toast.h"
 #include "game/styling/views/zoom_controller.h"
 #include "game/ui/comparison/change_mask_interaction.h"
@@ -52,6 +53,7 @@ void InGameScript::SetCharacterDressCoords(const std::string& modelName) {
                                               : GameManager::defaultSkintoneConfig->GetSkintoneId(
                                                     CurrentLevel::position + 1, CurrentLevel::mode);
   CharacterModel& model = *m_playerCharacter;
+  if (model.music) model.music->GetObject()->Add<WholeOrHidden>();
   model.LoadModelSkin(modelName);
   model.HandleDefaultHairVisibility();
   isBodyOnItsWay_ = true;

@@ -54,6 +54,10 @@ TEST(ModelInALevel, PlaysTheChosenMusicUntilTheLookIsHandedIn) {
   game.Wait(0.5);
   EXPECT_TRUE(Model().music->Get<SoundSource>()->IsPlaying());
   EXPECT_TRUE(SoundManager::Instance().isAudioPause());
+  EXPECT_TRUE(Model().music->IsEnabled());
+  styling::OpenCanvas(game, Category::Hair);
+  game.Wait(1);
+  EXPECT_FALSE(Model().music->IsEnabled()) << "half of the record is seen beside her head";
   styling::PlayToTheEnd(game);
   EXPECT_FALSE(SoundManager::Instance().isAudioPause());
 }
