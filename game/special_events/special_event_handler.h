@@ -37,7 +37,7 @@ class SpecialEventHandler final : public TimedModes::ModeHandler {
   TimedModes::ChapterArt CardArt(int index) const override;
 
   // The key of the name of a level of any event, for the home screen.
-  std::string HandleFeaturedEventsData(int index, int level);
+  std::string HandleFeaturedEventsData(int index, int level) const;
 
   // --- Progress ---
   // Null for an event that does not run.

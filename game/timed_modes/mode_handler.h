@@ -129,6 +129,11 @@ class ModeHandler : public engine::Component, public LevelSource {
 
   // --- Levels of the selected chapter, by their ids ---
   std::string LevelNameKey(int level) const;
+  // The same for any chapter of the set.
+  std::string LevelNameKey(int index, int level) const;
+  // And for one that may have left it, by its id. The chapter's title, or else the mode's, stands in for a name
+  // that is not known.
+  std::string NameOfLevelIn(int eventId, int level) const;
   std::string LevelDescriptionKey(int level) const;
   void HandleEventsData(int level, engine::Label& name, engine::Label& description) const;
   // The poster of a level without wishes; null when it has none of its own.

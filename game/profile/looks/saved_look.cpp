@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/files/files.h"
 #include "game/analytics/report.h"
@@ -24,7 +25,8 @@ using namespace engine;
 
 std::vector<SavedLook> SavedLook::AllOf(GameMode mode) {
   std::vector<SearchedFile> files = SearchedFile::AllOf(mode);
-  std::ranges::stable_sort(files, {}, &SearchedFile::sequence);
+  std::ranges::stable_sort(files, {},
+                           [](const SearchedFile& file) { return std::pair(file.event, file.sequence); });
   const bool isVersus = mode == GameMode::Multiplayer, isOrdered = isVersus || mode == GameMode::SinglePlayer;
   std::vector<SavedLook> looks;
   for (const SearchedFile& file : files) {
@@ -32,7 +34,7 @@ std::vector<SavedLook> SavedLook::AllOf(GameMode mode) {
     const int level =
         isOrdered ? GameDataManager::GetIndexLevelOrder(mode, file.level + isVersus) : file.level;
     if (!isOrdered || LevelRules::IsLevelVisibleInMode(mode, level))
-      looks.push_back({file.filePath, mode, file.level, level, file.score});
+      looks.push_back({file.filePath, mode, file.level, level, file.score, file.event});
   }
   return looks;
 }
@@ -44,8 +46,9 @@ std::string SavedLook::NameKey() const {
     case GameMode::MakeYourDress: return "myd_eventname";
     default: break;
   }
-  // A picture does not tell its chapter: the selected one names it, if its levels are there.
   const auto* handler = TimedModes::ModeHandler::Of(m_gameMode);
+  if (event > 0) return handler ? handler->NameOfLevelIn(event, levelId) : "tile_special_events";
+  // It does not tell its chapter: the selected one names it, if its levels are there.
   if (handler && handler->IsLevelsDataReady()) return handler->LevelNameKey(levelId);
   const bool isEvent = m_gameMode == GameMode::SpecialEvents;
   const std::string plain = fmt::format("{}_eventname_{}", isEvent ? "se" : "mpc", levelId);

@@ -78,11 +78,8 @@ std::vector<int> SpecialEventHandler::ListedEvents() const {
   return listed;
 }
 
-std::string SpecialEventHandler::HandleFeaturedEventsData(int index, int level) {
-  const int before = std::exchange(selected, index);
-  std::string key = LevelNameKey(level);
-  selected = before;
-  return key;
+std::string SpecialEventHandler::HandleFeaturedEventsData(int index, int level) const {
+  return LevelNameKey(index, level);
 }
 
 // --- Pictures ---

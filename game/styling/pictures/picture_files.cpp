@@ -9,6 +9,7 @@
 #include "game/gamedata/look/profile_folders.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/results/stars.h"
+#include "game/timed_modes/mode_handler.h"
 
 using namespace engine;
 
@@ -16,7 +17,8 @@ std::optional<SearchedFile> SearchedFile::Of(const std::string& path) {
   const auto parts = Split(ReplaceAll(std::filesystem::path(path).stem().string(), ".png", ""), '_');
   if (parts.size() < 4) return std::nullopt;
   auto number = [&](std::size_t part) { return ParseNumber<int>(parts[part]).value_or(0); };
-  return SearchedFile{path, number(1), number(2), number(3)};
+  const std::string folder = std::filesystem::path(path).parent_path().filename().string();
+  return SearchedFile{path, number(1), number(2), number(3), ParseNumber<int>(folder).value_or(0)};
 }
 
 std::vector<SearchedFile> SearchedFile::AllOf(GameMode mode) {
@@ -27,7 +29,10 @@ std::vector<SearchedFile> SearchedFile::AllOf(GameMode mode) {
 }
 
 std::string LookPictures::creationName() {
-  const std::string folder = ProfilePath(CurrentLevel::mode);
+  std::string folder = ProfilePath(CurrentLevel::mode);
+  if (const auto* events = TimedModes::ModeHandler::Current();
+      events && events->names.mode == GameMode::SpecialEvents)
+    folder += fmt::format("{}/", events->Config().eventId);
   Files::MakeFolder(folder);
   std::string path = fmt::format("{}MVLB_{}_{}_{}.png.bytes", folder, CurrentLevel::id,
                                  LevelStars(GameDatas::myCurrentScore), CurrentLevel::id);

@@ -1,16 +1,19 @@
 #pragma once
 // The files of submitted looks. The profile and the gallery of designs read level and stars from their names:
 // "MVLB_<level>_<stars>_<level, or number of the design>.png.bytes".
+#include <memory>
 #include <optional>
 #include <string>
 #include <vector>
 
+#include "engine/files/files.h"
 #include "game/foundation/vocabulary.h"
 
 // What the name of a picture tells.
 struct SearchedFile {
   std::string filePath;
   int level = 0, score = 0, sequence = 0;
+  int event = 0;  // the special event in whose folder it lies; 0 for none, as in earlier versions
 
   // None for a name with fewer parts; a part that is no number is 0.
   static std::optional<SearchedFile> Of(const std::string& path);
@@ -19,7 +22,10 @@ struct SearchedFile {
 };
 
 struct LookPictures {
-  // The path for the picture of the running level, by its present score. Its folder exists then.
+  // The look that was handed over last, as PNG; null when no picture came.
+  static inline std::shared_ptr<const engine::Bytes> submitted;
+  // The path for the picture of the running level, by its present score. Its folder exists then. Each special
+  // event has one of its own, since all count their levels from 0.
   static std::string creationName();
   // Leaves one picture of a design's level in a folder.
   static void DeleteExistingMYDScreenshotsForLevel(const std::string& folder, int levelId,

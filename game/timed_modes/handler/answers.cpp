@@ -26,24 +26,39 @@ const EventsContestScriptableObject& TableOf(const ModeHandler& mode) {
 }
 
 // The chapter's own text; else that of the regular level, or for a new level that of the game's own tables.
-std::string TextKey(const ModeHandler& mode, const char* text, int level) {
-  const ChapterConfig& config = mode.Config();
+std::string TextKey(const ModeHandler& mode, int index, const char* text, int level) {
+  static const ChapterMeta none;
+  const ChapterMeta& chapter = mode.ChapterAt(index) ? *mode.ChapterAt(index) : none;
+  const ChapterConfig& config = chapter.config;
   const std::string plain = fmt::format("{}{}_{}", mode.names.textPrefix, text, level);
   const std::string own = fmt::format("{}_{}", config.eventId, plain);
   if ((config.newHeadersAndTitles || config.HasOwnLevels()) && TextLocalization::GetText(own) != own)
     return own;
   if (config.HasOwnLevels()) return plain;
-  return fmt::format("{}{}_{}", mode.IsMultiplayerGame(level) ? "mp_" : "", text,
-                     mode.GetActualLevelNumber(level));
+  const ChapterLevel* found = chapter.levelsData ? chapter.levelsData->Level(level) : nullptr;
+  return fmt::format("{}{}_{}", found && found->isVersus ? "mp_" : "", text,
+                     found ? found->getActualLevel() : level);
 }
 
 }  // namespace
 
 // --- Texts and pictures ---
 
-std::string ModeHandler::LevelNameKey(int level) const { return TextKey(*this, "eventname", level); }
+std::string ModeHandler::LevelNameKey(int level) const { return LevelNameKey(selected, level); }
+std::string ModeHandler::LevelNameKey(int index, int level) const {
+  return TextKey(*this, index, "eventname", level);
+}
 std::string ModeHandler::LevelDescriptionKey(int level) const {
-  return TextKey(*this, "eventdescription", level);
+  return TextKey(*this, selected, "eventdescription", level);
+}
+
+std::string ModeHandler::NameOfLevelIn(int eventId, int level) const {
+  const int index = IndexOf(eventId);
+  const ChapterMeta* chapter = ChapterAt(index);
+  const std::string key = LevelNameKey(index, level);
+  // Without its levels nobody knows which regular level it is.
+  const bool isKnown = chapter && (chapter->levelsData || key.starts_with(fmt::format("{}_", eventId)));
+  return isKnown && TextLocalization::Exists(key) ? key : TitleKey(index);
 }
 
 void ModeHandler::HandleEventsData(int level, Label& name, Label& description) const {

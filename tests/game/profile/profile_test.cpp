@@ -13,6 +13,8 @@
 #include "game/profile/screen/profile_screen.h"
 #include "game/results/screen/score_handler.h"
 #include "game/services/sharing/storage_permission.h"
+#include "game/special_events/special_event_handler.h"
+#include "game/styling/pictures/picture_files.h"
 #include "tests/game/profile/album.h"
 #include "tests/support/journey.h"
 #include "tests/support/reports.h"
@@ -175,6 +177,29 @@ TEST(Profile, LooksComeFourAtATimeAndOnlyNearOnesHoldAPicture) {
   for (int swipes = 0; swipes < 9; ++swipes) game.DragAt({540, 1600}, {540, 300});
   game.Wait(1);
   EXPECT_TRUE(PhotoOf("Photos/" + first[0]).HasPicture());
+}
+
+TEST(Profile, EachSpecialEventKeepsItsLooksAndItsNamesForThem) {
+  Playtest game;
+  styling::Arrive(game);
+  SpecialEventHandler& events = *SpecialEventHandler::Instance;
+  game.WaitFor([&] { return events.IsAvailable(); });
+  CurrentLevel::mode = GameMode::SpecialEvents;
+  CurrentLevel::id = 0;
+  Names names;
+  for (events.selected = 0; events.selected < 2; ++events.selected) {
+    Files::Write(LookPictures::creationName(), album::Png(640, 16));
+    names.push_back(TextLocalization::Get(events.NameOfLevelIn(events.Config().eventId, 0)));
+  }
+  EXPECT_NE(names[0], names[1]);
+
+  album::Open(game);
+  game.Tap("SpecialEvent_Toggle");
+  game.Wait(1);
+  Names captions;
+  for (const Object* photo : game.Find("EventLooks/Photos").Children())
+    captions.push_back(photo->FindDeep("Caption")->Get<Label>()->Text());
+  EXPECT_EQ(captions, names);
 }
 
 TEST(Profile, LooksOfDuelsAndEventsHaveNamesButNoReplayAndBackClosesOneThingAtATime) {
