@@ -1,7 +1,6 @@
 #include "game/results/screen/result_card.h"
 
 #include "engine/core/random.h"
-#include "engine/files/files.h"
 #include "engine/render/atlas.h"
 #include "engine/scene/background.h"
 #include "engine/time/clock.h"
@@ -32,13 +31,12 @@ Routine ResultCard::PrepareAnimation(int stars) {
   co_await ShowLook();
 }
 
-// No picture is taken in the duels of a chapter, or with a full storage; the level's own stands in.
+// The level's own picture stands in for a look of which there is none.
 Routine ResultCard::ShowLook() {
   show::LevelName(caption.Get());
-  const std::string path = LookPictures::creationName();
   const auto pixels = std::make_shared<Pixels>();
-  co_await Background::Run([pixels, path, file = Files::Read(path)] {
-    if (file) *pixels = Pixels::Decode(*file, path);
+  co_await Background::Run([pixels, png = LookPictures::submitted] {
+    if (png) *pixels = Pixels::Decode(*png, "look");
   });
   if (!pixels->Empty()) look_ = Atlas::Add(*pixels, "look");
   if (const Sprite* shown = look_ ? look_.get() : GameDatas::mainEventHeaderSprite.Get())

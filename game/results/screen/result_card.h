@@ -21,6 +21,8 @@ class ResultCard : public engine::Component {
   engine::Routine CongratulationEnterAnimation();
   // Waits, unless the player wants to go on.
   engine::Routine Pause(float seconds);
+  // The photo's picture; null while there is none.
+  const engine::Sprite* Look() const { return look_.get(); }
 
   // A tap: what is left of the reveal comes at once.
   void Skip() { skipAnimation = true; }

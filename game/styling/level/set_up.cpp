@@ -37,6 +37,7 @@
 #include "game/styling/in_game_script.h"
 #include "game/styling/level/level_facts.h"
 #include "game/styling/pause/pause_screen.h"
+#include "game/styling/pictures/picture_files.h"
 #include "game/styling/preview/look_camera.h"
 #include "game/styling/prompts/canvas_prompts.h"
 #include "game/styling/score/fashion_score.h"
@@ -91,6 +92,7 @@ void InGameScript::OnCreate() {
   });
 
   GameManager::ForgetLastLevel();
+  LookPictures::submitted = nullptr;
   GameManager::ItemCategory.clear();
   QorvPlayerState::ClearIrrelevantItemCache();
   for (QorvPlugin::Scoring* scoring :

@@ -5,17 +5,22 @@
 #include "engine/scene/background.h"
 #include "engine/time/clock.h"
 #include "game/analytics/report.h"
+#include "game/character/character_model.h"
 #include "game/character/filters/post_effects.h"
+#include "game/character/rules/categories.h"
+#include "game/character/sprites.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved.h"
+#include "game/results/opponent/bot_preloader_assets.h"
 #include "game/services/sharing/storage_permission.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
+#include "game/styling/level/level_facts.h"
 #include "game/styling/stage/stage_camera.h"
 #include "game/ui/comparison/comparison_stage.h"
 #include "platform/share/share_sheet.h"
@@ -42,6 +47,15 @@ std::string CameraEvent() {
   }
 }
 
+// After a make-up duel she is dressed before the jury; the photo shows her so.
+std::vector<BotSpriteHolder> GownOfTheMakeOver() {
+  const auto& makeOver = BotPreLoaderAssets::Instance;
+  if (!IsMakeupLevel() || LevelFacts::IsPlayedAlone() || !makeOver) return {};
+  std::vector<BotSpriteHolder> gown = makeOver->makeOverSpriteHolderList;
+  std::erase_if(gown, [](const BotSpriteHolder& item) { return !IsGarment(item.category) || !item.sprite; });
+  return gown;
+}
+
 }  // namespace
 
 Routine LookCamera::Capture(Bytes& png, bool atSourceResolution) {
@@ -64,7 +78,14 @@ Routine LookCamera::Pose(float aspect) {
   before->SetActive(false);
   const bool isPortrait = IsMakeupLevel() && !level.screenShotCamera->GetObject()->IsActive();
   stageCamera->Pose(isPortrait ? *level.canvasCamera : *level.screenShotCamera, aspect);
+  const std::vector<BotSpriteHolder> gown =
+      level.IsSubmitting ? GownOfTheMakeOver() : std::vector<BotSpriteHolder>();
+  CharacterModel& model = *level.m_playerCharacter;
+  for (const BotSpriteHolder& garment : gown)
+    model.ApplyDress(garment.category, garment.sprite.Get(), LayoutOf(garment.category, garment.fileName),
+                     false);
   co_await NextFrame();
+  for (const BotSpriteHolder& garment : gown) model.ResetModelDress(garment.category);
   before->SetActive(level.beforeAndAfterObject && level.beforeAndAfterObject->IsActiveInHierarchy());
 }
 

@@ -178,7 +178,7 @@ Routine InGameScript::uploadPicOnServer() {
   HandOver::CheckForAchievement(eventCategory, GameDatas::eventName);
   // The look stays in its record: the comparison screen wears it.
   HandOver::Complete(myEvent());
-  if (CurrentLevel::mode == GameMode::Multiplayer) co_await CaptureScreen();
+  co_await CaptureScreen();
   LevelLoader::LoadLevel(Strings::SCENE_COMPARE_COMPANION_SCREEN_MPC, Strings::SCENE_IN_GAME);
 }
 
@@ -205,7 +205,6 @@ Routine InGameScript::DoneClickedMYDMode() {
 }
 
 Routine InGameScript::CaptureScreen() {
-  if (!GameDatas::DiskSpaceAvailable()) co_return;
   // The time of a duel may run out in any close-up.
   if (MyGame::RingMode::canShowRingMode) m_playerCharacter->ExitRingMode();
   m_playerCharacter->FadeOutfit(1, 0);
@@ -213,6 +212,11 @@ Routine InGameScript::CaptureScreen() {
   m_playerCharacter->RestoreGroomInstant();
   Bytes png;
   co_await lookCamera->Capture(png);
+  if (png.empty()) co_return;
+  LookPictures::submitted = std::make_shared<const Bytes>(std::move(png));
+  // The album has no page for the duels of events and challenges.
+  const bool isKept = LevelFacts::IsPlayedAlone() || CurrentLevel::mode == GameMode::Multiplayer;
   const std::string file = LookPictures::creationName();
-  if (!png.empty() && Files::Write(file, png)) LogInfo("[SCREEN_CAPTURE]: Screenshot Saved at {}", file);
+  if (isKept && GameDatas::DiskSpaceAvailable() && Files::Write(file, *LookPictures::submitted))
+    LogInfo("[SCREEN_CAPTURE]: Screenshot Saved at {}", file);
 }

@@ -2,11 +2,15 @@
 #include <algorithm>
 #include <set>
 
+#include "engine/files/files.h"
+#include "engine/files/places.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/results/opponent/contestant.h"
+#include "game/results/screen/result_card.h"
+#include "game/results/screen/score_handler.h"
 #include "game/styling/level/level_facts.h"
 #include "game/styling/submission/hand_over.h"
 #include "tests/game/special_challenge/challenger.h"
@@ -104,6 +108,9 @@ TEST_F(ChallengeDuel, TheFaceOffPlaysToANarrowWinAndLeadsToTheResult) {
   TapAndWait("CloseFullView");
   game.Tap("Buttons/Next");
   ArriveAt("ScoreScene");
+  game.Wait(1);
+  EXPECT_TRUE(ScoreHandlerScript::instance->card->Look()) << "of the look that was just made";
+  EXPECT_TRUE(Files::List(Places::Persistent() + "/Profile", "*.bytes", Files::Depth::All).empty());
 }
 
 TEST_F(ChallengeDuel, OneTapSkipsTheFaceOffAndATieIsNoWin) {

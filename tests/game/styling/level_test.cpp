@@ -25,6 +25,7 @@
 #include "game/styling/in_game_script.h"
 #include "game/styling/level/pre_game.h"
 #include "game/styling/pictures/picture_files.h"
+#include "game/styling/preview/look_camera.h"
 #include "game/styling/views/full_screen.h"
 #include "tests/support/design.h"
 #include "tests/support/journey.h"
@@ -87,6 +88,27 @@ TEST(StylingLevel, AMakeUpLevelBeginsWithTheSkinAndHasOnlyMakeUp) {
   EXPECT_FALSE(game.IsShown("Tabs/BG"));
   PlayToTheEnd(game);
   ExpectHandedOver();
+}
+
+TEST(StylingLevel, APhotoAfterAMakeUpDuelShowsHerInTheGownOfTheMakeOver) {
+  Playtest game;
+  Arrive(game);
+  Saved::MultiPlayerLevelsPlayed = 1;  // she knows the clock
+  OpenLevel(game, LevelOf(LevelType::Makeup, GameMode::Multiplayer), GameMode::Multiplayer);
+  DressEveryCanvas(game);
+  OpenPreview(game);
+  Bytes bare;
+  Level().StartRoutine(Level().lookCamera->Capture(bare));
+  game.WaitFor([&] { return !bare.empty(); });
+  Submit(game);
+  ASSERT_TRUE(LookPictures::submitted);
+  const Pixels before = Pixels::Decode(bare, "before"),
+               after = Pixels::Decode(*LookPictures::submitted, "after");
+  int changed = 0;
+  for (int x = 0; x < after.width; ++x)
+    for (int y = after.height / 2; y < after.height; ++y)
+      changed += !std::equal(after.At(x, y), after.At(x, y) + 3, before.At(x, y));
+  EXPECT_GT(changed, after.width * after.height / 20);
 }
 
 TEST(StylingLevel, CompanionMusicAndFilterComeAfterTheLook) {
