@@ -7,8 +7,10 @@
 #include "engine/files/files.h"
 #include "engine/object/object.h"
 #include "engine/render/atlas.h"
+#include "engine/scene/background.h"
 #include "engine/scene/scenes.h"
 #include "engine/time/date_time.h"
+#include "engine/tween/interface.h"
 #include "engine/tween/objects.h"
 #include "game/analytics/events.h"
 #include "game/analytics/report.h"
@@ -31,10 +33,13 @@ COMPONENT(MyLooksMYDPanel, (myLooksStylePrefab, grid, m_showMoreButton, m_noLook
 
 namespace {
 
-// The image shows it for as long as the answer is kept.
-std::unique_ptr<Sprite> ShowOn(Image& image, std::unique_ptr<Sprite> sprite) {
+// The image shows them for as long as the answer is kept.
+std::unique_ptr<Sprite> ShowOn(Image& image, const Pixels& pixels) {
+  auto sprite = pixels.Empty() ? nullptr : Atlas::Add(pixels, "design");
   image.SetSprite(sprite.get());
   image.SetEnabled(sprite != nullptr);
+  image.SetAlpha(0);
+  tween::Fade(&image, 1, 0.15f);
   return sprite;
 }
 
@@ -76,7 +81,7 @@ void MyLooksMYDPanel::OnClickShowModeButton() {
   StartRoutine(LoadLooksScreenshot());
 }
 
-// One a frame: each is a large picture to unpack.
+// One a frame, so that they come in one after the other.
 Routine MyLooksMYDPanel::LoadLooksScreenshot() {
   m_endIndex = std::min(m_endIndex, profileFiles.size());
   m_showMoreButton->SetActive(m_endIndex < profileFiles.size());
@@ -91,11 +96,10 @@ void MyLooksMYDPrefab::InitMyLookStyle(const SearchedFile& look) {
   constexpr int kWidth = 320;  // pixels
   look_ = look;
   GetObject()->name = std::to_string(look.level);
-  const Pixels whole = ResourceLoader::ReadProfile(look.filePath);
-  sprite_ =
-      ShowOn(*m_looksImage,
-             whole.Empty() ? nullptr
-                           : Atlas::Add(whole.Scaled(kWidth, kWidth * whole.height / whole.width), "design"));
+  m_looksImage->SetEnabled(false);
+  ResourceLoader::Develop(look.filePath, kWidth, [self = Ref(this)](const Pixels& pixels, int) {
+    if (self) self->sprite_ = ShowOn(*self->m_looksImage, pixels);
+  });
   GetObject()->SetLocalScale(glm::vec3(0.8f));
   tween::Scale(GetObject(), 1, 0.25f).Ease(Ease::OutBack);
 }
@@ -113,7 +117,10 @@ void MyLooksMYDPrefab::OnClickLooksButton() {
 void MYDMyLooksPreviewPanel::PreviewLooks(const SearchedFile& look) {
   m_level = look.level;
   filePath_ = look.filePath;
-  sprite_ = ShowOn(*m_looksImage, ResourceLoader::loadProfile(filePath_));
+  Clear();
+  ResourceLoader::Develop(filePath_, 0, [self = Ref(this), path = filePath_](const Pixels& pixels, int) {
+    if (self && self->filePath_ == path) self->sprite_ = ShowOn(*self->m_looksImage, pixels);
+  });
   for (const auto& toast : {lookSavedToast, mydEditToast, mydDownloadToast})
     toast->GetObject()->SetActive(false);
   GetObject()->SetActive(true);
@@ -128,20 +135,33 @@ void MYDMyLooksPreviewPanel::ShowPreviewToastsIfNeeded() {
 
 void MYDMyLooksPreviewPanel::OnClickCloseButton() {
   CloseDialog(GetObject(), [this] {
-    sprite_ = ShowOn(*m_looksImage, nullptr);
+    filePath_.clear();
+    Clear();
     ReportLook(m_level, "close");
   });
+}
+
+void MYDMyLooksPreviewPanel::Clear() {
+  m_looksImage->SetEnabled(false);
+  sprite_.reset();
 }
 
 void MYDMyLooksPreviewPanel::OnClickEditButton() { MYDManager::Instance().EditLook(m_level); }
 
 void MYDMyLooksPreviewPanel::OnClickDownloadButton() {
-  const std::string title = "MVLB_" + DateTime::Now().Text("%Y-%m-%d_%H-%M-%S");
-  const Pixels picture = ResourceLoader::ReadProfile(filePath_);
-  const bool isSaved = !picture.Empty() && Files::Write(Formats::ScreenShotName(), picture.EncodePng()) &&
-                       !Formats::SaveImageToGallery(picture, title).empty();
-  lookSavedToast->ShowToast(isSaved ? "myd_picture_saved" : "myd_picture_not_saved",
-                            MYDStringConstants::LookSaved);
+  const auto isSaved = std::make_shared<bool>();
+  Background::Run(
+      [isSaved, path = filePath_, png = Files::Read(filePath_), copy = Formats::ScreenShotName(),
+       title = "MVLB_" + DateTime::Now().Text("%Y-%m-%d_%H-%M-%S")] {
+        const Pixels picture = png ? ResourceLoader::DecodeProfile(*png, path) : Pixels();
+        *isSaved = !picture.Empty() && Files::Write(copy, *png) &&
+                   !Formats::SaveImageToGallery(picture, title).empty();
+      },
+      [self = Ref(this), isSaved] {
+        if (self && self->GetObject()->IsActiveInHierarchy())
+          self->lookSavedToast->ShowToast(*isSaved ? "myd_picture_saved" : "myd_picture_not_saved",
+                                          MYDStringConstants::LookSaved);
+      });
 }
 
 bool MYDMyLooksPreviewPanel::HandleBackButton() {

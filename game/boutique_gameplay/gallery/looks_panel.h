@@ -25,6 +25,7 @@ class MYDMyLooksPreviewPanel : public engine::Component {
  private:
   // The first preview explains its two buttons, one after the other.
   void ShowPreviewToastsIfNeeded();
+  void Clear();
 
   int m_level = 0;
   std::string filePath_;

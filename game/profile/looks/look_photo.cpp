@@ -3,11 +3,9 @@
 #include <algorithm>
 #include <utility>
 
-#include "engine/files/files.h"
 #include "engine/object/object.h"
 #include "engine/render/atlas.h"
 #include "engine/render/screen.h"
-#include "engine/scene/background.h"
 #include "engine/tween/interface.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/saved.h"
@@ -29,7 +27,8 @@ void LookPhoto::Show(const SavedLook& look, const std::string& scoreSuffix) {
 }
 
 void LookPhoto::Drop() {
-  if (!std::exchange(wanted_, nullptr)) return;
+  if (!std::exchange(isWanted_, false)) return;
+  ++call_;
   Tweens::Kill(print.Get());
   print->SetAlpha(0);
   sprite_.reset();
@@ -38,23 +37,15 @@ void LookPhoto::Drop() {
 void LookPhoto::Develop() {
   // Older versions saved small pictures of the figure alone.
   constexpr int kWidestCutOut = 600;
-  if (wanted_) return;
-  const auto pixels = wanted_ = std::make_shared<Pixels>();
+  if (std::exchange(isWanted_, true)) return;
   // A small window needs less, and an album holds some dozens of them.
   constexpr int kWideScreen = 810;
   const int width = pixelWidth * std::min(Screen::Size().x, kWideScreen) / kWideScreen;
-  const auto isCutOut = std::make_shared<bool>();
-  Background::Run(
-      [pixels, isCutOut, path = look_.filePath, file = Files::Read(look_.filePath), width] {
-        if (file) *pixels = ResourceLoader::DecodeProfile(*file, path);
-        *isCutOut = pixels->width <= kWidestCutOut;
-        if (width > 0 && pixels->width > width)
-          *pixels = pixels->Scaled(width, std::max(width * pixels->height / pixels->width, 1));
-      },
-      [self = Ref(this), pixels, isCutOut] {
-        if (self && self->wanted_ == pixels && !pixels->Empty()) self->Present(*pixels, *isCutOut);
-        *pixels = {};
-      });
+  ResourceLoader::Develop(look_.filePath, width,
+                          [self = Ref(this), call = call_](const Pixels& pixels, int fullWidth) {
+                            if (self && self->call_ == call && !pixels.Empty())
+                              self->Present(pixels, fullWidth <= kWidestCutOut);
+                          });
 }
 
 void LookPhoto::Present(const Pixels& pixels, bool isCutOut) {

@@ -32,5 +32,6 @@ class LookPhoto : public engine::Component {
 
   SavedLook look_;
   std::unique_ptr<engine::Sprite> sprite_;
-  std::shared_ptr<engine::Pixels> wanted_;  // what is being decoded, or was
+  bool isWanted_ = false;
+  int call_ = 0;  // what was asked for before the last drop no longer counts
 };

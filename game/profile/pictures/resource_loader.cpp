@@ -11,6 +11,7 @@
 #include "engine/files/places.h"
 #include "engine/render/atlas.h"
 #include "engine/resources/resources.h"
+#include "engine/scene/background.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/library/byte_buffer.h"
@@ -62,7 +63,19 @@ Pixels ResourceLoader::ReadProfile(const std::string& path) {
   return bytes ? DecodeProfile(*bytes, path) : Pixels();
 }
 
-Loaded ResourceLoader::loadProfile(const std::string& path) { return SpriteOf(ReadProfile(path), path); }
+void ResourceLoader::Develop(const std::string& path, int width,
+                             std::function<void(const Pixels&, int)> developed) {
+  const auto pixels = std::make_shared<Pixels>();
+  const auto fullWidth = std::make_shared<int>();
+  Background::Run(
+      [=, file = Files::Read(path)] {
+        if (file) *pixels = DecodeProfile(*file, path);
+        *fullWidth = pixels->width;
+        if (width > 0 && pixels->width > width)
+          *pixels = pixels->Scaled(width, std::max(width * pixels->height / pixels->width, 1));
+      },
+      [=] { developed(*pixels, *fullWidth); });
+}
 
 Loaded ResourceLoader::Load(const std::string& path) {
   Loaded sprite = LoadResource(path, ".png");

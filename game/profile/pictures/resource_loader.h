@@ -1,6 +1,7 @@
 #pragma once
 // Sprites from picture files. Nothing is kept here:
 // whoever asks owns the answer, which is null when there is no picture.
+#include <functional>
 #include <memory>
 #include <span>
 #include <string>
@@ -11,12 +12,15 @@
 struct ResourceLoader {
   using Loaded = std::unique_ptr<engine::Sprite>;
 
-  // A picture that the game saved, by its full path. A missing file is no error.
-  static Loaded loadProfile(const std::string& path);
-  // The pixels of such a file; empty also for one of 8 pixels or less on a side.
+  // The pixels of a picture that the game saved, by its full path; empty for a missing file, which is no error, and
+  // for one of 8 pixels or less on a side.
   static engine::Pixels ReadProfile(const std::string& path);
   // The same from the file's bytes. Safe on any thread.
   static engine::Pixels DecodeProfile(std::span<const std::uint8_t> bytes, const std::string& path);
+  // The same beside the frames, made no wider than `width` unless that is 0. It then calls back, also with the
+  // width of the picture in the file.
+  static void Develop(const std::string& path, int width,
+                      std::function<void(const engine::Pixels& pixels, int fullWidth)> developed);
 
   // A PNG or a JPEG among the resources, by its path without the extension. Only a missing PNG is an error.
   static Loaded Load(const std::string& path);

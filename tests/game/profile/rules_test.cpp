@@ -22,13 +22,13 @@ TEST(ProfileStatistics, OnlyScoredLevelsCountAndHalvesGoToTheEvenNeighbour) {
 TEST(ProfilePictures, WhatIsMissingTornOrTinyIsNoPicture) {
   Playtest game;
   const std::string path = Places::Persistent() + "/look.png.bytes";
-  EXPECT_FALSE(ResourceLoader::loadProfile(path));
+  EXPECT_TRUE(ResourceLoader::ReadProfile(path).Empty());
   EXPECT_FALSE(ResourceLoader::LoadJPG(""));
   EXPECT_EQ(game.Errors(), "");
   for (const auto& [file, isPicture] :
        {std::pair{album::Png(9, 9), true}, {album::Png(8, 200), false}, {Bytes{1, 2, 3}, false}}) {
     Files::Write(path, file);
-    EXPECT_EQ(ResourceLoader::loadProfile(path) != nullptr, isPicture);
+    EXPECT_EQ(!ResourceLoader::ReadProfile(path).Empty(), isPicture);
   }
   EXPECT_EQ(ResourceLoader::Load("kit/coin")->name, "coin");
   EXPECT_FALSE(ResourceLoader::Load("Hair/Nothing"));
