@@ -53,6 +53,7 @@ bool IsCloth(MyGame::Category category) {
 void MaskPatterns(const SpriteRenderer& garment, int garmentOrder) {
   auto* mask = garment.GetObject()->GetOrAdd<SpriteMask>();
   mask->sprite = garment.sprite;
+  mask->alphaCutoff = 0.9f;  // without the shadow on the floor
   mask->customRange = true;
   std::tie(mask->backOrder, mask->frontOrder) = design::GetCustomRangeForPatternMask(garmentOrder);
 }

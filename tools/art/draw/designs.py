@@ -211,7 +211,7 @@ def make_pattern(_, print_name, color):
     c, L, rnd = cloth(color) | {"print": color}, Layer(), random.Random(4)
 
     def at(u, t):
-        return 224 + 165 * u, lerp(165, 750, t)
+        return 224 + 165 * u, lerp(165, 772, t)  # below the hem of the longest base dress
 
     L.open("scale(1.8)")
     if print_name in WOVEN:
@@ -225,5 +225,5 @@ def make_pattern(_, print_name, color):
         stitch(L, print_name, scatter(at, 40, rnd), color, mix(color, "#3a1f3f", .4), 1)
     L.close()
     pale, ground = sum(int(color[i:i + 2], 16) for i in (1, 3, 5)) > 660, Layer()
-    ground.fill("M96 286H712V1362H96Z", "#a3839c" if pale else "#fbf3ee")
+    ground.fill("M96 286H712V1402H96Z", "#a3839c" if pale else "#fbf3ee")
     return {"beneath": ground, "over": L}
