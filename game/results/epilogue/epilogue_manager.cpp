@@ -13,6 +13,8 @@
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/results/compare/compare_screen.h"
 #include "game/results/epilogue/epilogue_message.h"
+#include "game/results/screen/result_card.h"
+#include "game/results/screen/score_handler.h"
 #include "game/styling/in_game_script.h"
 
 using namespace engine;
@@ -60,8 +62,11 @@ void EpilogueManager::ShowEpilogue() {
   };
   report(GameAction::shown);
   const std::string text = TextLocalization::Get(message.key);
-  if (message.context == MyGame::EpilogueContext::Thankful) popupWithoutMentor->Show(theme, text, onClosed);
-  else popupWithMentor->Show(theme, message.context, text, onClosed);
+  if (message.context != MyGame::EpilogueContext::Thankful)
+    return popupWithMentor->Show(theme, message.context, text, onClosed);
+  popupWithoutMentor->Show(theme, text, onClosed);
+  const auto& result = ScoreHandlerScript::instance;
+  if (const Sprite* look = result ? result->card->Look() : nullptr) popupWithoutMentor->ShowPhoto(*look);
 }
 
 void EpilogueManager::OnNextButtonTapped() {

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "game/foundation/scenes/screens.h"
+#include "game/ui/helpers/fill_picture.h"
 
 using namespace engine;
 using MyGame::EpilogueContext;
@@ -12,7 +13,7 @@ using MyGame::SubCategory;
 COMPONENT(EpiloguePopup, (epilogueThemes, popup, popupBgImage, popupThankYouImage, messageText),
           (OnClickNext))
 COMPONENT_DERIVED(EpiloguePopupWithMentor, EpiloguePopup, (mentorInfoList, mentorImage), ())
-COMPONENT_DERIVED(EpiloguePopupWithoutMentor, EpiloguePopup, (), ())
+COMPONENT_DERIVED(EpiloguePopupWithoutMentor, EpiloguePopup, (photo, photoPicture), ())
 
 namespace {
 
@@ -68,4 +69,10 @@ void EpiloguePopupWithoutMentor::Show(SubCategory theme, const std::string& mess
 
 void EpiloguePopupWithoutMentor::Show(SubCategory theme, const std::string& message) {
   Dress(theme, true, message);
+}
+
+void EpiloguePopupWithoutMentor::ShowPhoto(const Sprite& look) {
+  popupThankYouImage->GetObject()->SetActive(false);
+  photo->SetActive(true);
+  FillPicture(*photoPicture, look);
 }

@@ -63,4 +63,9 @@ class EpiloguePopupWithoutMentor final : public EpiloguePopup {
   COMPONENT_TYPE(EpiloguePopupWithoutMentor)
   void Show(MyGame::SubCategory theme, const std::string& message, std::function<void()> onClosed);
   void Show(MyGame::SubCategory theme, const std::string& message);
+  // Whoever says thank you, in the look that she was given; without one there are flowers. The sprite has to stay.
+  void ShowPhoto(const engine::Sprite& look);
+
+  engine::Ref<engine::Object> photo;
+  engine::Ref<engine::Picture> photoPicture;
 };
