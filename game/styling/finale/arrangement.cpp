@@ -84,7 +84,7 @@ const BridalPartyLayout* PresetFor(const std::vector<BridalPartyLayout>& layouts
                                          ? GetBridalPartyLayoutType(player, companions[0])
                                          : GetBridalPartyLayoutType(player, companions[0], companions[1]);
   auto found = std::ranges::find(layouts, type, &BridalPartyLayout::LayoutPresetType);
-  return found == layouts.end() ? nullptr : &*found;
+  return found == layouts.end() || type == BridalPartyLayoutType::Custom ? nullptr : &*found;
 }
 
 std::optional<Arrangement> Arrange(const std::vector<BridalPartyLayout>& layouts, const std::string& player,

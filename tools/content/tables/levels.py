@@ -80,7 +80,8 @@ def record(level):
         "RudeDizaTimer": int(level.design["seconds"]),
         "makeOverLook": {"best": [piece.id for piece in level.gown]},
         "bridalPartyCompanions": [] if versus else [{"variations": [model]} for model in level.party.split()],
-        "bridalPartyLayoutName": "",
+        # Her groom stands at her side all the time, where a guest would otherwise be.
+        "bridalPartyLayoutName": "With her groom" if "groom" in level.canvases else "",
         "companion": "None",
     }
 
