@@ -133,7 +133,8 @@ auto ThumbnailContentHolderHandler::CreateThumbnail(const TrayKey& tray, const R
                            : TrayItems::IsNoneEligibleCategory(tray) ? noneCard.Get()
                                                                      : nullptr;
   const int items = static_cast<int>(rows.size()), cards = items + (lastCard ? 1 : 0);
-  const TrayShape shape = TrayShape::Of(tray.category, tray.subCategory, IsMakeupLevel(), cards);
+  TrayShape shape = TrayShape::Of(tray.category, tray.subCategory, IsMakeupLevel(), cards);
+  shape.Fill(m_shiftableContainer->Size().x - 2 * margin, cards);
 
   ThumbnailContentHolder holder{.key = tray};
   Object* panel = nullptr;
@@ -163,9 +164,9 @@ Object* ThumbnailContentHolderHandler::CreateThumbnailContentPanel(ThumbnailCont
   grid->SetColumns(shape.columns);
   grid->SetPadding({.top = shape.topPadding});
 
-  const float gap = grid->Spacing().x;
-  const float left = holder.thumbnailContentPanelList.empty() ? 0 : holder.width + gap;
-  const float width = static_cast<float>(shape.ColumnsFor(cards)) * (shape.cell.x + gap) - gap;
+  grid->SetSpacing({shape.gap, grid->Spacing().y});
+  const float left = holder.thumbnailContentPanelList.empty() ? 0 : holder.width + shape.gap;
+  const float width = static_cast<float>(shape.ColumnsFor(cards)) * (shape.cell.x + shape.gap) - shape.gap;
   panel->GetRect()->SetWidth(width);
   panel->GetRect()->SetAnchoredPosition({margin + left, TrayShape::CONTENT_HOLDER_Y});
   holder.width = left + width;

@@ -44,6 +44,20 @@ TrayShape TrayShape::Of(Category category, MyGame::SubCategory theme, bool isMak
   return shape;
 }
 
+void TrayShape::Fill(float room, int cards) {
+  constexpr float kOfAPhone = 768, kHeight = 316, kWidestGap = 64, kLargest = 1.5f;
+  constexpr int kMostInOneRow = 7;
+  if (room <= kOfAPhone || cards < 2 || cards > TOTAL_THUMBNAIL || cardsPerPanel != TOTAL_THUMBNAIL) return;
+  const int lines = cards <= kMostInOneRow ? 1 : 2;
+  rows = 0;
+  columns = (cards + lines - 1) / lines;
+  const float count = static_cast<float>(columns);
+  cell *= std::min({(kHeight - gap * static_cast<float>(lines - 1)) / static_cast<float>(lines) / cell.y,
+                    ((room + gap) / count - gap) / cell.x, kLargest});
+  gap = std::clamp((room - count * cell.x) / (count - 1), gap, kWidestGap);
+  topPadding = lines == 1 ? (kHeight - cell.y) / 3 : 0;
+}
+
 int TrayShape::ColumnsFor(int cards) const {
   return rows ? (cards + rows - 1) / rows : std::min(cards, columns);
 }

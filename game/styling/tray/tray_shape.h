@@ -14,9 +14,12 @@ struct TrayShape {
   int rows = 0, columns = 0;  // of a panel; one of the two is fixed
   float topPadding = 0;
   int cardsPerPanel = TOTAL_THUMBNAIL;
+  float gap = 12;  // between two columns
 
   // For so many cards, that for "none" included.
   static TrayShape Of(MyGame::Category category, MyGame::SubCategory theme, bool isMakeupLevel, int cards);
+  // On a tablet small cards that fit into one panel grow, and spread over the room that the tray has.
+  void Fill(float room, int cards);
   // How many columns a panel with so many cards has.
   int ColumnsFor(int cards) const;
 };
