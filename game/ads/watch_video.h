@@ -13,7 +13,8 @@
 
 struct VideoOffer {
   std::string placement;
-  // Called at most once, when the video was watched: also after `withoutAd`, if the player waits for one.
+  // Called at most once, when the video was watched: also after `withoutAd`, if the player waits for one. All
+  // that it changes is saved in one step.
   std::function<void()> pay;
   // There is no network, or no ad appeared.
   std::function<void()> withoutAd;

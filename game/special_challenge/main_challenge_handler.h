@@ -62,8 +62,6 @@ class MainChallengeHandler final : public TimedModes::ModeHandler {
   void ResetProgression() override;
   int& MaxLevelSetting() const override;
   void ReportDownload(bool isCancelled, const char* state, const std::string& bundleName) const override;
-  // A set lasts until the server names another.
-  std::string FallbackConfig() const override { return configSet.getJson(); }
   void SyncProgressionToLoadedLevelsData(int index) override;
   engine::Sprite* PictureOf(int index, std::string SpecialChallengeMeta::*name,
                             engine::Sprite* otherwise) const;

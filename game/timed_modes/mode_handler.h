@@ -193,8 +193,6 @@ class ModeHandler : public engine::Component, public LevelSource {
   virtual void ReportDownload(bool isCancelled, const char* state, const std::string& bundleName) const = 0;
 
   // --- What it may do in its own way ---
-  // The configuration that counts while the remote one names none.
-  virtual std::string FallbackConfig() const { return BuiltInConfig(); }
   // Fits the saved progress to the levels that the chapter has now.
   virtual void SyncProgressionToLoadedLevelsData(int index);
   // The selected chapter is loaded, and about to open.
@@ -204,7 +202,6 @@ class ModeHandler : public engine::Component, public LevelSource {
   // Where the stars of the running level are kept.
   virtual int StarPosition() const;
 
-  std::string BuiltInConfig() const;
   // Drops the records of chapters that have left the set, with their bundles, and adds those of new chapters.
   template <class Record>
   void MatchRecords(std::vector<Record>& records, int Record::*kind);

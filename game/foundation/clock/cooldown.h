@@ -21,5 +21,5 @@ struct Cooldown {
   Span Remaining(const engine::DateTime& now) const;
 };
 
-// "01:05:09", without days; zeros for a time that has passed.
+// "25:05:09", from two days on "3 days"; zeros for a time that has passed.
 std::string CountdownText(Cooldown::Span left);

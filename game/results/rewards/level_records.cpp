@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include <optional>
-#include <tuple>
 #include <utility>
 
 #include "game/analytics/events.h"
@@ -117,10 +116,7 @@ void PromiseReward(const LevelOutcome& outcome) {
 }
 
 LevelReward PromisedReward(const LevelOutcome& outcome) {
-  const auto facts = [](const LevelOutcome& it) {
-    return std::tuple(it.mode, it.score, it.isVersus, it.isTimeUp);
-  };
-  if (!promised || facts(promised->first) != facts(outcome)) PromiseReward(outcome);
+  if (!promised || promised->first != outcome) PromiseReward(outcome);
   return std::exchange(promised, {})->second;
 }
 

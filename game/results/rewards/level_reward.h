@@ -12,6 +12,8 @@ struct LevelOutcome {
   float score = 0;        // 0 to 100
   bool isVersus = false;  // also such levels of events and challenges
   bool isTimeUp = false;  // lost by the clock
+
+  bool operator==(const LevelOutcome&) const = default;
 };
 
 struct RewardRates {

@@ -44,7 +44,7 @@ void ModeHandler::OnDestroy() {
 
 void ModeHandler::OnStart() {
   AssetBundleBaseUrl = ContentHost() + names.serverPath;
-  configSet.setJson(BuiltInConfig());
+  configSet.setJson(Resources::Text(names.builtInConfig).value_or(""));
   configSet.LoadData();
   if (!Device::IsOnline() && Saved().eventSetID != -1) ApplyConfig("");
   RemoteConfigManager::WhenLoaded(this, [this] { StartRoutine(TakeRemoteConfig()); });
@@ -56,8 +56,6 @@ Routine ModeHandler::TakeRemoteConfig() {
   while (isInside()) co_await NextFrame();
   OnRemoteConfigLoadedAction();
 }
-
-std::string ModeHandler::BuiltInConfig() const { return Resources::Text(names.builtInConfig).value_or(""); }
 
 // A set lasts until the server names another: an answer without any must not end the progress in it.
 void ModeHandler::OnRemoteConfigLoadedAction() {

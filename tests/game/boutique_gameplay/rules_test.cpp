@@ -70,3 +70,14 @@ TEST(DesignRules, AnUpdatedDesignKeepsItsPlaceAndDeletesOnlyItsOwnPicture) {
   EXPECT_FALSE(Files::Exists(own));
   EXPECT_TRUE(Files::Exists(foreign));
 }
+
+TEST(DesignRules, ADesignFromAnotherDeviceIsListedWithoutItsPicture) {
+  engine::Playtest game;
+  Files::Write(ProfilePath(GameMode::MakeYourDress) + "MVLB_1_8_1.png.bytes", "x");
+  MYDProgression progress;
+  progress.MYDSubmitted = {{.levelID = 2}, {.levelID = 1}, {.levelID = 0}};
+  std::string list;
+  for (const SearchedFile& design : creations::FindPictures(progress))
+    list += std::to_string(design.level) + (design.filePath.empty() ? "? " : " ");
+  EXPECT_EQ(list, "1 2? 0? ");
+}

@@ -7,6 +7,10 @@
 #include "engine/files/places.h"
 #include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
+#include "engine/ui/label.h"
+#include "game/foundation/constants/level_rules.h"
+#include "game/foundation/texts/text_localization.h"
+#include "game/foundation/texts/translated.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/record_file.h"
 #include "game/persistence/scriptable_object_holder.h"
@@ -92,6 +96,31 @@ TEST_F(Accidents, ALostRecordDoesNotReplaceTheOneInTheCloud) {
   game.Tap("Restore");
   game.Wait(0.5);
   EXPECT_EQ(CoinsOnDisk(), 50'000);
+}
+
+TEST_F(Accidents, ARestoredProgressIsThereAtOnce) {
+  PlayerStateScriptObj state;
+  state.IsFirstRun = false;
+  state.LevelsPlayed = 9;
+  state.FTUE = MyGame::FTUEStates::FTUEFinished;
+  state.CurrentLanguage = MyGame::Languages::German;
+  state.ChangedLanguage = true;
+  Settings::SetInt("games.signedIn", 1);
+  Files::Write(InFolder("cloud/PVWSaveGame"), ToJson(state));
+  game.Load("Preloader");
+  game.WaitFor([&] { return game.IsShown("Terms/Accept"); }, 15);
+  game.Wait(1);
+  game.Tap("Terms/Accept");
+  game.WaitFor([&] { return game.IsShown("Restore"); });
+  game.Wait(1);
+  game.Tap("Restore");
+  game.Wait(1);
+  game.Tap("Ok");
+  game.Wait(2);
+  EXPECT_EQ(TextLocalization::CurrentLanguage(), "German");
+  const std::string next = Translated("level_x_of_y", 10, LevelRules::GetMaxLevel(GameMode::SinglePlayer));
+  EXPECT_TRUE(std::ranges::any_of(Object::FindAll<Label>(), [&](Label* it) { return it->Text() == next; }))
+      << next;
 }
 
 TEST_F(Accidents, ARestoreThatCannotBeWrittenLeavesThisDevicesProgress) {

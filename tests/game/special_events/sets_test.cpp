@@ -206,6 +206,17 @@ TEST_F(SecondEventSet, AnUpdateThatDoesNotComeLeavesTheOlderVersionAndABadNameTo
   EXPECT_TRUE(Files::Exists(Places::Persistent() + "/PlayerState.bin"));
 }
 
+TEST_F(SecondEventSet, StaysUntilTheServerNamesAnotherOrNone) {
+  chapters::Configure("SpecialEvent_Config", "");
+  Events().LoadValuesForOffline();
+  game.Wait(0.5);
+  EXPECT_TRUE(Events().IsAvailable());
+  EXPECT_EQ(Saved::SpecialEventSetProgression.eventSetID, 102);
+  Events().ApplyConfig(R"({"specialEventSet":0})");
+  game.Wait(0.5);
+  EXPECT_FALSE(Events().IsAvailable());
+}
+
 TEST_F(SecondEventSet, ASetThatDoesNotComeEndsTheWaitAtHome) {
   Http::Fake("*/se_meta_999", {.status = 404, .delay = 3});
   chapters::Configure("SpecialEvent_Config", SecondSet(kFaked, 1, "se_meta_999"));
