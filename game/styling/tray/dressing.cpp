@@ -30,6 +30,7 @@
 #include "game/styling/tray/locked_item_panel.h"
 #include "game/styling/tray/thumbnail_content_holder_handler.h"
 #include "game/styling/tray/tray_card.h"
+#include "game/styling/views/zoom_controller.h"
 
 using namespace engine;
 using MyGame::Category;
@@ -84,6 +85,20 @@ void Bounce(CharacterModel& model, Category category) {
   constexpr const char* kBounce = "ItemPutOn";
   Tweens::KillId(kBounce, true);
   tween::PunchScale(model.GetObject(), {0.01f, 0.01f, 0}, 0.25f, 4, 0).Id(kBounce);
+}
+
+// As soon as it is worn: its art may still be on its way.
+Routine KeepInView(Ref<CharacterModel> model, Category category, std::string item) {
+  const auto worn = [=]() -> const SpriteRenderer* {
+    const SpriteRenderer* layer = model ? model->GetRendererForCategory(category, item) : nullptr;
+    return layer && layer->sprite && layer->sprite->name == item ? layer : nullptr;
+  };
+  co_await Until([=] { return worn() || !model || !model->IsDressing(); });
+  const InGameScript& screen = *InGameScript::instance;
+  const SpriteRenderer* layer = worn();
+  if (!layer || screen.zoomController->isZoomedIn || screen.myEvent().currentCat != category) co_return;
+  const glm::vec4 foot(SpriteCorners(*layer->sprite).place[0], 0, 1);
+  screen.CloseUp().KeepInView((layer->GetObject()->WorldMatrix() * foot).y);
 }
 
 }  // namespace
@@ -145,11 +160,8 @@ void InGameScript::ShowItemOnModel(const Table& row) {
   Bounce(*m_playerCharacter, row.Category);
 
   // These are worn anywhere from head to foot.
-  if ((row.Category != Category::Jewellery && row.Category != Category::Accessory) || IsZoomedIn()) return;
-  const SpriteRenderer* worn = m_playerCharacter->GetRendererForCategory(row.Category, row.label());
-  if (worn && worn->sprite && worn->sprite->name == row.label())
-    CloseUp().KeepInView(
-        (worn->GetObject()->WorldMatrix() * glm::vec4(SpriteCorners(*worn->sprite).place[0], 0, 1)).y);
+  if (row.Category == Category::Jewellery || row.Category == Category::Accessory)
+    StartRoutine(KeepInView(m_playerCharacter, row.Category, row.label()));
 }
 
 void InGameScript::ApplyMYDSkintoneSelection(const std::string& label) {

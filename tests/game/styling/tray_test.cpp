@@ -167,6 +167,27 @@ TEST_F(Tray, ClearTakesOffOneJewelAtATimeAndNoneAllOfThem) {
   EXPECT_FALSE(game.IsShown("NoneThumbnail/Chosen"));
 }
 
+TEST_F(Tray, WhatAPlusSizeBrideHoldsIsSeenAboveTheClearButton) {
+  styling::Arrive(game);
+  const auto& levels = GameDataManager::EventsContest(GameMode::SinglePlayer);
+  std::string held;
+  for (int position = 0; held.empty(); ++position) {
+    ASSERT_LT(position, 78) << "no plus-size bride can hold anything";
+    const int id = GameDataManager::GetLevelOrder(GameMode::SinglePlayer, position);
+    if (levels.ModelId(id) != "brdxl_a" || !std::ranges::count(levels.Category(id), Category::Accessory))
+      continue;
+    styling::OpenLevel(game, position);
+    styling::OpenCanvas(game, Category::Accessory);
+    held = BySlot(Category::Accessory)["left_hand"];
+  }
+  TapItem(held);
+  game.Wait(1);
+  const SpriteRenderer& item = *Level().m_playerCharacter->GetRendererForCategory(Category::Accessory, held);
+  const glm::vec3 foot =
+      item.GetObject()->WorldMatrix() * glm::vec4(SpriteCorners(*item.sprite).place[0], 0, 1);
+  EXPECT_GT(Camera::Main()->WorldToScreen(foot).y, game.Find("Tray/Clear").GetRect()->WorldCorners()[1].y);
+}
+
 TEST_F(Tray, TheClosetIsEmptyUntilSomethingWasBoughtAndThenIsExplainedOnce) {
   OpenAt(Category::Dress);
   const Ids items = Cards();
