@@ -2,6 +2,7 @@
 import json
 from hashlib import sha256
 from pathlib import Path
+from zlib import crc32
 
 from .contents import encores, shipped
 from .pack import pack
@@ -35,7 +36,9 @@ def build(game, out, jobs, unlisted):
     fresh, stale = {}, {}
     for path, assets in wanted.items():
         now, old = digest(assets, code, out), packed.get(names[path])
-        if old and old["digest"] == now and path.exists():
+        # The notes may lie beside bundles of another build: those are packed again.
+        is_whole = old and path.exists() and crc32(path.read_bytes()) == old["crc"]
+        if is_whole and old["digest"] == now:
             fresh[names[path]] = old
         else:
             stale[path] = now
