@@ -35,7 +35,8 @@ void TapNext(Playtest& game) {
     game.Tap("RateLater");
     game.Wait(0.8);
   }
-  if (Scenes::IsOpen("PopUp")) game.PressBack();
+  if (game.IsShown("PNSAllowPopup/Later")) game.Tap("PNSAllowPopup/Later");
+  else if (Scenes::IsOpen("PopUp")) game.PressBack();
 }
 
 }  // namespace results

@@ -33,7 +33,11 @@ TEST(AnalyticsEvents, DesignMode) {
        [] { QorvFireBaseEvents::display_instruction_popup_myd("ingame", "shown"); },
        {"tip_level_info: content_name=make_your_dress, source=ingame, level#7, action=shown"}},
       {"no pieces", {}, [] { QorvFireBaseEvents::apply_assets_myd({}); }, {}},
-      {"no manager", {}, [] { QorvFireBaseEvents::Select_Content(); }, {}},
+      {"the way in",
+       order(0),
+       [] { QorvFireBaseEvents::Select_Content(); },
+       {"select_content: content_name=make_your_dress, level#1, action=tap, source=Myd_Create_home, "
+        "state=unlocked, item_name=Myd_Create"}},
   });
 }
 
