@@ -114,7 +114,7 @@ class Level:
 
 def free_beside(one, other):
     """Whether two placements can be worn together."""
-    parts = set(one.split("_")), set(other.split("_"))
+    parts = [set(place.replace("ears", "ear").split("_")) for place in (one, other)]
     return not parts[0] & parts[1] and "blank" not in (one, other)
 
 
