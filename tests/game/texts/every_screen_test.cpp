@@ -41,7 +41,7 @@ constexpr std::string_view kForDevelopers[] = {"ByteBufferTest",   "Effects",
 constexpr std::pair<const char*, const char*> kStories[] = {
     {"TwoLines/First", R"(\w+_02_\d+_[ab])"},
     {"ThreeLines/First", R"(\w+_03_\d+_[abc])"},
-    {"Result/Card/Photo/Caption", R"((mp_)?eventname_\d+)"},
+    {"Result/Card/Middle/Photo/Caption", R"((mp_)?eventname_\d+)"},
     {"Row/Card/Title", R"((mp_)?eventname_\d+)"},
     {"levels/card-head/Head/Title", R"((mp_)?eventname_\d+)"},
     {"Row/Card/Story", R"((mp_)?eventdescription_\d+)"},
