@@ -63,6 +63,8 @@ void Screen::Present() {
   target->Show();
 }
 
+bool Screen::HasPicture() { return target; }
+
 Pixels Screen::TakePicture() { return Target().Read(); }
 
 }  // namespace engine

@@ -20,6 +20,8 @@ struct Screen {
   static bool DrawChanges(void (*draw)());
   // Shows it in the window.
   static void Present();
+  // Whether anything was drawn yet.
+  static bool HasPicture();
   // The last picture, with or without a window.
   static Pixels TakePicture();
 

@@ -10,6 +10,7 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/scene_fade.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
 
@@ -45,6 +46,7 @@ Routine GameplayLoading::Run() {
 
   co_await Seconds(CurrentLevel::mode == GameMode::MakeYourDress ? 3 : 2);
   progress->SetValue(1);
+  SceneFade::Begin();
   LevelLoader::UnloadAdditive(Strings::SCENE_GAMEPLAY_LOADER);
   GameDatas::isLoadingDone = false;
   if (auto done = std::exchange(OnLoadingDone, {})) done();

@@ -4,6 +4,7 @@
 
 #include "engine/core/log.h"
 #include "game/analytics/events.h"
+#include "game/foundation/scenes/scene_fade.h"
 #include "game/foundation/strings.h"
 
 using namespace engine;
@@ -13,6 +14,7 @@ COMPONENT(LevelLoader, (), ())
 void LevelLoader::LoadLevel(const std::string& currentScene, const std::string& prevScene, LoadMode mode) {
   CurrentScene = currentScene;
   PreviousScene = prevScene;
+  if (mode == LoadMode::Single) SceneFade::Begin();
   Scenes::Load(currentScene, mode);
 }
 
