@@ -116,13 +116,37 @@ void DragLineController::Moved(float x) {
 
 void DragLineControllerV2::OnEnable() {
   // The canvas may be fitted to the screen in this frame.
-  CallLater("reset", 0, [this] { ResetDragLine(); });
+  CallLater("reset", 0, [this] { ComeIn(); });
+}
+
+void DragLineControllerV2::ComeIn() {
+  constexpr float kWhole = 1, kWay = 0.7f;  // seconds
+  ResetDragLine();
+  const float outside = -(parentRectTransform->Size().x + Handle().Size().x) / 2;
+  Place(outside);
+  if (beforeTextObj) beforeTextObj->GetObject()->SetActive(false);
+  arrival_ = Tween::To(this, outside, sliderStart_, kWay, [this](float x) { Place(x); })
+                 .Delay(kWhole)
+                 .Ease(Ease::InOutQuad)
+                 .OnComplete([this] {
+                   if (beforeTextObj) beforeTextObj->GetObject()->SetActive(true);
+                 });
 }
 
 void DragLineControllerV2::ResetDragLine() {
-  Handle().SetAnchoredX(ComparisonStage::HasCompanion() ? 270 : float{restsAt});
-  sliderStart_ = Handle().AnchoredPosition().x;
-  syncTransformWithRectTransformV2->SyncXPosition(sliderStart_);
+  sliderStart_ = ComparisonStage::HasCompanion() ? 270 : float{restsAt};
+  Place(sliderStart_);
+}
+
+void DragLineControllerV2::Place(float x) {
+  Handle().SetAnchoredX(x);
+  syncTransformWithRectTransformV2->SyncXPosition(x);
+}
+
+void DragLineControllerV2::OnDragBegin(const Pointer& pointer) {
+  arrival_.Kill();
+  if (beforeTextObj) beforeTextObj->GetObject()->SetActive(true);
+  DragLine::OnDragBegin(pointer);
 }
 
 void DragLineControllerV2::Moved(float x) {

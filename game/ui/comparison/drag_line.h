@@ -1,5 +1,6 @@
 #pragma once
 // The handle of the line that the player drags over a finished look, to compare it with how it was before.
+#include "engine/tween/tween.h"
 #include "engine/ui/pointer.h"
 #include "game/foundation/devices.h"
 #include "game/ui/comparison/mask_followers.h"
@@ -59,15 +60,22 @@ class DragLineController : public DragLine {
   void Moved(float x) override;
 };
 
-// Moves the mask exactly, and begins in the middle whenever it is shown.
+// Moves the mask exactly. Whenever it is shown, the finished look is seen whole for a moment; then the line comes in
+// from the side and stops in the middle.
 class DragLineControllerV2 : public DragLine {
  public:
   COMPONENT_TYPE(DragLineControllerV2)
   engine::Ref<SyncTransformWithRectTransformV2> syncTransformWithRectTransformV2;
   engine::Length restsAt = 0;  // from the middle
+  // Puts it where it rests, at once.
   void ResetDragLine();
   void OnEnable() override;
+  void OnDisable() override { arrival_.Kill(); }
+  void OnDragBegin(const engine::Pointer& pointer) override;
 
  private:
+  void ComeIn();
+  void Place(float x);
   void Moved(float x) override;
+  engine::Tween arrival_;
 };
