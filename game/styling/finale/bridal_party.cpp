@@ -103,6 +103,12 @@ Routine BridalParty::ShowTransitionText() {
     if (!companion.variations.empty()) companions.push_back(companion.variations.front());
   const auto layouts = PartyLayouts();
   const BridalPartyLayout* layout = PresetFor(layouts, Level().m_playerCharacter->modelId, companions);
+  // Whom the player has brought, or that she came alone, only neutral words know.
+  if (Level().IsCompanionMode) {
+    const auto neutral =
+        std::ranges::find(layouts, "chosen by the player", &BridalPartyLayout::CustomLayoutName);
+    layout = neutral == layouts.end() ? nullptr : &*neutral;
+  }
   if (!layout || !TransitionScreenController::Instance) co_return;
   if (const auto keys = PickTransitionTexts(*layout); !keys.empty())
     TransitionScreenController::Instance->ShowTransitionTexts(keys, 0.7f);
@@ -187,7 +193,6 @@ Object* BridalParty::Spawn(const std::string& model, const std::vector<std::stri
   CharacterModel* figure = CharacterModel::Make(model, Level().m_gamelayArea.Get());
   if (!figure) return nullptr;
   if (auto* man = figure->Get<NonPlayingCharacterModel>()) {
-    man->modelId = model;
     man->DressUp(attire);
     for (const std::string& item : wings)
       if (man->HasDressUpItem(item)) man->SetDressUpItemLayer(item, wingLayer);
