@@ -4,11 +4,13 @@
 #include "engine/object/object.h"
 #include "engine/testing/playtest.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/image.h"
 #include "engine/ui/label.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/finale_transition.h"
 #include "game/foundation/scenes/gameplay_loading.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/scene_fade.h"
 #include "game/gamedata/state/game_datas.h"
 
 using namespace engine;
@@ -59,6 +61,30 @@ TEST_F(Loading, OutOfALevelNothingIsWaitedFor) {
   game.Wait(3);
   EXPECT_EQ(done, 1);
   EXPECT_FALSE(GameplayLoading::ComingOutOFGameplay);
+}
+
+TEST_F(Loading, TheOldScreenFadesOverTheNewOneWhichRunsAlready) {
+  const auto define = [](const char* name, Color color) {
+    Scenes::Define(name, [color] {
+      Object* ground = Object::Make("Ground", Object::Make("Canvas")->Add<Canvas>()->GetObject());
+      ground->Add<Rect>()->SetPreset(AnchorPreset::StretchStretch);
+      ground->Add<Image>()->SetColor(color);
+    });
+  };
+  define("Red", {1, 0, 0, 1});
+  define("Green", {0, 1, 0, 1});
+  const auto redness = [this] { return game.Look().rgba.front(); };
+  LevelLoader::LoadLevel("Red", "MainMenu");
+  game.Wait(0.5);
+  EXPECT_EQ(redness(), 255);
+  LevelLoader::LoadLevel("Green", "Red");
+  game.Frame();
+  EXPECT_EQ(LevelLoader::GetActiveSceneName(), "Green");
+  game.Frame(0.1);
+  EXPECT_GT(redness(), 128);
+  game.Wait(SceneFade::kSeconds);
+  EXPECT_EQ(redness(), 0);
+  EXPECT_FALSE(Object::FindAny<SceneFade>());
 }
 
 TEST(FinaleTransition, LinesPartAndFade) {
