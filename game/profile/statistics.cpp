@@ -37,4 +37,7 @@ PlayedLevels PlayedLevels::In(GameMode mode) {
 
 int PlayedLevels::Average() const { return static_cast<int>(std::lrint(mean)); }
 
-std::string WinsText(int wins, int duels) { return wins < 1 ? "-" : fmt::format("{}/{}", wins, duels); }
+std::string WinsText(int wins, int duels) {
+  // Older records also counted what was won by playing again.
+  return wins < 1 ? "-" : fmt::format("{}/{}", std::min(wins, duels), duels);
+}

@@ -1,8 +1,9 @@
-// A robot plays the game through, from the icon on, by touch and in one process: the diary, the style events, every
-// special event and every challenge. It fails on an error in the log, a dead end, a level that comes twice in place
-// of the next, and memory that grows.
+// A robot plays the game through, from the icon on, by touch and in one process: the stories of the diary with the
+// duels that they open, every special event and every challenge. It fails on an error in the log, a dead end, a level
+// out of turn, and memory that grows.
 //
-//   ROBOT_LEVELS   at most so many levels of each list (1)
+//   ROBOT_CAREER   results of stories and duels, from level to level by "Next" (6)
+//   ROBOT_LEVELS   at most so many levels of each event and challenge (1)
 //   ROBOT_DRAW     1 draws after every step, as a window would; otherwise twice a level (0)
 //   ROBOT_SHOTS    a folder for a picture of each look, and of the failure
 #include <fmt/format.h>
@@ -113,10 +114,13 @@ class Robot : public testing::Test {
     std::fflush(stdout);
   }
 
+  void TapNext() {
+    Until([] { return !CanTap("Navigation/Next"); }, {"Navigation/Next"});
+  }
+
   void Choose(const std::string& list, int position) {
     // Where the result has no way to the list, "Next" leads to the level.
-    if (position > 0 && !game.IsShown("Navigation/Levels"))
-      return Until([] { return !CanTap("Navigation/Next"); }, {"Navigation/Next"});
+    if (position > 0 && !game.IsShown("Navigation/Levels")) return TapNext();
     Reach(list, "List", {"Navigation/Levels"});
     if (list == "VuvudorEdadeEvents") return chapters::TapInList(game, "Featured_0/Card");
     journey::ScrollToLevel(game, position);
@@ -135,6 +139,31 @@ class Robot : public testing::Test {
     // The rewards for a whole chapter wait in its list.
     if (wanted >= levels)
       Until([] { return !journey::IsAt("ScoreScene"); }, {"Navigation/Levels", "Navigation/Next"});
+    GoHome();
+  }
+
+  // Stories, and after each milestone the duels that it has opened.
+  void PlayCareer(int results) {
+    const auto& rule = GameDatas::MPUnlockConfig;
+    const int allStories = LevelRules::GetMaxLevel(GameMode::SinglePlayer);
+    const int allDuels = LevelRules::GetMaxLevel(GameMode::Multiplayer);
+    int stories = 0, duels = 0;
+    journey::OpenTheDiary(game);
+    Choose("OfflineEventsLists", 0);
+    while (stories + duels < std::min(results, allStories + allDuels)) {
+      const bool isDuel = duels < rule.GetUnlockedMilestoneLevels(stories);
+      const int position = isDuel ? duels++ : stories++;
+      where = fmt::format("{} {}", isDuel ? "duel" : "story", position);
+      PlayLevel(isDuel ? "duel" : "story", position);
+      EXPECT_EQ(CurrentLevel::mode, isDuel ? GameMode::Multiplayer : GameMode::SinglePlayer) << where;
+      EXPECT_EQ(CurrentLevel::position, position) << where;
+      if (stories + duels < results) TapNext();
+    }
+    fmt::print("{} stories and {} duels\n", stories, duels);
+    GoHome();
+  }
+
+  void GoHome() {
     for (int calm = 0; calm < 10; ++calm, game.Wait(1)) ClearTheWay();
     Until([this] {
       if (!journey::IsAt("MainMenu") && !styling::TapAny(game, {"Navigation/Home"})) game.PressBack();
@@ -172,11 +201,8 @@ class Robot : public testing::Test {
   void PlayEverything() {
     journey::PlayFirstRun(game);
     Saved::GetSurpriseRewardProgress = {};
-    journey::OpenTheDiary(game);
-    PlayList("OfflineEventsLists", LevelRules::GetMaxLevel(GameMode::SinglePlayer), most);
-    if (most < kOpensAllModes) LeapAhead();
-    journey::OpenTheEvents(game);
-    PlayList("OnlineEventsLists", LevelRules::GetMaxLevel(GameMode::Multiplayer), most);
+    PlayCareer(career);
+    if (Saved::LevelsPlayed < kOpensAllModes) LeapAhead();
     PlayChapters(*SpecialEventHandler::Instance, "tile_special_events", "SpecialEvents");
     for (const char* tile : {"tile_wedding_treats", "zozivud_uruzid_aka"}) {
       where = tile;
@@ -195,7 +221,7 @@ class Robot : public testing::Test {
     else game.SaveLook(fmt::format("{}/{}.png", shots, name));
   }
 
-  const int most = Number("ROBOT_LEVELS", "1");
+  const int career = Number("ROBOT_CAREER", "6"), most = Number("ROBOT_LEVELS", "1");
   const bool drawsAlways = Number("ROBOT_DRAW", "0") != 0;
   const std::string shots = Text("ROBOT_SHOTS", "");
   Playtest game;

@@ -6,21 +6,20 @@
 #include "game/analytics/events.h"
 #include "game/catalog_system/data/catalog_config.h"
 #include "game/content/asset_bundle_api.h"
-#include "game/foundation/constants/run_state.h"
 #include "game/foundation/devices.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
+#include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/state/game_datas.h"
-#include "game/home/screen/main_menu.h"
+#include "game/gamedata/manager/open_requests.h"
 #include "game/styling/tray/thumbnail_script.h"
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
 using MyGame::Category;
 
-COMPONENT(CatalogFTUEPopup, (parentPopup, thumbnailIcon), (CloseMainPopup))
+COMPONENT(CatalogFTUEPopup, (parentPopup, descriptionText, thumbnailIcon), (CloseMainPopup))
 
 namespace {
 constexpr const char* kSource = "catalog_ftue_popup";
@@ -28,6 +27,7 @@ constexpr const char* kSource = "catalog_ftue_popup";
 
 void CatalogFTUEPopup::ShowMainPopup() {
   if (Devices::IsTablet()) parentPopup->SetLocalScale(glm::vec3(0.75f));
+  if (!StyleEventAccess::IsModeOpen()) descriptionText->SetKey("unlockcatalogdiary");
   QorvFireBaseEvents::DisplayCatalogLockedPopup("shown", "auto");
   StartRoutine(InitThumbnailIcon());
 }
@@ -52,21 +52,18 @@ Routine CatalogFTUEPopup::InitThumbnailIcon() {
 void CatalogFTUEPopup::CloseMainPopup(const std::string& buttonname) {
   CloseDialog(GetObject(), [this, buttonname] {
     QorvFireBaseEvents::DisplayCatalogLockedPopup("tap", buttonname);
-    if (buttonname == "letsgo") LoadMPLevel();
+    if (buttonname == "letsgo") LoadLevels();
     GetObject()->Destroy();
   });
 }
 
-void CatalogFTUEPopup::LoadMPLevel() {
-  // A list of locked rows would be a dead end. This popup leads on to the diary, which has catalogues too.
-  if (!MainMenuScript::HasEarnedVersus() &&
-      GameDatas::MPUnlockConfig.UnlockMode != MyGame::MultiplayerUnlockMode::Threshold) {
-    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_MULTIPLAYER_UNLOCK);
-    return QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "locked", "multiplayer", kSource);
-  }
-  CurrentLevel::mode = GameMode::Multiplayer;
-  RunState::clickedOnStyleEvent = false;
-  Qorv::GameManager::doOpenStyleEvent = true;
-  LevelLoader::LoadLevel(Strings::SCENE_ONLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
-  QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer", kSource);
+void CatalogFTUEPopup::LoadLevels() {
+  const bool isVersus = StyleEventAccess::IsModeOpen();
+  ForgetOpenRequests();
+  CurrentLevel::mode = isVersus ? GameMode::Multiplayer : GameMode::SinglePlayer;
+  (isVersus ? Qorv::GameManager::doOpenStyleEvent : Qorv::GameManager::doOpenStyleDiary) = true;
+  LevelLoader::LoadLevel(isVersus ? Strings::SCENE_ONLINE_EVENTS_LISTS : Strings::SCENE_OFFLINE_EVENTS_LISTS,
+                         Strings::SCENE_MAIN_MENU);
+  QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", isVersus ? "multiplayer" : "singleplayer",
+                                       kSource);
 }

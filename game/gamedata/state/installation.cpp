@@ -86,7 +86,13 @@ void GameDatas::UpdateMultiplayerUnlock() {
     MPUnlockConfig.Load(BuiltInTables::LoadTextAssets("MultiplayerUnlockByMilestonesData"), true);
   });
   // Before there were milestones, versus play was opened as a whole. Who has reached one has only its levels.
-  if (Saved::MultiPlayerUnlocked != 1 || MPUnlockConfig.UnlockedMPLevels() > 0) return;
-  MPUnlockConfig.SetUnlockedMPLevels(LevelRules::GetMaxLevel(::GameMode::Multiplayer));
-  MPUnlockConfig.SetHasShownLevelEndFTUE(true);
+  const int levels = LevelRules::GetMaxLevel(::GameMode::Multiplayer);
+  if (Saved::MultiPlayerUnlocked == 1 && MPUnlockConfig.UnlockedMPLevels() == 0) {
+    MPUnlockConfig.SetUnlockedMPLevels(levels);
+    MPUnlockConfig.SetHasShownLevelEndFTUE(true);
+  }
+  // Such a purchase was once known to the device alone.
+  if (MPUnlockConfig.UnlockedMPLevels() >= levels &&
+      MPUnlockConfig.GetUnlockedMilestoneLevels(Saved::LevelsPlayed) < levels)
+    Saved::AreStyleEventsBought = true;
 }

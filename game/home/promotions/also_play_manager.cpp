@@ -17,6 +17,7 @@
 #include "game/foundation/devices.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
+#include "game/gamedata/levels/style_event_access.h"
 #include "game/home/promotions/other_games.h"
 #include "game/home/promotions/sequence.h"
 #include "game/mini_games/promotions/endscreen_banner.h"
@@ -177,7 +178,7 @@ void AlsoPlayManager::HandleDisplayedPromo() {
   LogInfo("[AlsoPlayManager:] HandleDisplayedPromo {}", promo);
   // What the player has reached is not offered any more.
   const bool isReached = (promo == "no_ads" && Saved::AdFreeAlertShown == 1) ||
-                         (promo == "multiplayer" && Saved::MultiPlayerUnlocked == 1);
+                         (promo == "multiplayer" && StyleEventAccess::IsModeOpen());
   ShowOtherPromotion(isReached ? "alsoplay" : promo);
 }
 

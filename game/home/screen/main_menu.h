@@ -111,7 +111,6 @@ class MainMenuScript : public HomeScreen {
 
   // --- Unlock rules ---
   void checkForUnlock() override;
-  static bool HasEarnedVersus();
   std::string mpUnlockText;  // what opens the versus levels
 
   // --- Welcome, saved progress, sign-in ---

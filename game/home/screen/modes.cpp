@@ -10,6 +10,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
@@ -63,10 +64,8 @@ void MainMenuScript::onClickOnlineEvents(const std::string&) {
   if (!NetworkChecks::NetworkAvailable(GameScreen::home, EventTriggerSource::select_multiplayer_button, true))
     return;
 
-  const bool isOpen =
-      GameDatas::MPUnlockConfig.UnlockMode == MyGame::MultiplayerUnlockMode::Threshold || HasEarnedVersus();
   isReported |= std::exchange(RunState::DontTriggerEvent, false);
-  if (isOpen) {
+  if (StyleEventAccess::IsModeOpen()) {
     isReported |= std::exchange(UnlockMultiplayerPopup::Select_Content_Set, false);
     if (!isReported) QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer", "home");
     OpenVersusLevels();

@@ -7,6 +7,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/translated.h"
+#include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/state/game_datas.h"
@@ -28,10 +29,7 @@ void MainMenuScript::UnlockWhatIsFree() {
   Tunables::MultiPlayerPos = IsVersusFirst() ? 1 : 2;
   Tunables::SinglePlayerPos = IsVersusFirst() ? 2 : 1;
   if (Saved::GracePlay < 1) Saved::GracePlay = 0;
-  if (Saved::MultiplayerUnlockCost == 0) {
-    Saved::MultiPlayerUnlocked = 1;
-    Saved::WinnerUnlocked = Saved::WinnerUnlockViaMultiplayer == 1;
-  }
+  if (Saved::MultiplayerUnlockCost == 0) Saved::WinnerUnlocked = Saved::WinnerUnlockViaMultiplayer == 1;
   if (Saved::SinglePlayeUnlockCost == 0) Saved::SinglePlayerUnlocked = 1;
   if (Saved::VotingUnlock == 0) Saved::VotingUnlocked = true;
   if (Saved::WinnerUnlock == 0 && Saved::WinnerUnlockViaMultiplayer == 0) Saved::WinnerUnlocked = true;
@@ -39,23 +37,15 @@ void MainMenuScript::UnlockWhatIsFree() {
   if (Tunables::CurrentFTUEFlow == 1) Saved::SpecialEventSetProgression.unlockPopUpShown = true;
 }
 
-// The mode in the first place is always open.
 void MainMenuScript::checkForUnlock() {
-  (IsVersusFirst() ? Saved::MultiPlayerUnlocked : Saved::SinglePlayerUnlocked) = 1;
+  if (!IsVersusFirst()) Saved::SinglePlayerUnlocked = 1;  // the mode in the first place is always open
   for (auto* tile : homeScroll->GetObject()->GetAllInChildren<Qorv::SectionItemUI>()) tile->ShowLock();
-  Get<ModeSceneImageHandler>()->ShowLocks(Saved::SinglePlayerUnlocked > 0, HasEarnedVersus());
-}
-
-// The flag stays on this device: progress that comes from the cloud brings only its levels.
-bool MainMenuScript::HasEarnedVersus() {
-  return Saved::MultiPlayerUnlocked == 1 ||
-         GameDatas::MPUnlockConfig.GetUnlockedMilestoneLevels(Saved::LevelsPlayed) > 0;
+  Get<ModeSceneImageHandler>()->ShowLocks(Saved::SinglePlayerUnlocked > 0, StyleEventAccess::IsModeOpen());
 }
 
 void MainMenuScript::ShowVersusDistance() {
   const int played = Saved::LevelsPlayed;
   const int left = GameDatas::MPUnlockConfig.GetNextMilestoneLevel(played) - played;
-  if (left <= 0) Saved::MultiPlayerUnlocked = 1;
   const char* key = played < 1  ? "play_levels_lb_unlock"
                     : left == 1 ? "play_to_unlock_mp_cs1"
                                 : "play_to_unlock_mp_cs";
@@ -86,6 +76,6 @@ void MainMenuScript::OpenWhatWasAskedFor() {
 void MainMenuScript::OfferVersusUnlock() {
   const int every = Saved::PopupSessionCount + 1;
   if (every > 0 && Saved::SessionCount % every == 0 && Saved::ShowUnlockPopup == 1 &&
-      Saved::MultiPlayerUnlocked == 0 && Saved::CoinBalance >= Saved::MultiplayerUnlockCost)
+      !StyleEventAccess::IsModeOpen() && Saved::CoinBalance >= Saved::MultiplayerUnlockCost)
     WhenFree([] { LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_REMOTE_PROMO); });
 }

@@ -10,6 +10,7 @@
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
+#include "game/gamedata/levels/style_event_access.h"
 #include "game/home/screen/main_menu.h"
 #include "game/home/sections/home_screen_manager.h"
 #include "game/home/sections/section_row.h"
@@ -46,7 +47,7 @@ void SectionItemUI::Init(const HomeScreenList& data, int position) {
 void SectionItemUI::ShowLock() {
   const MainMenuScript* home = MainMenuScript::instance.Get();
   if (!lock || !home || currentData_.ModeOption != MODEOPTION::StyleChallenge) return;
-  const bool isLocked = !MainMenuScript::HasEarnedVersus();
+  const bool isLocked = !StyleEventAccess::IsModeOpen();
   lock->SetActive(isLocked);
   lock->GetInChildren<Label>()->SetText(home->mpUnlockText);
   if (lineText) lineText->SetEnabled(!isLocked);

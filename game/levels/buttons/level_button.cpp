@@ -35,19 +35,22 @@ void LevelButton::Fill(int index, const std::string& tagName, const Mode& mode) 
     look->levelComplete(0);
   }
   score = look->score;
+  wasPlayed = look->isCracked;
   scorePatch->SetActive(look->isCracked && score > 0 && Saved::EndScreenShowScore == 1);
   txtScore->SetText(mode.scoreText(score));
-  ShowLock(!isActive() && score <= 0);
+  ShowLock();
 }
 
-void LevelButton::ShowLock(bool isLocked) {
-  const bool isNext = id == list->Progress().played;
-  inActivePanel->SetActive(isLocked);
-  letsPlay->SetActive(!isLocked && isNext);
-  playAgain->SetActive(!isLocked && !isNext);
-  txtDescription->GetObject()->SetActive(!isLocked);
-  lockText->SetText(Translated("finish_level_to_open", id));
+void LevelButton::ShowLock() {
+  const bool isOpen = isActive();
+  inActivePanel->SetActive(!isOpen);
+  letsPlay->SetActive(isOpen && !wasPlayed);
+  playAgain->SetActive(isOpen && wasPlayed);
+  txtDescription->GetObject()->SetActive(isOpen);
+  if (!isOpen) lockText->SetText(WhyLocked());
 }
+
+std::string LevelButton::WhyLocked() const { return Translated("finish_level_to_open", id); }
 
 void LevelButton::Choose() const {
   LevelChoice::SetSource(id < list->Progress().played ? "level_select_replay" : "level_select");

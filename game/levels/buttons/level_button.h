@@ -15,7 +15,7 @@ class LevelButton : public PooledButton {
   engine::Ref<ThemeCard> themeCard;
   engine::Ref<engine::Label> levelNo, txtEvent, txtDescription, m_TagText, txtScore;
   engine::Ref<engine::Object> scorePatch;
-  // One of the three shows: on the next level, on all other open ones, on locked ones.
+  // One of the three shows: on open levels, on those that were played, on locked ones.
   engine::Ref<engine::Object> letsPlay, playAgain, inActivePanel;
   engine::Ref<engine::Label> lockText;
   engine::Ref<engine::Object> tapToContinueButton;  // points a new player at the first level
@@ -34,7 +34,9 @@ class LevelButton : public PooledButton {
     std::string (*scoreText)(float score);
   };
   void Fill(int index, const std::string& tagName, const Mode& mode);
-  void ShowLock(bool isLocked);
+  void ShowLock();
+  // What opens this level.
+  virtual std::string WhyLocked() const;
   void ReportFirstTap() const;
   // To a new player who follows the pointer.
   void ReportLedTap(const char* event) const;
@@ -42,9 +44,10 @@ class LevelButton : public PooledButton {
   // Points the game at this level.
   void Choose() const;
 
-  int id = 0;                // the position in the list
-  int levelID = 0;           // the level there
-  float score = 0;           // the player's best, of 10
+  int id = 0;       // the position in the list
+  int levelID = 0;  // the level there
+  float score = 0;  // the player's best, of 10
+  bool wasPlayed = false;
   bool isTriggered = false;  // the pointer has been reported
 
  private:

@@ -4,11 +4,12 @@
 
 #include <utility>
 
-#include "engine/core/text.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/texts/translated.h"
+#include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/levels/level_choice.h"
@@ -21,8 +22,8 @@ using namespace engine;
 COMPONENT_DERIVED(StyleEventUtility, LevelButton, (), (clickedButton))
 
 void StyleEventUtility::OnCreate() {
-  auto unlock = [this](const std::string& boxid) {
-    if (IsActiveAndEnabled()) DisableLock(ParseNumber<int>(boxid).value_or(-1));
+  auto unlock = [this](const std::string&) {
+    if (IsActiveAndEnabled()) ShowLock();
   };
   Messages::Listen(UnlockMultiplayerPopup::kUnlocked, this, unlock, true);
 }
@@ -47,12 +48,12 @@ void StyleEventUtility::LeadNewPlayer() {
   GAHelper::LogFireBaseEvent("display_ftue_levelselect_mp", "action", "shown", true);
 }
 
-bool StyleEventUtility::isActive() const {
-  return id <= Saved::MultiPlayerLevelsPlayed || id < Saved::Default_MP_LevelsUnlocked;
-}
+bool StyleEventUtility::isActive() const { return StyleEventAccess::IsOpenNow(id); }
 
-void StyleEventUtility::DisableLock(int boxid) {
-  if (boxid == id) ShowLock(false);
+std::string StyleEventUtility::WhyLocked() const {
+  const int diaryLevels = StyleEventAccess::DiaryLevelsFor(id);
+  return diaryLevels > Saved::LevelsPlayed ? Translated("finish_diary_to_open", diaryLevels)
+                                           : LevelButton::WhyLocked();
 }
 
 void StyleEventUtility::clickedButton() {

@@ -9,12 +9,12 @@ class StyleEventUtility : public LevelButton {
   void initObject(int index, const std::string& tagName) override;
   bool isActive() const override;
   void clickedButton() override;
-  void DisableLock(int boxid);
   void EnableTapToContinue() { tapToContinueButton->SetActive(true); }
 
   void OnCreate() override;
 
  private:
+  std::string WhyLocked() const override;
   void LeadNewPlayer();
   void Start();
 };

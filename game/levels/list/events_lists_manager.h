@@ -67,7 +67,7 @@ class OEventsListsManager : public engine::Component {
   void FTUEScrollView();
 
   // --- Locked levels ---
-  void DisplayOopsPanel();
+  virtual void DisplayOopsPanel();
   void HideOopsPanel();
   // Chooses the player's next level; a list's own version also starts it.
   virtual void OpenLastPlayedLevel();

@@ -11,6 +11,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/levels/info/npc_info.h"
@@ -64,7 +65,13 @@ void OnlineEventsListsManager::AddButtonToContest() {
   OpenAtCurrentLevel(Saved::LastPlayedLevelMultiPlayer, Saved::IsFirstStyleEvent);
 }
 
+void OnlineEventsListsManager::DisplayOopsPanel() {
+  if (StyleEventAccess::Now().HasNext()) MainList::DisplayOopsPanel();
+  else playSPPanel->SetActive(true);
+}
+
 void OnlineEventsListsManager::OpenLastPlayedLevel() {
+  if (!StyleEventAccess::Now().HasNext()) return OpenSPLevelSelection();
   MainList::OpenLastPlayedLevel();
   m_oopsPanel->SetActive(false);
   TagNextLevel();
@@ -80,7 +87,7 @@ void OnlineEventsListsManager::OpenLastPlayedLevel() {
 }
 
 void OnlineEventsListsManager::ShowUnlockButton() {
-  unlockButton->SetActive(MultiplayerUnlockConfiguration::UnlockedMPLevels() < Progress().levels &&
+  unlockButton->SetActive(!StyleEventAccess::Now().AreAllOpen() &&
                           GameDatas::MPUnlockConfig.GetNextMilestoneLevel(Saved::LevelsPlayed) > 0);
 }
 
@@ -100,6 +107,7 @@ void OnlineEventsListsManager::Back() {
 }
 
 void OnlineEventsListsManager::OnBackButtonHandler() {
+  if (playSPPanel->IsActive()) return OnClickCloseSPLevelPanel();
   if (CloseWhatIsOpen()) return;
   GameManager::doOpenStyleEvent = RunState::clickedOnStyleEvent = false;
   GoHomeByKey(Strings::SCENE_ONLINE_EVENTS_LISTS);

@@ -21,6 +21,8 @@ class OnlineEventsListsManager : public MainList {
   void OpenLastPlayedLevel() override;
   std::string PoolName() const override { return "online_pool"; }
 
+  // Where all that is open was played, the diary goes first.
+  void DisplayOopsPanel() override;
   // Tells how more levels open.
   void DisplayPlaySPLevelPanel();
   void OnClickCloseSPLevelPanel() { playSPPanel->SetActive(false); }

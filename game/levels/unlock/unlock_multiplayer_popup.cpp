@@ -4,20 +4,19 @@
 #include "engine/core/log.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
-#include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/translated.h"
+#include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/player/qorv_player_state.h"
-#include "game/persistence/spending.h"
 #include "game/ui/popups/popup.h"
 
 using namespace engine;
@@ -83,21 +82,12 @@ void UnlockMultiplayerPopup::ShowOffer(bool isMore) {
 }
 
 void UnlockMultiplayerPopup::OnClickUnlockNow() {
-  const int levels = LevelRules::GetMaxLevel(GameMode::Multiplayer);
-  if (Saved::MultiPlayerUnlocked == 1 && MultiplayerUnlockConfiguration::UnlockedMPLevels() >= levels)
-    return ShowOnly(unlockedAlertPanel.Get());
+  if (StyleEventAccess::Now().AreAllOpen()) return ShowOnly(unlockedAlertPanel.Get());
   const Price price;
   if (!price.IsAffordable()) return ShowPanel();
 
-  QorvFireBaseEvents::UnlockChapterPopup("style_events", CurrentLevel::mode);
-  const SavedStep purchase = Spend(price.currency, price.amount);
-  MultiplayerUnlockConfiguration::SetUnlockedMPLevels(levels);
-  Saved::NoOfMPLevelsUnlocked = levels;
-  Saved::MultiPlayerUnlocked = 1;
-  GameDataManager::SetHasUnplayedMultiplayerMilestones(true);
+  BuyStyleEvents(price.currency, price.amount);
   CurrentLevel::mode = GameMode::Multiplayer;
-  if (auto* home = OpenScreen<HomeScreen>()) home->checkForUnlock();
-
   ShowOnly(unlockedAlertPanel.Get());
   QorvFireBaseEvents::DisplayCongratulationsPopup("home", "shown", "");
   QorvFireBaseEvents::DisplayMPLockPopup("tap", "use_diamonds");

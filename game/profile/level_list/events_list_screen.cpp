@@ -15,6 +15,7 @@
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
+#include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
@@ -84,6 +85,7 @@ void EventsLevelUIPrefab::InitLevelDetails(int level) {
 }
 
 bool EventsLevelUIPrefab::IsActive() const {
+  if (CurrentLevel::mode == GameMode::Multiplayer) return StyleEventAccess::IsOpenNow(id);
   const auto look = QorvPlayerState::GetEventInfo(EventCategory::StyleDiary, levelId, true);
   return id <= Saved::LevelsPlayed || id < Saved::DefaultLevelsUnlocked || (look && look->score > 0);
 }

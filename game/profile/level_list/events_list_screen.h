@@ -16,7 +16,7 @@ class EventsLevelUIPrefab : public engine::Component {
   void InitLevelDetails(int level);
 
  private:
-  // By the progress in the diary, whatever the mode.
+  // But for the style events by the progress in the diary, whatever the mode.
   bool IsActive() const;
 
   engine::Ref<engine::Label> m_levelNoText, m_eventNameText, m_eventDescriptionText, m_scoreText;

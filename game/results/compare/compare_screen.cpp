@@ -160,8 +160,6 @@ void MPCCompanionCompareScreen::SwitchToEndScreen() {
   }
   if (GameManager::currentOpponentEvent) GameManager::currentOpponentEvent->setBackToDefault();
   Saved::TotalMultiplayerScore += stars;
-  if (CurrentLevel::mode == GameMode::Multiplayer && GameDatas::myCurrentScore >= GameDatas::botScore)
-    ++Saved::TotalMultiplayerWin;
   RunState::tutorialVisible = RunState::goAloneCompanion = RunState::goWithoutMusic = false;
   QorvFireBaseEvents::PersistNoneSelectionsForAnalytics();
   LevelLoader::LoadLevel(Strings::SCENE_SCORE_SCENE, Strings::SCENE_MAIN_MENU);

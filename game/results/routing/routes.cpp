@@ -3,12 +3,18 @@
 #include "game/foundation/strings.h"
 
 NextStep RouteOfNext(const RouteFacts& facts) {
+  const auto needsNetwork = [&](int diaryLevel) {
+    return !facts.isOnline && diaryLevel >= facts.graceLevels;
+  };
   bool isOver = facts.position >= facts.levels - 1;
   switch (facts.mode) {
     case GameMode::SinglePlayer:
-      if (!facts.isOnline && facts.position + 1 >= facts.graceLevels) return NextStep::GracePanel;
+      if (needsNetwork(facts.position + 1)) return NextStep::GracePanel;
       break;
-    case GameMode::Multiplayer: break;
+    case GameMode::Multiplayer:
+      isOver |= !facts.isNextOpen;
+      if (!isOver || facts.diaryPlayed >= facts.diaryLevels) break;
+      return needsNetwork(facts.diaryPlayed) ? NextStep::GracePanel : NextStep::Diary;
     case GameMode::SpecialEvents:
     case GameMode::SpecialChallenge: {
       // Who came through the chapter's own list goes on collecting stars.

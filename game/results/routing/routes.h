@@ -10,9 +10,12 @@ struct RouteFacts {
   int graceLevels = 0;  // so many single-player levels need no network
   Chapter chapter;
   bool isTreatEvent = false, isFromCarousel = false;
+  // After a duel: whether the one that follows is open, and how many levels of the diary were played.
+  bool isNextOpen = true;
+  int diaryPlayed = 0, diaryLevels = 0;
 };
 
-enum class NextStep { Nothing, NextLevel, LevelList, GracePanel };
+enum class NextStep { Nothing, NextLevel, Diary, LevelList, GracePanel };
 NextStep RouteOfNext(const RouteFacts& facts);
 
 // The scene of the mode's levels; null for a mode without. Unless the player asked for the levels, a chapter

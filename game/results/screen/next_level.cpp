@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "engine/device/device.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/level_rules.h"
@@ -9,6 +7,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
@@ -53,7 +52,10 @@ RouteFacts ScoreHandlerScript::Facts() const {
           .chapter = Chapter::Current(),
           .isTreatEvent = GameManager::IsVuvudorEdadeEvent,
           .isFromCarousel = GameManager::EnteredFromFeaturedCarousel ||
-                            RunState::LEVELSTARTSOURCE == QorvFireBaseEvents::FeaturedEventCarouselSource};
+                            RunState::LEVELSTARTSOURCE == QorvFireBaseEvents::FeaturedEventCarouselSource,
+          .isNextOpen = StyleEventAccess::IsOpenNow(CurrentLevel::position + 1),
+          .diaryPlayed = Saved::LevelsPlayed,
+          .diaryLevels = LevelRules::GetMaxLevel(GameMode::SinglePlayer)};
 }
 
 bool ScoreHandlerScript::HasStorage() {
@@ -103,6 +105,7 @@ void ScoreHandlerScript::GoOn(bool isFastTrack) {
     case NextStep::GracePanel:
       return LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_GRACEPLAY);
     case NextStep::LevelList: return LeaveToList();
+    case NextStep::Diary: return StartNextLevel({GameMode::SinglePlayer, Saved::LevelsPlayed});
     case NextStep::NextLevel:
       return isFastTrack && !Chapter::IsMode(played_.mode) ? StartUnlockedMode()
                                                            : StartNextLevel(played_.Next());
@@ -115,9 +118,8 @@ void ScoreHandlerScript::StartUnlockedMode() {
   if (played_.mode == GameMode::SinglePlayer && !NetworkChecks::NetworkAvailable(false))
     return StartNextLevel(played_.Next());
   if (!NetworkChecks::NetworkAvailable(true)) return;
-  if (unlock_)
-    return StartNextLevel(
-        {GameMode::Multiplayer, std::min<int>(Saved::MultiPlayerLevelsPlayed, unlock_->after - 1)});
+  if (unlock_ && StyleEventAccess::Now().HasNext())
+    return StartNextLevel({GameMode::Multiplayer, Saved::MultiPlayerLevelsPlayed});
 
   const SpecialEventsState events = SpecialEventsState::Current();
   if (!AreSpecialEventsNew(events, played_.mode)) return StartNextLevel(played_.Next());
@@ -139,8 +141,8 @@ void ScoreHandlerScript::StartNextLevel(Level level) {
   LevelChoice::SetSource(kNext);
   ReportChoice(level.mode, CurrentLevel::id + 1, kNext);
 
-  if (level.mode != GameMode::SinglePlayer) {
-    GameManager::fromIngame = true;
+  if (level.mode != played_.mode || level.mode != GameMode::SinglePlayer) {
+    GameManager::fromIngame = level.mode != GameMode::SinglePlayer;
     GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = RunState::clickedOnStyleDiary = false;
     RunState::clickedOnStyleEvent = level.mode == GameMode::Multiplayer;
   }

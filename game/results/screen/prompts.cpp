@@ -9,6 +9,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/services/core_services.h"
 #include "game/foundation/strings.h"
+#include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved.h"
@@ -25,7 +26,8 @@ using namespace engine;
 Routine ScoreHandlerScript::CheckMPUnlockStatus() {
   using Rule = MultiplayerUnlockConfiguration;
   if (outcome_.mode != GameMode::SinglePlayer) co_return;
-  unlock_ = VersusUnlock::At(GameDatas::MPUnlockConfig, Saved::LevelsPlayed, Rule::UnlockedMPLevels(),
+  unlock_ = VersusUnlock::At(GameDatas::MPUnlockConfig, Saved::LevelsPlayed,
+                             StyleEventAccess::After(Saved::LevelsPlayed - 1).unlocked,
                              LevelRules::GetMaxLevel(GameMode::Multiplayer));
   if (!unlock_) co_return;
 

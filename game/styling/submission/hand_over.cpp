@@ -37,6 +37,7 @@ void HandOver::CountPlayed(EventInfo& record, int stars) {
       Saved::CurrentPageNum = Saved::LevelsPlayed / Tunables::SinglePlayerLevelPool + 1;
     if (record.score == 0) ++Saved::DefaultUnlockledLevelsPlayed;
   } else if (CurrentLevel::mode == GameMode::Multiplayer) {
+    Saved::TotalMultiplayerWin += isFirstTime && GameDatas::myCurrentScore >= GameDatas::botScore;
     Saved::MultiPlayerLevelsPlayed = std::min(Saved::MultiPlayerLevelsPlayed + isFirstTime, lastLevel);
   }
   if (auto* chapter = TimedModes::ModeHandler::Current(); chapter && isFirstTime) chapter->CountFirstPlay();

@@ -54,7 +54,8 @@ void ChapterLevelCard::initObject(int index, const std::string&) {
   scorePatch->SetActive(look->isCracked && score > 0);
   txtScore->SetText(fmt::format("{}", std::nearbyint(score)));
   tapToContinueButton->SetActive(id == 0 && played == 0);
-  ShowLock(!isActive());
+  wasPlayed = look->isCracked;
+  ShowLock();
 }
 
 Routine ChapterLevelCard::ShowHeader() {

@@ -5,7 +5,6 @@
 #include "engine/settings/settings.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
-#include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
@@ -14,6 +13,7 @@
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/translated.h"
+#include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/state/game_datas.h"
@@ -23,6 +23,7 @@
 #include "game/ui/popups/popup.h"
 
 using namespace engine;
+using MyGame::CurrencyType;
 using Qorv::GameManager;
 
 COMPONENT(NotEnoughCoinPanel,
@@ -48,11 +49,6 @@ std::optional<int> LevelsToOpen() {
   return {};
 }
 
-void ReportUnlock(int price, const char* chapter, const char* item) {
-  QorvFireBaseEvents::UnlockChapterPopup(chapter, CurrentLevel::mode);
-  GAHelper::spendVirtualCurrency(price, MyGame::CurrencyType::Coin, item);
-}
-
 void TellCoinsAreShort() {
   PopUp::instance->Unload();
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_NOT_ENOUGH_COIN);
@@ -73,7 +69,7 @@ void NotEnoughCoinPanel::OnEnable() {
 
 void UnlockModePanel::OnEnable() {
   const bool isStyleDiary = LevelLoader::activePanel == Strings::POPUP_UNLOCK_STYLE_DIARY;
-  Show(isStyleDiary, (isStyleDiary ? Saved::SinglePlayerUnlocked : Saved::MultiPlayerUnlocked) == 1);
+  Show(isStyleDiary, isStyleDiary ? Saved::SinglePlayerUnlocked == 1 : StyleEventAccess::Now().AreAllOpen());
   title->SetKey(isStyleDiary ? "tile_style_diary" : "tile_style_events");
   styleEventUnlockCoin->SetText(WithPrice(
       "unlockstyleevent", isStyleDiary ? Saved::SinglePlayeUnlockCost : Saved::MultiplayerUnlockCost));
@@ -97,8 +93,9 @@ void UnlockModePanel::onClickUnlockStyleDiary() {
   if (Saved::CoinBalance < price) {
     TellCoinsAreShort();
   } else {
-    const SavedStep purchase = Spend(MyGame::CurrencyType::Coin, price);
-    ReportUnlock(price, "style_diary", "unlock_style_diary");
+    const SavedStep purchase = Spend(CurrencyType::Coin, price);
+    QorvFireBaseEvents::UnlockChapterPopup("style_diary", CurrentLevel::mode);
+    GAHelper::spendVirtualCurrency(price, CurrencyType::Coin, "unlock_style_diary");
     Saved::SinglePlayerUnlocked = 1;
     PopUp::instance->Unload();
     if (home) {
@@ -119,18 +116,10 @@ void UnlockModePanel::onClickUnlockStyleEvent() {
     if (home) home->onClickOnlineEvents(kHomeScreen);
     return;
   }
-  const SavedStep purchase = Spend(MyGame::CurrencyType::Coin, price);
-  ReportUnlock(price, "style_events", "unlock_style_events");
-  const int levels = LevelRules::GetMaxLevel(GameMode::Multiplayer);
-  MultiplayerUnlockConfiguration::SetUnlockedMPLevels(levels);
-  Saved::NoOfMPLevelsUnlocked = levels;
-  Saved::MultiPlayerUnlocked = 1;
-  if (Saved::WinnerUnlockViaMultiplayer == 1) Saved::WinnerUnlocked = true;
-  GameDataManager::SetHasUnplayedMultiplayerMilestones(true);
-  if (home) {
-    home->SetActiveMainmenuPanel(false);
-    home->checkForUnlock();
-  }
+  if (home) home->SetActiveMainmenuPanel(false);
+  const SavedStep purchase;
+  BuyStyleEvents(CurrencyType::Coin, price);
+  GAHelper::spendVirtualCurrency(price, CurrencyType::Coin, "unlock_style_events");
   PreccedeWithUnlockStyleEvent();
 }
 

@@ -145,7 +145,7 @@ TEST_F(Catalogues, ANewPlayerIsSentToALevelFirst) {
   EXPECT_TRUE(CatalogProgress::IsIntroduced());
 }
 
-TEST_F(Catalogues, WhileTheDuelsAreLockedThePopupLeadsOnToTheDiary) {
+TEST_F(Catalogues, WhileTheDuelsAreLockedThePopupNamesTheDiaryAndOpensIt) {
   journey::PlayFirstRun(game);
   journey::OpenTheDiary(game);
   Tap("Head/Catalogue");
@@ -154,10 +154,9 @@ TEST_F(Catalogues, WhileTheDuelsAreLockedThePopupLeadsOnToTheDiary) {
   Back();
   game.Wait(1);
   Tap("Dock/Places/Catalogue");
+  EXPECT_EQ(game.TextOf("Holder/Panel/Text"), "You'll find your first catalogue in the style diary.");
   Tap("LetsGo", 1.5);
-  ASSERT_TRUE(journey::IsAt("MainMenu"));
-  Tap("PlayDiary");
-  game.WaitFor([] { return journey::IsAt("OfflineEventsLists"); });
+  EXPECT_TRUE(journey::IsAt("OfflineEventsLists"));
   EXPECT_EQ(game.Errors(), "");
 }
 

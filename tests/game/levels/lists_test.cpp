@@ -3,6 +3,7 @@
 
 #include <tuple>
 
+#include "engine/core/json.h"
 #include "engine/device/device.h"
 #include "engine/render/texture.h"
 #include "engine/resources/resources.h"
@@ -11,6 +12,7 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/levels/new_themes.h"
+#include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/manager/owners.h"
@@ -19,6 +21,7 @@
 #include "game/levels/list/events_lists_manager.h"
 #include "game/levels/list/offline_page.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/scriptable_object_holder.h"
 #include "tests/support/journey.h"
 #include "tests/support/reports.h"
 
@@ -197,6 +200,21 @@ TEST_F(LevelLists, TheMentorWelcomesToTheEventsWhichNeedANetwork) {
   EXPECT_FALSE(GameDatas::BotLook[0].empty());
 }
 
+TEST_F(LevelLists, AfterTheLastEarnedEventTheDiaryGoesOn) {
+  HasPlayed(4, 2);
+  OpenTheEvents(game);
+  EXPECT_EQ(game.TextOf("2/Locked/Why"), "Finish level 5 of the style diary to open this page.");
+  game.Tap("2");
+  game.Wait(0.5);
+  EXPECT_TRUE(started.empty());
+  game.PressBack();
+  EXPECT_TRUE(IsAt("OnlineEventsLists"));
+  game.Tap("2");
+  game.Wait(0.5);
+  game.Tap("DiaryFirst/Notice/Ok");
+  game.WaitFor([] { return IsAt("OfflineEventsLists"); }, 1);
+}
+
 TEST_F(LevelLists, BoughtEventsOpenAtTheNextLevelAlsoAfterAReplay) {
   HasPlayed(10, 40);
   MultiplayerUnlockConfiguration::SetUnlockedMPLevels(174);
@@ -222,6 +240,17 @@ TEST_F(LevelLists, LockedEventsAreBoughtOnceFromTheHomeScreen) {
   EXPECT_EQ(reports.Count("select_content", "unlocked"), 2) << "the first tap ever, and the popup";
   game.Wait(0.5);
   EXPECT_TRUE(game.IsShown("0/Pointer"));
+  ScrollToLevel(game, 20);
+  game.Tap("20/Next/Play");
+  EXPECT_EQ(started, std::vector{20});
+
+  // The purchase comes with the progress to her next device.
+  const std::string progress = ToJson(SavedRecords::PlayerState());
+  SavedRecords::PlayerState() = {};
+  MultiplayerUnlockConfiguration::SetUnlockedMPLevels(0);
+  EXPECT_FALSE(StyleEventAccess::IsOpenNow(20));
+  EXPECT_TRUE(ScriptableObjectHolder::TakeCloudCopy(progress));
+  EXPECT_TRUE(StyleEventAccess::IsOpenNow(173));
 }
 
 TEST_F(LevelLists, TheOfferOfMoreEventsNamesTheMilestoneAndLeadsToTheDiary) {

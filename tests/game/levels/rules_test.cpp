@@ -2,6 +2,7 @@
 
 #include "engine/testing/playtest.h"
 #include "game/gamedata/levels/event_data.h"
+#include "game/gamedata/levels/style_event_access.h"
 #include "game/levels/info/card_rules.h"
 #include "game/levels/info/npc_info.h"
 #include "game/levels/list/paging.h"
@@ -74,4 +75,28 @@ TEST(LevelCardRules, ALoneCompanionSpeaksForTheMentor) {
     EXPECT_EQ(face.picture, c.picture);
     EXPECT_EQ(face.frame, c.frame);
   }
+}
+
+TEST(LevelRules, StyleEventsOpenWhenTheyAreEarnedOrBought) {
+  struct Case {
+    const char* name;
+    StyleEventAccess access;
+    std::vector<int> open;
+  };
+  const Case cases[] = {
+      {"a new player", {.levels = 9, .openFromStart = 1}, {0}},
+      {"a milestone", {.levels = 9, .played = 1, .openFromStart = 1, .unlocked = 4}, {0, 1}},
+      {"all earned ones were played", {.levels = 9, .played = 4, .unlocked = 4}, {0, 1, 2, 3}},
+      {"more than is earned today", {.levels = 9, .played = 6, .unlocked = 4}, {0, 1, 2, 3, 4, 5}},
+      {"in any order", {.levels = 9, .played = 1, .unlocked = 4, .isInOrder = false}, {0, 1, 2, 3}},
+      {"without milestones", {.levels = 9, .played = 2, .isFree = true}, {0, 1, 2}},
+      {"bought", {.levels = 9, .unlocked = 9}, {0, 1, 2, 3, 4, 5, 6, 7, 8}},
+  };
+  for (const Case& each : cases) {
+    std::vector<int> open;
+    for (int position = -1; position <= each.access.levels; ++position)
+      if (each.access.IsOpen(position)) open.push_back(position);
+    EXPECT_EQ(open, each.open) << each.name;
+  }
+  EXPECT_TRUE(StyleEventAccess({.levels = 9, .played = 1}).IsOpen(7, true)) << "played out of turn";
 }

@@ -252,7 +252,7 @@ const Payer kPayers[] = {
        game.Load("ResultEffects");
      },
      [](Playtest& game) { game.Tap("Play"); }},
-    {"StyleEvents", "levels/unlock/unlock_multiplayer_popup",
+    {"StyleEvents", "gamedata/levels/style_event_access",
      [](Playtest& game) { Lay(game, "PopUp", "PopupMultiplayerUnlock"); },
      [](Playtest& game) { game.Tap("Unlock"); }},
     {"StyleEventsByCoins", "ui/popups/coin_panels",

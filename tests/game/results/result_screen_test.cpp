@@ -112,6 +112,7 @@ TEST_F(Result, ASurpriseTakesThePlaceOfTheMultiplier) {
 }
 
 TEST_F(Result, ReplayAfterANextThatFailedPlaysTheSameLevel) {
+  MultiplayerUnlockConfiguration::SetUnlockedMPLevels(174);
   Finish(game, 70, 4, GameMode::Multiplayer);
   const int played = GameDatas::MultiPlayerEventID;
   Claim(game);

@@ -67,6 +67,15 @@ TEST(ResultRules, TheMultipliersGoRound) {
 TEST(ResultRules, NextLeadsOnWhileThereIsSomethingToPlay) {
   using enum NextStep;
   constexpr Chapter played{.isAllPlayed = true}, done{true, true};
+  const auto duel = [](bool isOnline, int stories) {
+    return RouteFacts{.mode = Multiplayer,
+                      .position = 3,
+                      .levels = 174,
+                      .isOnline = isOnline,
+                      .isNextOpen = false,
+                      .diaryPlayed = stories,
+                      .diaryLevels = 78};
+  };
   const struct {
     const char* name;
     RouteFacts facts;
@@ -78,6 +87,9 @@ TEST(ResultRules, NextLeadsOnWhileThereIsSomethingToPlay) {
       {"offline, within grace", {SinglePlayer, 8, 78, false, 10}, NextLevel, "OfflineEventsLists"},
       {"offline, beyond it", {SinglePlayer, 9, 78, false, 10}, GracePanel, "OfflineEventsLists"},
       {"the last duel", {Multiplayer, 173, 174}, LevelList, "OnlineEventsLists"},
+      {"the last open duel", duel(true, 5), Diary, "OnlineEventsLists"},
+      {"the same offline", duel(false, 5), GracePanel, "OnlineEventsLists"},
+      {"the same after the whole diary", duel(true, 78), LevelList, "OnlineEventsLists"},
       {"an event that lacks stars", {SpecialEvents, 2, 10, true, 0, played}, NextLevel, "SpecialEvents"},
       {"the same from the carousel",
        {SpecialEvents, 2, 10, true, 0, played, false, true},

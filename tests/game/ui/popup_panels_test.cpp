@@ -76,6 +76,8 @@ TEST_F(PopupPanels, FeedbackWithoutAnAddressIsKeptOnTheDevice) {
 TEST_F(PopupPanels, VersusLevelsOpenForTheirPriceInEitherCurrency) {
   for (auto currency : {MyGame::CurrencyType::Coin, MyGame::CurrencyType::Diamond}) {
     Saved::MultiPlayerUnlocked = 0;
+    Saved::AreStyleEventsBought = false;
+    MultiplayerUnlockConfiguration::SetUnlockedMPLevels(2);
     GameDatas::MPUnlockConfig.UnlockCurrencyType = currency;
     GameDatas::MPUnlockConfig.UnlockCurrencyAmount = 30;
     const bool isCoins = currency == MyGame::CurrencyType::Coin;
