@@ -1,5 +1,9 @@
 #include "platform/remote_config/file_remote_config.h"
 
+#include <fmt/format.h>
+
+#include <cmath>
+#include <limits>
 #include <nlohmann/json.hpp>
 
 #include "engine/core/json.h"
@@ -7,6 +11,7 @@
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/net/http.h"
+#include "engine/settings/settings.h"
 #include "engine/time/clock.h"
 
 using namespace engine;
@@ -14,6 +19,17 @@ using namespace engine;
 namespace platform {
 
 static std::string KeptCopy() { return Places::Persistent() + "/remote_configuration.json"; }
+
+// What a setting says in place of a value, as text.
+static std::optional<std::string> OfThisDevice(const std::string& key) {
+  const std::string name = "remote." + key;
+  if (!Settings::Has(name)) return {};
+  // Asked for as another kind than it is, a setting answers as if it were missing.
+  constexpr int none = std::numeric_limits<int>::min();
+  if (const int whole = Settings::GetInt(name, none); whole != none) return fmt::to_string(whole);
+  if (const float real = Settings::GetFloat(name, NAN); !std::isnan(real)) return fmt::to_string(real);
+  return Settings::GetText(name);
+}
 
 FileRemoteConfig::FileRemoteConfig(const std::string& shipped, std::string address)
     : address_(std::move(address)) {
@@ -48,6 +64,7 @@ Routine FileRemoteConfig::Fetch(double cacheSeconds, Outcome& outcome) {
 }
 
 std::optional<std::string> FileRemoteConfig::Get(const std::string& key) const {
+  if (auto own = OfThisDevice(key)) return own;
   auto found = inForce_.find(key);
   return found == inForce_.end() ? std::nullopt : std::optional(found->second);
 }

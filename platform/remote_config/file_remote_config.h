@@ -1,7 +1,7 @@
 #pragma once
 // A remote configuration that is one JSON object of keys and values. It ships with the game; with an address
 // it comes from there, and what arrived last is kept for times without a network.
-// So a fetch succeeds in any case.
+// So a fetch succeeds in any case. A setting "remote.<key>" counts before it, for one device alone.
 #include <map>
 
 #include "platform/remote_config/remote_config.h"

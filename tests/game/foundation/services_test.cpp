@@ -127,6 +127,18 @@ TEST_F(Start, TheConfigurationComesFromItsAddressAndIsKept) {
   EXPECT_EQ(value(), "server's");
 }
 
+TEST(RemoteConfiguration, ASettingCountsBeforeItOnThisDevice) {
+  platform::FileRemoteConfig service(R"({"show_daily_reward": 1, "title": "shipped", "share": 0.5})");
+  service.Activate();
+  EXPECT_EQ(service.Get("show_daily_reward"), "1");
+  Settings::SetInt("remote.show_daily_reward", 0);
+  Settings::SetText("remote.title", "");
+  Settings::SetFloat("remote.share", 0.25f);
+  EXPECT_EQ(service.Get("show_daily_reward"), "0");
+  EXPECT_EQ(service.Get("title"), "");
+  EXPECT_EQ(service.Get("share"), "0.25");
+}
+
 TEST(RemoteIntake, EveryKeyHasItsPlaceInTheShippedSet) {
   std::string set = Files::ReadText(Places::Assets() + "/design/remote-configuration.tsv").value_or("");
   for (const std::string& key : RemoteIntake::RemoteKeys())
