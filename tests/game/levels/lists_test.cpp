@@ -240,6 +240,8 @@ TEST_F(LevelLists, LockedEventsAreBoughtOnceFromTheHomeScreen) {
   EXPECT_EQ(reports.Count("select_content", "unlocked"), 2) << "the first tap ever, and the popup";
   game.Wait(0.5);
   EXPECT_TRUE(game.IsShown("0/Pointer"));
+  game.Tap("NPCTipsPanel/Box/Go");
+  game.Wait(0.5);
   ScrollToLevel(game, 20);
   game.Tap("20/Next/Play");
   EXPECT_EQ(started, std::vector{20});
