@@ -26,7 +26,8 @@ def files(game):
     shadow = game.pictures[SHADOW]["picture"]["file"]
     found = {"Figures/shadow.webp": (game.art / shadow).read_bytes()}
     x, y = game.place(SHADOW)
-    for model, figure in game.figures.items():
+    for person, figure in game.people.items():
+        model = figure["model"]
         values = {"model": model}
         for part in PARTS:
             pictures = pictures_of(game, figure[part], model)
@@ -34,10 +35,11 @@ def files(game):
                 found[f"Figures/{name}.webp"] = reduced(asset.source, COARSER.get(part, 1))
             values |= placed(game, model, part, figure[part], pictures)
         for side, (layer, player) in SIDES.items():
-            found[f"All_Character/Prefab/{side}/{model}.xml"] = template(
+            found[f"All_Character/Prefab/{side}/{person}.xml"] = template(
                 figure, values | {"layer": layer, "player": player, "shadow_at": f"{x} {y}"}
             )
-        found[f"All_Character/Prefab/Tool/{model}.xml"] = use("developer/outfit-tool/figure", values)
+        if person == model:
+            found[f"All_Character/Prefab/Tool/{model}.xml"] = use("developer/outfit-tool/figure", values)
     return found
 
 

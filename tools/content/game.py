@@ -1,10 +1,12 @@
 """Everything that the tables and bundles are made from, read once."""
 import json
+from collections import Counter
 from functools import cached_property
 
 import extras
 from clashes import clash
 from levels import SINGLE_PLAYER, VERSUS, read_levels
+from kit.rows import read_items
 from rows import DESIGN, ROOT, chance, read
 from tables import design
 from tables.catalogues import catalogues, skins
@@ -21,6 +23,11 @@ class Game:
         self.versus = read_levels(VERSUS, self.wardrobe)
         self.themes = read(DESIGN / "themes.tsv")
         self.figures = {row["model"]: row for row in read(ROOT / "assets" / "wardrobe" / "figures.tsv")}
+        # Whoever comes in or joins the finale: the models, and others with their bodies and clothes.
+        self.people = {model: {**row, "person": model} for model, row in self.figures.items()}
+        for row in read(DESIGN / "people.tsv"):
+            self.people[row["person"]] = {**self.figures[row["model"]], **row}
+        self.everyday = [row for row in read_items() if row.category == "everyday"]
         self.art = art
         self.pictures = {record["id"]: record for record in json.loads((art / "items.json").read_text())}
         self.pictures |= extras.records()
@@ -74,12 +81,37 @@ class Game:
 
     @cached_property
     def attires(self):
-        """What each companion of the finale wears: model -> item ids."""
-        return {row["model"]: self.outfit(row["model"], row["wish"]) for row in self.companions.values()}
+        """What each companion of the finale wears: person -> item ids."""
+        return {person: self.outfit(person, row["wish"]) for person, row in self.companions.items()}
 
     @cached_property
     def companions(self):
-        return {row["model"]: row for row in read(DESIGN / "companions.tsv")}
+        return {row["person"]: row for row in read(DESIGN / "companions.tsv")}
+
+    def people_like(self, model):
+        """All who share a model's body and clothes."""
+        return [person for person, row in self.people.items() if row["model"] == model]
+
+    @cached_property
+    def customers(self):
+        """(mode, level) -> who comes in. They take turns."""
+        found, turns = {}, Counter()
+        for level in self.levels:
+            people = self.people_like(level.model)
+            found[level.mode.name, level.id] = people[turns[level.model] % len(people)]
+            turns[level.model] += 1
+        return found
+
+    def customer(self, level):
+        return self.customers[level.mode.name, level.id]
+
+    def guests(self, level):
+        """Who joins the finale: nobody is there twice."""
+        there = [self.customer(level)]
+        for model in level.party.split():
+            free = [p for p in self.people_like(model) if p in self.companions and p not in there]
+            there.append(max(free, key=lambda person: chance("guest", level.id, person)))
+        return there[1:]
 
     @cached_property
     def catalogues(self):
@@ -91,11 +123,13 @@ class Game:
         wishes = {row["theme"]: row["backdrop"] for row in self.themes} | {design.THEME: design.BACKDROP}
         return {theme: self.best("bg", wish) for theme, wish in wishes.items()}
 
-    def outfit(self, model, wish):
-        """Everything a companion of this kind wears, chosen by wish."""
-        worn = []
-        for word in self.companions[model]["wears"].split():
-            if self.wardrobe.of(word, model):
+    def outfit(self, person, wish):
+        """Everything a companion wears: her own skin, and clothes chosen by wish."""
+        model, worn = self.people[person]["model"], []
+        for word in self.companions[person]["wears"].split():
+            if word == "skintone":
+                worn.append(self.people[person][word])
+            elif self.wardrobe.of(word, model):
                 worn.append(self.best(word, wish, model, beside=worn))
         return worn
 

@@ -141,17 +141,20 @@ class Chapter:
         raise Fault(f'{row["at"]}: no level is called "{row["made_of"]}"')
 
     def twin(self, level):
-        """The regular level that lends a level its skin tone: itself, or the one most like it."""
+        """The regular level that lends a level its customer: itself, or one like it, with the same woman through
+        the whole chapter."""
         if not self.is_own:
             return level
         others = [o for o in self.game.levels if (o.mode.name, o.model) == (level.mode.name, level.model)]
         if not others:
             raise Fault(f'{self.row["at"]}: no regular level of its kind has the model of "{level.name}"')
         wanted = self.face(level.model)[0]
-        return max(others, key=lambda other: (self.skin(other) == wanted, other.theme == level.theme))
+        others.sort(key=lambda other: self.customer(other)["skintone"] != wanted)
+        same = [other for other in others if self.customer(other) == {**self.customer(others[0]), "level": other.id + 1}]
+        return max(same, key=lambda other: other.theme == level.theme)
 
-    def skin(self, regular):
-        return looks.skin(self.game, regular)["skintone"]
+    def customer(self, regular):
+        return looks.skin(self.game, regular)
 
     def milestones(self):
         """ "15: 300 coins | 42: 900 coins 10 diamonds". The last one is the mega reward."""
@@ -194,10 +197,8 @@ class Chapter:
             "cover": Photo(lifted(game, place) + dressed, "header", (880, 540), "#ffffff"),
         }
         for id, level in enumerate(self.levels):
-            # A story of its own follows the same people from level to level.
-            kept = [self.skin(self.twin(level))] + (self.face(level.model)[1:] if self.is_own else [])
-            kept += [piece.id for piece in level.pieces.get("dress", [])[:1]]
-            found[f"header_{id}"] = header_photo(game, level, self.id, kept)
+            customer = self.customer(self.twin(level))
+            found[f"header_{id}"] = header_photo(game, level, customer["figure"], customer["skintone"])
         return {self.picture(what): photo for what, photo in found.items()}
 
     def pictures_named_in(self, record):
@@ -266,7 +267,7 @@ class Chapter:
         if self.is_own:
             layouts = self.row["layouts"].split()
             record |= {
-                "m_specialEventsContest": {"eventDataList": list(map(level_tables.record, self.levels))},
+                "m_specialEventsContest": {"eventDataList": [level_tables.record(self.game, level) for level in self.levels]},
                 "customerRequests": {
                     "customerRequestData_SE": {"customerRequestList": list(map(level_tables.requests, self.levels))}
                 },

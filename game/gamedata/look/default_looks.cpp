@@ -4,7 +4,9 @@
 
 #include "engine/core/log.h"
 #include "engine/core/random.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
 
 using engine::LogInfo;
@@ -45,22 +47,33 @@ int DefaultInnerWearConfig::GetDefaultInnerWear(const std::string& model, MyGame
 }
 
 std::string DefaultSkintoneConfig::GetSkintoneId(int level, GameMode gameMode) const {
+  const SkintoneData* customer = Find(level, gameMode);
+  return customer ? customer->skintone : "";
+}
+
+auto DefaultSkintoneConfig::Find(int level, GameMode gameMode) const -> const SkintoneData* {
   int id = GameDataManager::GetLevelOrder(gameMode, std::max(level - 1, 0));
   LogInfo("GetSkintoneId before{} {}", level, id);
   bool isVersus = gameMode == GameMode::Multiplayer;
   if (gameMode == GameMode::SpecialEvents || gameMode == GameMode::SpecialChallenge) {
     const LevelSource* source = LevelSource::Of(gameMode);
-    if (!source) return "";
+    if (!source) return nullptr;
     isVersus = !source->IsLevelSinglePlayer(id);
     id = source->GetActualLevelNumber(id);
-    LogInfo("GetSkintoneId {} {}", isVersus ? "MP" : "SP", id);
   } else if (gameMode != GameMode::SinglePlayer && !isVersus) {
-    return "";
+    return nullptr;
   }
   LogInfo("GetSkintoneId after{}", id + 1);
   const auto& levels = isVersus ? skintoneDatas_MP : skintoneDatas_SP;
   auto found = std::ranges::find(levels, id + 1, &SkintoneData::level);
-  return found == levels.end() ? "" : found->skintone;
+  return found == levels.end() ? nullptr : &*found;
+}
+
+std::string CustomerFigure() {
+  const std::string& model = RunState::CurrentModelName;
+  const auto* config = Qorv::GameManager::defaultSkintoneConfig;
+  const auto* customer = config ? config->Find(CurrentLevel::position + 1, CurrentLevel::mode) : nullptr;
+  return customer && customer->model == model && !customer->figure.empty() ? customer->figure : model;
 }
 
 const BGData* DefaultBGConfig::GetBGData(MyGame::SubCategory themeName) const {

@@ -59,6 +59,7 @@ class DefaultSkintoneConfig {
   struct SkintoneData {
     int level = 0;  // counts from 1
     std::string skintone, model;
+    std::string figure;  // who comes in: the model, or another with her body and a face and hair of her own
     void UpdateData(std::string newSkintone, std::string newModel) {
       skintone = std::move(newSkintone);
       model = std::move(newModel);
@@ -67,9 +68,13 @@ class DefaultSkintoneConfig {
   std::vector<SkintoneData> skintoneDatas_SP, skintoneDatas_MP;
   // The skin tone's item id for a 1-based position in the order of the mode; empty when there is none.
   std::string GetSkintoneId(int level, GameMode gameMode) const;
+  // The whole row; null when there is none.
+  const SkintoneData* Find(int level, GameMode gameMode) const;
 };
-DESCRIBE(DefaultSkintoneConfig::SkintoneData, level, skintone, model)
+DESCRIBE(DefaultSkintoneConfig::SkintoneData, level, skintone, model, figure)
 DESCRIBE(DefaultSkintoneConfig, skintoneDatas_SP, skintoneDatas_MP)
+// For CharacterModel::Make: the customer of the running level, or its model where it names nobody.
+std::string CustomerFigure();
 
 // The background of a theme, inside a content bundle.
 struct BGData {

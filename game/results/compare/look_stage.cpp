@@ -9,6 +9,7 @@
 #include "game/foundation/game_variables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/styling/companions.h"
+#include "game/gamedata/look/default_looks.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
@@ -44,7 +45,8 @@ void LookStage::InitCharacterModel() {
     if (shown && !shown->sprite) shown->sprite = sprite;
   });
 
-  model_ = CharacterModel::Make(RunState::CurrentModelName, figures.Get(), isPlayer);
+  model_ =
+      CharacterModel::Make(isPlayer ? CustomerFigure() : RunState::CurrentModelName, figures.Get(), isPlayer);
   model_->LoadModelSkin(RunState::CurrentModelName);
   model_->LoadModelPose(isPlayer ? GameDatas::defaultSkintone : OpponentsSkin());
   model_->HandleDefaultHairVisibility();

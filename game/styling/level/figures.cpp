@@ -41,7 +41,8 @@ void InGameScript::SetDefaultBg() {
 }
 
 void InGameScript::SetCharacterDressCoords(const std::string& modelName) {
-  m_playerCharacter = CharacterModel::Make(modelName, m_gamelayArea.Get());
+  m_playerCharacter =
+      CharacterModel::Make(IsDesignMode() ? modelName : CustomerFigure(), m_gamelayArea.Get());
   // A design has no "before", and masks of its own.
   ShowOnly(*m_playerCharacter->GetObject(),
            IsDesignMode() ? MaskInteraction::None : MaskInteraction::VisibleOutside);

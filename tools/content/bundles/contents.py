@@ -97,10 +97,10 @@ def of_backdrops(game):
 def of_parties(game):
     """What the companions of the finale wear."""
     return {
-        party_bundle(game, model): [
-            asset for id in attire for asset in worn(game, id, game.pose(id, model))
+        party_bundle(game, person): [
+            asset for id in attire for asset in worn(game, id, game.pose(id, game.people[person]["model"]))
         ]
-        for model, attire in game.attires.items()
+        for person, attire in game.attires.items()
     }
 
 

@@ -1,7 +1,7 @@
 """Levels: counts, orders, canvases, trays with enough in them, opponents, and what surrounds a level."""
 from xml.etree import ElementTree
 
-from rows import ROOT
+from rows import DESIGN, ROOT, read
 from vocabulary import LEVEL_CANVASES, LEVEL_THEMES, MODELS, THEMES
 
 from .content import COUNT, COUNT_NAME, LEVEL_RULES, MODES, word_of
@@ -13,6 +13,7 @@ ORDER = {
 }
 FREE_OF_NONE_CARD = {"skintone", "companion", "music"}
 UNSCORED = ("hair", "skintone", "filters")
+PEOPLE = {row["person"]: row["model"] for row in read(DESIGN / "people.tsv")}  # whose clothes they share
 # Arrangements of the finale: the player's kind of model and those of her companions.
 PARTIES = {
     "brd": {"grm", "bms", "mob", "brd", "gms", "bms bms"},
@@ -183,9 +184,10 @@ def of_party(content, mode, level):
         if not looks.get(model):
             yield f"the companion {model} has nothing to wear"
             continue
-        yield from of_attire(content, model, looks[model])
+        figure = PEOPLE.get(model, model)
+        yield from of_attire(content, figure, looks[model])
         for id in looks[model]:
-            picture = f"{id}{content.pose(id, model)}.png"
+            picture = f"{id}{content.pose(id, figure)}.png"
             if not any(word_of(id) in name and picture in content.assets(name) for name in loaded):
                 yield f"no bundle in its list has {id}, which {model} wears"
 

@@ -4,8 +4,9 @@ from hashlib import sha256
 from pathlib import Path
 
 import extras
-from rows import DESIGN, read
+from rows import DESIGN, chance, read
 from tables import catalogues, looks
+from words import words_of
 
 from .figure import Photo, complete, layers
 from .masks import masks, table as mask_table
@@ -35,15 +36,28 @@ def on_card(game, item):
     return ((0, str(game.art / game.pictures[item]["thumb"]), 0, 0, *extras.CARD),)
 
 
-def header_photo(game, level, seed="header", kept=()):
-    """The level's customer in one of its best looks, at her place. She wears the kept items in any case."""
-    left_out = {"bg", *(id.partition("_")[0] for id in kept)}
-    look = [id for id in level.look(0, seed) if id.partition("_")[0] not in left_out] + list(kept)
-    if not {"dress", "top", "jumpsuit", "swim"} & set(level.canvases):
-        look += game.clothes(level.model, level.wish)
-    places = level.pieces.get("bg")  # the first is the one that suits her most
-    behind = lifted(game, places[0].id if places else game.best("bg", level.place.replace("/", " ")))
-    return Photo(behind + layers(game, complete(game, level.model, look)), "header", HEADER, "#ffffff")
+def herself(game, person, items):
+    """The items on somebody with a face and hair of her own."""
+    worn = {id.partition("_")[0] for id in items}
+    own = [game.people[person][part] for part in ("skintone", "hair", "eyes", "lips")]
+    return complete(game, game.people[person]["model"], items + [id for id in own if id.partition("_")[0] not in worn])
+
+
+def header_photo(game, level, person, skin):
+    """The customer as she comes in: with her own face and hair, in everyday clothes. Neither they nor the place
+    answer what she asks for."""
+    needs = level.customer.needs
+    asked = level.customer.wishes.union(*(word for need in needs for word in need.words))
+
+    def draw(rows):
+        """Any, but rather one that has nothing that she asks for."""
+        return min(rows, key=lambda r: (len(words_of(r) & asked), chance("everyday", level.mode.name, level.id, r.id))).id
+
+    clothes = draw(row for row in game.everyday if level.model in row.models)
+    places = [p for p in game.wardrobe.of("bg", level.model) if p.words & level.customer.mood]
+    place = draw(p.row for p in places) if "bg" in level.pieces else game.best("bg", level.place.replace("/", " "))
+    dressed = layers(game, herself(game, person, [clothes, skin]))
+    return Photo(lifted(game, place) + dressed, "header", HEADER, "#ffffff")
 
 
 def moved(shown, scale, left, top):
@@ -81,8 +95,10 @@ def portraits(game):
     """Resource path -> photo or drawing."""
     found = {}
     for level in game.levels:
-        skin = looks.skin(game, level)["skintone"]
-        found[f"EventHeaders/event_header_{header(level)}"] = header_photo(game, level, kept=[skin])
+        customer = looks.skin(game, level)
+        found[f"EventHeaders/event_header_{header(level)}"] = header_photo(
+            game, level, customer["figure"], customer["skintone"]
+        )
     # The opponents have women's names.
     models = [m for m in game.figures if game.wardrobe.of("hair", m) and not m.startswith(("grm", "gms"))]
     for number in range(1, AVATARS + 1):
@@ -90,10 +106,10 @@ def portraits(game):
         face = [game.pick(word, model, seed) for word in ("skintone", "hair", "eyes", "lips")]
         dressed = layers(game, face + game.clothes(model, seed))
         found[f"Avatars/avatar_{number}"] = Photo(dressed, "face", AVATAR, GROUNDS[number % len(GROUNDS)])
-    for model, companion in game.companions.items():
-        dressed = layers(game, complete(game, model, game.outfit(model, companion["wish"])))
+    for person, attire in game.attires.items():
+        dressed = layers(game, herself(game, person, attire))
         for mood, ground in MOODS.items():
-            found[f"Faces/{model}_round_{mood}"] = Photo(dressed, "face", FACE, ground)
+            found[f"Faces/{person}_round_{mood}"] = Photo(dressed, "face", FACE, ground)
     for row in read(DESIGN / "portraits.tsv"):
         model, _, wish = row["who"].partition(" ")
         # Chosen by hand, or what the wardrobe has for a wish.

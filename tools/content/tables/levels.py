@@ -10,8 +10,8 @@ VERSION = "1.0"
 def make(game):
     single, versus = game.single_player, game.versus
     return {
-        "EventsContest/OfflineContest": {"eventDataList": [record(level) for level in single]},
-        "EventsContest/OnlineContest": {"eventDataList": [record(level) for level in versus]},
+        "EventsContest/OfflineContest": {"eventDataList": [record(game, level) for level in single]},
+        "EventsContest/OnlineContest": {"eventDataList": [record(game, level) for level in versus]},
         # Versus orders hold the level's number, single-player orders its id.
         "LevelOrder/single_player_level_order": {
             "version": VERSION,
@@ -60,7 +60,7 @@ def tagged(levels):
     }
 
 
-def record(level):
+def record(game, level):
     versus = level.mode.name == "versus"
     return {
         "id": level.id,
@@ -79,7 +79,7 @@ def record(level):
         "bestScoreType": [{"best": look} for look in rivals.looks(level)] if versus else [],
         "RudeDizaTimer": int(level.design["seconds"]),
         "makeOverLook": {"best": [piece.id for piece in level.gown]},
-        "bridalPartyCompanions": [] if versus else [{"variations": [model]} for model in level.party.split()],
+        "bridalPartyCompanions": [] if versus else [{"variations": [person]} for person in game.guests(level)],
         # Her groom stands at her side all the time, where a guest would otherwise be.
         "bridalPartyLayoutName": "With her groom" if "groom" in level.canvases else "",
         "companion": "None",
@@ -87,7 +87,7 @@ def record(level):
 
 
 def bundles(game, level):
-    party = [] if level.mode.name == "versus" else level.party.split()
+    party = [] if level.mode.name == "versus" else game.guests(level)
     return {
         "level": level.id + 1,
         "levelName": level.name,
@@ -96,7 +96,7 @@ def bundles(game, level):
         "assetBundleList": [
             *level.bundles,
             *bundles_of(game, [p for tray in (*level.pieces.values(), level.gown) for p in tray]),
-            *dict.fromkeys(party_bundle(game, model) for model in party),
+            *(party_bundle(game, person) for person in party),
             backdrop_bundle(level.theme),
         ],
     }

@@ -9,8 +9,8 @@ def make(game):
     return {
         "CompanionLooks": {
             "companionLookList": [
-                {"themeName": "Modern", "modelName": model, "attire": attire}
-                for model, attire in game.attires.items()
+                {"themeName": "Modern", "modelName": person, "attire": attire}
+                for person, attire in game.attires.items()
             ]
         },
         "DefaultSkintoneConfig": {
@@ -87,11 +87,11 @@ def backdrop_bundle(theme):
     return f"{theme.lower()}_default_bg"
 
 
-def party_bundle(game, model):
+def party_bundle(game, person):
     """A companion's clothes come in a bundle of their own, out of sight of the trays. The game looks for an
     item in the
     bundles that bear its canvas's name, so this one bears them all."""
-    return f"party_{model}_{'_'.join(game.companions[model]['wears'].split())}"
+    return f"party_{person}_{'_'.join(game.companions[person]['wears'].split())}"
 
 
 def number(id):
@@ -104,7 +104,10 @@ def default(model, value):
 
 
 def skin(game, level):
-    """Every level has its own customer, so the skin tones take turns."""
-    tones = game.wardrobe.of("skintone", level.model)
-    tone = tones[int(chance("skin", level.mode.name, level.id) * len(tones))]
-    return {"level": level.id + 1, "skintone": tone.id, "model": level.model}
+    """The customer's figure, in her own skin tone or one beside it."""
+    tones = [tone.id for tone in game.wardrobe.of("skintone", level.model)]
+    customer = game.people[game.customer(level)]
+    own = tones.index(customer["skintone"])
+    near = tones[max(own - 1, 0) : own + 2]
+    tone = near[int(chance("skin", level.mode.name, level.id) * len(near))]
+    return {"level": level.id + 1, "skintone": tone, "model": level.model, "figure": customer["person"]}
