@@ -40,6 +40,7 @@ void NoteEventSource() {
 
 }  // namespace
 
+// Before its set has come, a tile does what the mode's own tile does: wait for it, or say that nothing is on.
 void FeaturedEventsItem::OpenLevel() {
   switch (kind_) {
     case Kind::SpecialEvent: return OpenSpecialEvent();
@@ -51,7 +52,7 @@ void FeaturedEventsItem::OpenLevel() {
 }
 
 void FeaturedEventsItem::OpenSpecialEvent() {
-  if (!SpecialEventHandler::isSpecialEventAvailable()) return;
+  if (!SpecialEventHandler::isSpecialEventAvailable()) return MainMenuScript::instance->onClickSpecialEvent();
   NoteEventSource();
   if (!NetworkChecks::NetworkAvailable(true)) return;
   StartNextLevel(*SpecialEventHandler::Instance);
@@ -59,7 +60,8 @@ void FeaturedEventsItem::OpenSpecialEvent() {
 }
 
 void FeaturedEventsItem::OpenSpecialChallenge() {
-  if (!MainChallengeHandler::IsSpecialChallengeAvailable()) return;
+  if (!MainChallengeHandler::IsSpecialChallengeAvailable())
+    return MainMenuScript::instance->OpenSpecialChallenge();
   QorvFireBaseEvents::DisplaySpecialChallengeSource = kSource;
   if (!NetworkChecks::NetworkAvailable(true)) return;
   ReportFirstTap("tap_ftue_chapter_se");
@@ -71,7 +73,9 @@ void FeaturedEventsItem::OpenFashionFromFeatured() {
     RunState::Firebase_Event_No_Internet_Source = kSource;
     QorvFireBaseEvents::TriggerNoInternetEvents(GameScreen::home, kSource);
   }
-  if (!NetworkChecks::NetworkAvailable(true) || !SpecialEventHandler::isSpecialEventAvailable()) return;
+  if (!NetworkChecks::NetworkAvailable(true)) return;
+  if (!SpecialEventHandler::isSpecialEventAvailable())
+    return MainMenuScript::instance->EnterFashionMode(Variant());
   SpecialEventHandler& events = *SpecialEventHandler::Instance;
   if (events.IsEntering()) return;
   const int index = events.GetVuvudorEdadeEventIndex(Variant());

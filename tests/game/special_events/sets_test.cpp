@@ -272,6 +272,13 @@ TEST(EventSets, WithNoneLiveTheTilesSaySo) {
       {"SpecialEvent_Config", R"({"specialEventSet": 0})"},
       {"SpecialChallenge_Config", R"({"specialChallengeSet": 0})"}}.dump()));
   styling::Arrive(game);
+  for (const char* tile : {"FeaturedEvent_0/Play", "FeaturedEvent_1/Play", "FeaturedEvent_2/Play"}) {
+    SCOPED_TRACE(tile);
+    game.WaitFor([&] { return styling::TapAny(game, {tile}); }, 40);  // the row turns
+    game.Wait(1);
+    EXPECT_EQ(game.TextOf("MentorLine"), "This event is taking a break. Come back soon!");
+    game.Wait(5);
+  }
   for (const char* tile :
        {"tile_special_events", "tile_wedding_treats", "zozivud_uruzid_aka", "tile_special_challenge"}) {
     SCOPED_TRACE(tile);
