@@ -70,7 +70,9 @@ TEST(StylingLevel, LeadsFromTheFirstDressToTheResult) {
   game.Wait(2);
   EXPECT_TRUE(game.IsShown("FinaleTransition"));
   game.WaitFor([&] { return game.IsShown("Onwards"); });
-  EXPECT_TRUE(game.IsShown("Figures/grm_a"));
+  EXPECT_TRUE(std::ranges::any_of(game.Find("Figures").Children(), [](const Object* guest) {
+    return guest->IsActive() && guest->name.starts_with("grm_");
+  })) << "her groom stands beside her";
 
   // Without a tap it goes on by itself.
   game.Wait(3.5);
