@@ -38,7 +38,7 @@ TEST(SidePanel, SlidesAwayForAnItemAndComesBackOnTheSideThatWasChosenMeanwhile) 
   Playtest game;
   OpenLevel(game, 0);
   DismissTips(game);
-  EXPECT_EQ(ShownTabs(), (Canvases{Dress, Shoes, Jewellery, BG, Hair, Skintone}));
+  EXPECT_EQ(ShownTabs(), (Canvases{Dress, Shoes, Jewellery, Bag, BG, Hair, Lips, Skintone}));
   EXPECT_NEAR(RailsAt(), 990, 20);
   TapCard(game);
   EXPECT_GT(RailsAt(), 1080 + 64);
@@ -97,18 +97,18 @@ TEST(SidePanel, TwoRailsAreSwitchedByTheirToggleAndByTheCycle) {
   DismissTips(game);
   OpenCanvas(game, Shoes);
   game.Tap("OtherRail");
-  EXPECT_EQ(ShownTabs(), (Canvases{Hair, Skintone}));
+  EXPECT_EQ(ShownTabs(), (Canvases{Hair, Lips, Skintone}));
   EXPECT_TRUE(game.IsShown("OtherRail/Glow")) << "dress and shoes are mandatory, and out of sight";
-  OpenCanvas(game, Hair);
+  OpenCanvas(game, Lips);
   TapCard(game);
   DismissTips(game);
   game.Tap("DoneButtons/Next");
-  EXPECT_EQ(ShownTabs(), (Canvases{Dress, Shoes, Jewellery, BG}));
+  EXPECT_EQ(ShownTabs(), (Canvases{Dress, Shoes, Jewellery, Bag, BG}));
   EXPECT_EQ(Level().m_openCanvas, Dress);
 
   DismissTips(game);
   game.Tap("OtherRail");
-  EXPECT_EQ(Level().m_openCanvas, Hair);
+  EXPECT_EQ(Level().m_openCanvas, Lips) << "where she was there";
   EXPECT_EQ(game.Errors(), "");
 }
 
@@ -144,5 +144,5 @@ TEST(DoneButton, NoneMovesOnByItself) {
   DismissTips(game);
   OpenCanvas(game, Jewellery);
   game.Tap("NoneThumbnail");
-  EXPECT_EQ(Level().m_openCanvas, BG);
+  EXPECT_EQ(Level().m_openCanvas, Bag);
 }

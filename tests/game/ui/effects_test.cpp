@@ -55,7 +55,7 @@ TEST(DragLine, MovesTheMaskWithTheLine) {
   float split = -1;
   PhotoFilters::PostEffectController::SplitAction.Add([&](float at) { split = at; });
   game.Tap("CompareTab");
-  game.Wait(0.1);
+  game.Wait(2);  // the line comes in from the edge
   const Object& mask = game.Find("Mask");
   EXPECT_NEAR(mask.LocalPosition().x, 0, 0.001);
   EXPECT_EQ(split, 0) << "no filter is chosen";
