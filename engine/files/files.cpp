@@ -170,7 +170,8 @@ bool Files::Move(const std::string& from, const std::string& to) {
 }
 
 bool Disk::Link(const std::string& from, const std::string& to) {
-  const std::string link = to + ".new";
+  // Not ".new", the name under which files are written: one left by a kill would lead to the shipped file.
+  const std::string link = to + ".link";
   std::error_code error;
   fs::remove(link, error);
   fs::create_symlink(from, link, error);
