@@ -59,9 +59,9 @@ void EffectsBoard::FillList() {
   SmallBoxMasonry::ConfigureThumbnailParent(parent);
   SmallBoxMasonry::SpawnAlternatingColumns(
       parent, 12, [](int index, SmallBoxVariant variant, Object* column) {
-        static const char* const pictures[] = {"featured_1",      "thanks_modern", "featured_2",
-                                               "thanks_bohemian", "featured_3",    "thanks_vintage",
-                                               "style_diary",     "welcome"};
+        static const char* const pictures[] = {"featured_1",        "epilogue_modern", "featured_2",
+                                               "epilogue_bohemian", "featured_3",      "epilogue_vintage",
+                                               "style_diary",       "welcome"};
         Object* box = Layouts::Make("effects/look-box", column);
         box->FindDeep("Picture")->Get<Image>()->SetSprite(
             Resources::Get<Sprite>(std::string("Portraits/") + pictures[index % 8]));

@@ -172,12 +172,16 @@ def build(game, out, jobs, for_bundles):
     names = {path: str(path.relative_to(out)) for path in wanted}
     digests = {names[path]: digest(picture, out) for path, picture in wanted.items()}
     stale = [path for path, name in names.items() if taken.get(name) != digests[name] or not path.exists()]
+    # What nobody wants any more would hide, on this machine only, that something still asks for it.
+    for old in taken.keys() - digests.keys():
+        (out / old).unlink(missing_ok=True)
     if stale:
         with workers(jobs) as pool:
             for job in [pool.submit(wanted[path].save, path) for path in stale]:
                 job.result()
-        memory.write_text(json.dumps(digests))
         print(f"{len(stale)} of {len(wanted)} portraits taken")
+    if taken != digests:
+        memory.write_text(json.dumps(digests))
     return tables(game)
 
 
