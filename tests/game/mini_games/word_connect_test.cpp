@@ -1,8 +1,10 @@
 // The word puzzle, played by touch from the home screen.
 #include <gtest/gtest.h>
 
+#include "engine/core/text.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
+#include "engine/render/screen.h"
 #include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
 #include "game/foundation/texts/text_localization.h"
@@ -140,6 +142,28 @@ TEST(WordConnect, HelpIsExplainedOnceAndThenGivenAtOnce) {
   EXPECT_EQ(Saved::LastCompletedWordConnectLevel, 6);
   EXPECT_EQ(Saved::CoinBalance, 18000);
   EXPECT_FALSE(game.IsShown("Skips"));
+}
+
+TEST(WordConnect, TipsLeaveBoardAndWheelFree) {
+  Playtest game;
+  Open(game);
+  const auto edge = [&](const std::string& element, int corner) {  // 0 is the lower left, 2 the upper right
+    return game.Find(element).GetRect()->WorldCorners()[corner].y;
+  };
+  for (glm::ivec2 screen : {glm::ivec2{540, 960}, {540, 1170}, {878, 1170}, {1600, 900}}) {
+    engine::Screen::SetSize(screen.x, screen.y);
+    for (const char* shown : {"HintToastPopupShown", "ShuffleToastPopupShown", "SkipLevelToastPopupShown"})
+      Settings::Delete(shown);
+    game.Wait(1);  // a skipped level makes room for the next one
+    for (const std::string button : {"Hint", "Shuffle", "Skip"}) {
+      game.Tap("Helpers/" + button);
+      game.Wait(0.5);
+      const std::string card = (button == "Skip" ? "skip_level" : Lower(button)) + "_toast/Place/Tip/Card";
+      EXPECT_LT(edge(card, 2), edge("Board", 0) + 1) << button << " on " << screen.x << " x " << screen.y;
+      EXPECT_GT(edge(card, 0), edge("Wheel", 2) - 1) << button << " on " << screen.x << " x " << screen.y;
+      Confirm(game);
+    }
+  }
 }
 
 TEST(WordConnect, ListsOpenWhatWasReachedAndLeadBack) {
