@@ -97,7 +97,8 @@ float Calculate(bool isOpponent, bool forMentor) {
 
   const int levelIndex =
       mode == GameMode::Multiplayer ? Formats::TryParseToInt(GameDatas::EventCount) : CurrentLevel::position;
-  const float raw = scoring->GetScore(levelIndex + 1, std::max(tally.totalItemApplied, 2), tally.counts);
+  const float raw =
+      scoring->GetScore(levelIndex + 1, std::max(tally.totalItemApplied, 2), tally.counts, isOpponent);
   float score = Scoring::OutOfHundred(raw, GameDataManager::GetScoreMultiplier(levelIndex, mode));
   if (isOpponent) return score * OpponentShare(levelIndex);
 

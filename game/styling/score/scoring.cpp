@@ -55,11 +55,13 @@ int ScoreData::Target(int levelNumber) const {
       (last * least + (most - least) * std::min(levelNumber, last) - first * most) / (last - first), 1);
 }
 
-float Scoring::GetScore(int levelNumber, int levelItems, const Counts& items) const {
+float Scoring::GetScore(int levelNumber, int levelItems, const Counts& items, bool isOpponent) {
   int total = 0;
   std::string points;
   for (const auto& [type, range] : kRanges) {
-    const int each = GetRandomRange(type);
+    const auto [drawn, isNew] = pointsOfTypes_.try_emplace({type, isOpponent});
+    if (isNew) drawn->second = GetRandomRange(type);
+    const int each = drawn->second;
     total += items[type] * each;
     points += fmt::format(" {} {}x{}", NameOf(type), items[type], each);
   }
@@ -88,6 +90,11 @@ int Scoring::GetScorePerItem(const std::string& itemName, ItemType itemType) {
   return entry->second;
 }
 
+void Scoring::InitScoring() {
+  cachedScreList.clear();
+  pointsOfTypes_.clear();
+}
+
 void Scoring::OnRemoteConfigFetched(const std::string& text) {
   LogInfo("[Scoring]: OnRemoteConfigFetched => {}", text);
   if (text.empty()) return;
@@ -95,6 +102,7 @@ void Scoring::OnRemoteConfigFetched(const std::string& text) {
     const auto data = FromJson<ScoreData>(text);
     if (!CanScore(data)) throw JsonError("its ranges are missing");
     scoreData = data;
+    pointsOfTypes_.clear();
   });
 }
 

@@ -2,8 +2,10 @@
 // What items are worth, and how much a level asks for. Single player, versus and special events each have one
 // such configuration.
 #include <array>
+#include <map>
 #include <string>
 #include <unordered_map>
+#include <utility>
 
 #include "engine/core/describe.h"
 
@@ -52,15 +54,15 @@ class Scoring {
   ScoreData scoreData;
 
   // From 0 to topScoreTarget.max, for a look that should have so many items. The points of each type are drawn
-  // anew with every call.
-  float GetScore(int levelNumber, int levelItems, const Counts& items) const;
+  // once in a level, for the player's look and for the opponent's: so no further item ever takes some away.
+  float GetScore(int levelNumber, int levelItems, const Counts& items, bool isOpponent = false);
   // The same out of a hundred, in a level with a multiplier. There is always something.
   static float OutOfHundred(float score, float multiplier);
   int GetRandomRange(ItemType itemType) const;
   // The points that are shown for an item: drawn once in a level, whoever asks.
   int GetScorePerItem(const std::string& itemName, ItemType itemType);
   // A level begins.
-  void InitScoring() { cachedScreList.clear(); }
+  void InitScoring();
 
   // Replaces the data as a whole. A text that is empty changes nothing; nor does one that cannot score a look,
   // which is an error in the log.
@@ -68,6 +70,7 @@ class Scoring {
 
  private:
   std::unordered_map<std::string, int> cachedScreList;
+  std::map<std::pair<ItemType, bool>, int> pointsOfTypes_;  // true: in the opponent's look
 };
 DESCRIBE(Scoring, scoreData)
 DESCRIBE_ENUM(Scoring::ItemType, NONE, FREE, LOCKED, HOT, PERFECT, RELEVANTUNLOCKED, RELEVANTLOCKED)

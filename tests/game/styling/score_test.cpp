@@ -92,6 +92,20 @@ TEST(Scoring, AnItemKeepsItsPointsForOneLevel) {
   EXPECT_EQ(scoring.GetScorePerItem("dress_1", PERFECT), 5);
 }
 
+TEST(Scoring, LuckIsDrawnOnceInALevelAndForEachLook) {
+  Scoring scoring;
+  scoring.OnRemoteConfigFetched(R"({"topScoreTarget": {"min": 5, "max": 1000}, "CapForMaxItem": 2,
+    "levelNumberRange": {"min": 1, "max": 100}, "perfectItemScoreRange": {"min": 1, "max": 1000}})");
+  Scoring::Counts items;
+  items[PERFECT] = 1;
+  const auto score = [&](bool isOpponent = false) { return scoring.GetScore(1, 2, items, isOpponent); };
+  const std::pair first(score(), score(true));
+  EXPECT_NE(first.first, first.second);
+  EXPECT_EQ(std::pair(score(), score(true)), first);
+  scoring.InitScoring();
+  EXPECT_NE(std::pair(score(), score(true)), first);
+}
+
 TEST(Scoring, RemoteDataThatCannotScoreIsNotUsed) {
   Playtest game;
   Scoring scoring = FixedPoints();
