@@ -98,12 +98,13 @@ Pixels Framed(const Pixels& pixels) {
 
 }  // namespace
 
-std::unique_ptr<Sprite> Atlas::Add(const Pixels& pixels, std::string name, float pixelsPerUnit) {
+std::unique_ptr<Sprite> Atlas::Add(Pixels pixels, std::string name, float pixelsPerUnit) {
   if (pixels.Empty()) return nullptr;
+  const glm::ivec2 size(pixels.width, pixels.height);
   std::unique_ptr<Sprite> made;
   if (std::max(pixels.width, pixels.height) > largestShared) {
     auto sprite = std::make_unique<LargeSprite>();
-    sprite->own = Texture::Make(pixels, name);
+    sprite->own = Texture::Make(std::move(pixels), name);
     sprite->texture = sprite->own.get();
     made = std::move(sprite);
   } else {
@@ -125,8 +126,8 @@ std::unique_ptr<Sprite> Atlas::Add(const Pixels& pixels, std::string name, float
     made = std::move(sprite);
   }
   made->name = std::move(name);
-  made->width = pixels.width;
-  made->height = pixels.height;
+  made->width = size.x;
+  made->height = size.y;
   made->pixelsPerUnit = pixelsPerUnit;
   return made;
 }

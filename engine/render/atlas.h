@@ -10,7 +10,7 @@ namespace engine {
 struct Atlas {
   // A sprite of a whole picture that owns its pixels on the device: a place in a shared texture or, when it
   // is large, a texture of its own. Both are given back with the sprite.
-  static std::unique_ptr<Sprite> Add(const Pixels& pixels, std::string name, float pixelsPerUnit = 100);
+  static std::unique_ptr<Sprite> Add(Pixels pixels, std::string name, float pixelsPerUnit = 100);
 
   // Pictures up to this size share textures, in pixels. It is small, since shared resources stay for good.
   static constexpr int largestShared = 160;

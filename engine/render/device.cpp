@@ -66,19 +66,6 @@ void ForgetTexture(GLuint texture) {
     if (bound == texture) bound = 0;
 }
 
-void MakeSmallerCopies(GLuint texture, int count) {
-  BindTexture(uploadUnit, texture);
-  // One by one, for each is a target of its own.
-  for (int level = 1; level <= count; ++level) {
-    KeepQueueShort();
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_BASE_LEVEL, level - 1);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, level);
-    glGenerateMipmap(GL_TEXTURE_2D);
-  }
-  KeepQueueShort();
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_BASE_LEVEL, 0);
-}
-
 void UseProgram(GLuint next) {
   if (program != next) glUseProgram(program = next);
 }

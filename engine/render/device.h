@@ -30,8 +30,6 @@ inline bool pretendsToBeACard = false;
 void BindTexture(int unit, GLuint texture);
 // To be told before a texture is deleted: the device gives its number to the next one.
 void ForgetTexture(GLuint texture);
-// Fills them anew from the picture itself.
-void MakeSmallerCopies(GLuint texture, int count);
 void UseProgram(GLuint program);
 
 // Where pictures go: a frame buffer and a rectangle of it, in pixels from its upper left:

@@ -25,19 +25,28 @@ std::vector<PackedTexture*>& Unpacked() {
 // Done once, by the thread that comes to it first: a worker, or the game's own when it must draw.
 class PackedTexture::Decoding {
  public:
-  Decoding(std::vector<std::uint8_t> file, std::string name)
-      : file_(std::move(file)), name_(std::move(name)) {}
+  Decoding(std::vector<std::uint8_t> file, const PackedTexture& texture)
+      : file_(std::move(file)),
+        name_(texture.name),
+        size_(texture.width, texture.height),
+        smallerCopies_(texture.SmallerCopies()) {}
 
-  Pixels& Result() {
-    std::call_once(once_, [this] { pixels_ = Pixels::Decode(file_, name_); });
-    return pixels_;
+  std::vector<Pixels>& Result() {
+    std::call_once(once_, [this] {
+      Pixels pixels = Pixels::Decode(file_, name_);
+      if (glm::ivec2(pixels.width, pixels.height) != size_) pixels = Pixels::Blank(size_.x, size_.y);
+      sizes_ = WithSmallerCopies(std::move(pixels), smallerCopies_);
+    });
+    return sizes_;
   }
 
  private:
   const std::vector<std::uint8_t> file_;
   const std::string name_;
+  const glm::ivec2 size_;
+  const int smallerCopies_;
   std::once_flag once_;
-  Pixels pixels_;
+  std::vector<Pixels> sizes_;
 };
 
 PackedTexture::PackedTexture(std::string name, glm::ivec2 size, Source source)
@@ -77,16 +86,14 @@ unsigned PackedTexture::Handle() {
 
 void PackedTexture::StartDecoding() {
   [[maybe_unused]] static const int keeping = World::afterUpdate.Add(KeepToBudget);
-  decoding_ = std::make_shared<Decoding>(source_(), name);
+  decoding_ = std::make_shared<Decoding>(source_(), *this);
   isUnpacked_ = true;
   Unpacked().push_back(this);
 }
 
 void PackedTexture::FinishDecoding() {
   if (!decoding_) return;
-  Pixels pixels = std::move(std::exchange(decoding_, nullptr)->Result());
-  const bool isAsClaimed = pixels.width == width && pixels.height == height;
-  Fill(isAsClaimed ? std::move(pixels) : Pixels::Blank(width, height));
+  Fill(std::move(std::exchange(decoding_, nullptr)->Result()));
   NoteUse();
 }
 

@@ -10,6 +10,7 @@
 
 #include "engine/core/log.h"
 #include "engine/render/picture_size.h"
+#include "engine/render/spare_pixels.h"
 
 namespace engine {
 namespace {
@@ -120,13 +121,34 @@ std::vector<Share> SharesOf(int from, int to) {
   return shares;
 }
 
+// For whoever fills all of it.
+Pixels Uncleared(int width, int height) {
+  return {width, height, SparePixels::Take(std::size_t(width) * height * 4)};
+}
+
+// Where one of two neighbours ends and the other begins, for each place along a halved side.
+struct Pair {
+  int first;
+  unsigned second;  // how much of the second one is in it, of 256
+};
+
+std::vector<Pair> PairsOf(int from, int to) {
+  std::vector<Pair> pairs(to);
+  for (int i = 0; i < to && from > 1; ++i) {
+    // Between the middles of the pair: an odd side shifts it a little further with each place.
+    const std::int64_t place = (std::int64_t{i} * 2 + 1) * from * 128 / to - 128;
+    pairs[i] = {static_cast<int>(place / 256), static_cast<unsigned>(place % 256)};
+  }
+  return pairs;
+}
+
 // Straight into its place: the game's large pictures are of this kind, and a copy of one is megabytes.
 Pixels DecodeWebp(std::span<const std::uint8_t> bytes, const std::string& name) {
   WebPDecoderConfig config;
   Pixels pixels;
   if (WebPInitDecoderConfig(&config) &&
       WebPGetFeatures(bytes.data(), bytes.size(), &config.input) == VP8_STATUS_OK) {
-    pixels = Pixels::Blank(config.input.width, config.input.height);
+    pixels = Uncleared(config.input.width, config.input.height);
     config.output.colorspace = MODE_rgbA;  // multiplied with alpha
     config.output.is_external_memory = 1;
     config.output.u.RGBA = {pixels.rgba.data(), pixels.width * 4, pixels.rgba.size()};
@@ -210,6 +232,28 @@ Pixels Pixels::Cropped(int x, int y, int partWidth, int partHeight) const {
   for (int row = 0; row < part.height && part.width > 0; ++row)
     std::memcpy(part.At(0, row), At(left, top + row), std::size_t(part.width) * 4);
   return part;
+}
+
+Pixels Pixels::Halved() const {
+  Pixels half = Uncleared(std::max(width / 2, 1), std::max(height / 2, 1));
+  const auto columns = PairsOf(width, half.width), rows = PairsOf(height, half.height);
+  const std::size_t next = width > 1 ? 4 : 0, length = std::size_t(width) * 4;
+  std::vector<std::uint16_t> line(length);
+  for (int y = 0; y < half.height; ++y) {
+    const std::uint8_t* upper = At(0, rows[y].first);
+    const std::uint8_t* lower = height > 1 ? upper + length : upper;
+    const unsigned ofLower = rows[y].second, ofUpper = 256 - ofLower;
+    for (std::size_t i = 0; i < length; ++i)
+      line[i] = static_cast<std::uint16_t>(upper[i] * ofUpper + lower[i] * ofLower);
+    std::uint8_t* to = half.At(0, y);
+    for (const auto [first, ofRight] : columns) {
+      const std::uint16_t* from = &line[std::size_t(first) * 4];
+      for (std::size_t part = 0; part < 4; ++part)
+        *to++ = static_cast<std::uint8_t>(
+            (from[part] * (256 - ofRight) + from[next + part] * ofRight + 32768) >> 16);
+    }
+  }
+  return half;
 }
 
 Pixels Pixels::Scaled(int newWidth, int newHeight) const {

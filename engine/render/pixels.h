@@ -24,6 +24,8 @@ struct Pixels {
   Pixels Cropped(int x, int y, int width, int height) const;
   // Smooth both ways: each new pixel is the mean of what it covers.
   Pixels Scaled(int width, int height) const;
+  // Half as wide and high, rounded down: what a texture's smaller copies are, and far quicker than Scaled.
+  Pixels Halved() const;
 
   bool Empty() const { return rgba.empty(); }
   std::uint8_t* At(int x, int y) { return &rgba[4 * (std::size_t(y) * width + x)]; }

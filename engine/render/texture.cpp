@@ -6,6 +6,7 @@
 
 #include "engine/app/window.h"
 #include "engine/render/device.h"
+#include "engine/render/spare_pixels.h"
 
 namespace engine {
 
@@ -20,7 +21,7 @@ Texture::~Texture() { Release(); }
 
 std::unique_ptr<Texture> Texture::Make(Pixels pixels, std::string name) {
   auto texture = MakeBlank(pixels.width, pixels.height, std::move(name), usualSmallerCopies);
-  texture->Fill(std::move(pixels));
+  texture->Fill(WithSmallerCopies(std::move(pixels), texture->smallerCopies_));
   return texture;
 }
 
@@ -34,7 +35,14 @@ std::unique_ptr<Texture> Texture::MakeWhite(int width, int height, std::string n
   return texture;
 }
 
-void Texture::Fill(Pixels pixels) { waiting_.push_back({0, 0, std::move(pixels)}); }
+std::vector<Pixels> Texture::WithSmallerCopies(Pixels pixels, int count) {
+  std::vector<Pixels> sizes;
+  sizes.push_back(std::move(pixels));
+  for (int level = 1; level <= count; ++level) sizes.push_back(sizes.back().Halved());
+  return sizes;
+}
+
+void Texture::Fill(std::vector<Pixels> sizes) { waiting_.push_back({0, 0, std::move(sizes)}); }
 
 void Texture::Release() {
   waiting_.clear();
@@ -44,24 +52,27 @@ void Texture::Release() {
   }
 }
 
-void Texture::Upload(int x, int y, int partWidth, int partHeight, const std::uint8_t* rgba) const {
+void Texture::Upload(int level, int x, int y, int partWidth, int partHeight, const std::uint8_t* rgba) const {
   device::BindTexture(device::uploadUnit, handle_);
   if (!isWhite_)
-    return glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, partWidth, partHeight, GL_RGBA, GL_UNSIGNED_BYTE, rgba);
+    return glTexSubImage2D(GL_TEXTURE_2D, level, x, y, partWidth, partHeight, GL_RGBA, GL_UNSIGNED_BYTE,
+                           rgba);
   std::vector<std::uint8_t> opacity(std::size_t(partWidth) * partHeight);
   for (std::size_t i = 0; i < opacity.size(); ++i) opacity[i] = rgba[4 * i + 3];
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-  glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, partWidth, partHeight, GL_RED, GL_UNSIGNED_BYTE, opacity.data());
+  glTexSubImage2D(GL_TEXTURE_2D, level, x, y, partWidth, partHeight, GL_RED, GL_UNSIGNED_BYTE,
+                  opacity.data());
 }
 
 void Texture::Update(int x, int y, int partWidth, int partHeight, const std::uint8_t* rgba) {
-  ++device::textureChanges;
+  // Letters come to places that were free, so nothing that is on the screen changes.
+  if (!isWhite_) ++device::textureChanges;
   // A video does this in every frame: no copy of it is made.
-  if (handle_ && waiting_.empty() && smallerCopies_ == 0) return Upload(x, y, partWidth, partHeight, rgba);
+  if (handle_ && waiting_.empty() && smallerCopies_ == 0) return Upload(0, x, y, partWidth, partHeight, rgba);
   Pixels part{partWidth, partHeight, {rgba, rgba + std::size_t(partWidth) * partHeight * 4}};
   bool whole = partWidth == width && partHeight == height;
   if (whole) waiting_.clear();
-  waiting_.push_back({x, y, std::move(part)});
+  waiting_.push_back({x, y, WithSmallerCopies(std::move(part), smallerCopies_)});
 }
 
 unsigned Texture::Handle() {
@@ -82,12 +93,12 @@ unsigned Texture::Handle() {
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
   }
-  if (!waiting_.empty()) {
-    for (const auto& [x, y, pixels] : waiting_) Upload(x, y, pixels.width, pixels.height, pixels.rgba.data());
-    waiting_.clear();
-    waiting_.shrink_to_fit();
-    if (smallerCopies_ > 0) device::MakeSmallerCopies(handle_, smallerCopies_);
-  }
+  for (auto& [x, y, sizes] : std::exchange(waiting_, {}))
+    for (int level = 0; Pixels & pixels : sizes) {
+      Upload(level, x >> level, y >> level, pixels.width, pixels.height, pixels.rgba.data());
+      SparePixels::GiveBack(std::move(pixels.rgba));
+      ++level;
+    }
   return handle_;
 }
 
@@ -95,9 +106,9 @@ Pixels Texture::Read() {
   if (!handle_) {
     Pixels pixels = Pixels::Blank(width, height);
     for (const Patch& patch : waiting_)
-      for (int row = 0; row < patch.pixels.height; ++row)
-        std::memcpy(pixels.At(patch.x, patch.y + row), patch.pixels.At(0, row),
-                    std::size_t(patch.pixels.width) * 4);
+      for (int row = 0; row < patch.sizes[0].height; ++row)
+        std::memcpy(pixels.At(patch.x, patch.y + row), patch.sizes[0].At(0, row),
+                    std::size_t(patch.sizes[0].width) * 4);
     return pixels;
   }
   return device::ReadTexture(Handle(), width, height);

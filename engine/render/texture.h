@@ -19,8 +19,8 @@ class Texture : public Referable {
  public:
   static std::unique_ptr<Texture> Make(Pixels pixels, std::string name);
   // One that is filled later: by Update, or by drawing into it (see Surface).
-  // Smaller copies keep it smooth where it is drawn far smaller than it is;
-  // they are made anew with each update.
+  // Smaller copies keep it smooth where it is drawn far smaller than it is; updates then keep to places and
+  // sizes that these have too.
   static std::unique_ptr<Texture> MakeBlank(int width, int height, std::string name, int smallerCopies = 0);
   // A blank one for white shapes, such as letters: it keeps only their opacity, in a quarter of the memory.
   static std::unique_ptr<Texture> MakeWhite(int width, int height, std::string name);
@@ -45,16 +45,19 @@ class Texture : public Referable {
  protected:
   static constexpr int usualSmallerCopies = 3;
   Texture(std::string name, int width, int height, int smallerCopies);
+  // The picture, followed by so many smaller copies. Safe on any thread.
+  static std::vector<Pixels> WithSmallerCopies(Pixels pixels, int count);
+  int SmallerCopies() const { return smallerCopies_; }
   // These two give it its pixels, and take them away with all their memory.
-  void Fill(Pixels pixels);
+  void Fill(std::vector<Pixels> sizes);
   void Release();
 
  private:
-  void Upload(int x, int y, int width, int height, const std::uint8_t* rgba) const;
+  void Upload(int level, int x, int y, int width, int height, const std::uint8_t* rgba) const;
 
   struct Patch {
     int x, y;
-    Pixels pixels;
+    std::vector<Pixels> sizes;
   };
   std::vector<Patch> waiting_;  // until it is drawn
   unsigned handle_ = 0;

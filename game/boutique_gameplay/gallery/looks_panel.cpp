@@ -34,8 +34,8 @@ COMPONENT(MyLooksMYDPanel, (myLooksStylePrefab, grid, m_showMoreButton, m_noLook
 namespace {
 
 // The image shows them for as long as the answer is kept.
-std::unique_ptr<Sprite> ShowOn(Image& image, const Pixels& pixels) {
-  auto sprite = pixels.Empty() ? nullptr : Atlas::Add(pixels, "design");
+std::unique_ptr<Sprite> ShowOn(Image& image, Pixels pixels) {
+  auto sprite = pixels.Empty() ? nullptr : Atlas::Add(std::move(pixels), "design");
   image.SetSprite(sprite.get());
   image.SetEnabled(sprite != nullptr);
   image.SetAlpha(0);
@@ -97,8 +97,8 @@ void MyLooksMYDPrefab::InitMyLookStyle(const SearchedFile& look) {
   look_ = look;
   GetObject()->name = std::to_string(look.level);
   m_looksImage->SetEnabled(false);
-  ResourceLoader::Develop(look.filePath, kWidth, [self = Ref(this)](const Pixels& pixels, int) {
-    if (self) self->sprite_ = ShowOn(*self->m_looksImage, pixels);
+  ResourceLoader::Develop(look.filePath, kWidth, [self = Ref(this)](Pixels pixels, int) {
+    if (self) self->sprite_ = ShowOn(*self->m_looksImage, std::move(pixels));
   });
   GetObject()->SetLocalScale(glm::vec3(0.8f));
   tween::Scale(GetObject(), 1, 0.25f).Ease(Ease::OutBack);
@@ -118,8 +118,8 @@ void MYDMyLooksPreviewPanel::PreviewLooks(const SearchedFile& look) {
   m_level = look.level;
   filePath_ = look.filePath;
   Clear();
-  ResourceLoader::Develop(filePath_, 0, [self = Ref(this), path = filePath_](const Pixels& pixels, int) {
-    if (self && self->filePath_ == path) self->sprite_ = ShowOn(*self->m_looksImage, pixels);
+  ResourceLoader::Develop(filePath_, 0, [self = Ref(this), path = filePath_](Pixels pixels, int) {
+    if (self && self->filePath_ == path) self->sprite_ = ShowOn(*self->m_looksImage, std::move(pixels));
   });
   for (const auto& toast : {lookSavedToast, mydEditToast, mydDownloadToast})
     toast->GetObject()->SetActive(false);

@@ -42,14 +42,14 @@ void LookPhoto::Develop() {
   constexpr int kWideScreen = 810;
   const int width = pixelWidth * std::min(Screen::Size().x, kWideScreen) / kWideScreen;
   ResourceLoader::Develop(look_.filePath, width,
-                          [self = Ref(this), call = call_](const Pixels& pixels, int fullWidth) {
+                          [self = Ref(this), call = call_](Pixels pixels, int fullWidth) {
                             if (self && self->call_ == call && !pixels.Empty())
-                              self->Present(pixels, fullWidth <= kWidestCutOut);
+                              self->Present(std::move(pixels), fullWidth <= kWidestCutOut);
                           });
 }
 
-void LookPhoto::Present(const Pixels& pixels, bool isCutOut) {
-  sprite_ = Atlas::Add(pixels, "look");
+void LookPhoto::Present(Pixels pixels, bool isCutOut) {
+  sprite_ = Atlas::Add(std::move(pixels), "look");
   FillPicture(*m_looksImage, *sprite_);
   tween::Fade(print.Get(), 1, 0.25f);
   m_defaultBG->SetEnabled(false);

@@ -26,8 +26,8 @@ namespace {
 // "Hair_1" for "Hair/Hair_1.png".
 std::string SpriteName(const std::string& path) { return Split(Split(path, '/').back(), '.').front(); }
 
-Loaded SpriteOf(const Pixels& pixels, const std::string& path) {
-  return pixels.Empty() ? nullptr : Atlas::Add(pixels, SpriteName(path));
+Loaded SpriteOf(Pixels pixels, const std::string& path) {
+  return pixels.Empty() ? nullptr : Atlas::Add(std::move(pixels), SpriteName(path));
 }
 
 Loaded LoadResource(const std::string& path, const char* extension) {
@@ -63,18 +63,17 @@ Pixels ResourceLoader::ReadProfile(const std::string& path) {
   return bytes ? DecodeProfile(*bytes, path) : Pixels();
 }
 
-void ResourceLoader::Develop(const std::string& path, int width,
-                             std::function<void(const Pixels&, int)> developed) {
+void ResourceLoader::Develop(const std::string& path, int width, std::function<void(Pixels, int)> developed) {
   const auto pixels = std::make_shared<Pixels>();
   const auto fullWidth = std::make_shared<int>();
   Background::Run(
-      [=, file = Files::Read(path)] {
-        if (file) *pixels = DecodeProfile(*file, path);
+      [=] {
+        *pixels = ReadProfile(path);
         *fullWidth = pixels->width;
         if (width > 0 && pixels->width > width)
           *pixels = pixels->Scaled(width, std::max(width * pixels->height / pixels->width, 1));
       },
-      [=] { developed(*pixels, *fullWidth); });
+      [=] { developed(std::move(*pixels), *fullWidth); });
 }
 
 Loaded ResourceLoader::Load(const std::string& path) {

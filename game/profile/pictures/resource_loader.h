@@ -20,7 +20,7 @@ struct ResourceLoader {
   // The same beside the frames, made no wider than `width` unless that is 0. It then calls back, also with the
   // width of the picture in the file.
   static void Develop(const std::string& path, int width,
-                      std::function<void(const engine::Pixels& pixels, int fullWidth)> developed);
+                      std::function<void(engine::Pixels pixels, int fullWidth)> developed);
 
   // A PNG or a JPEG among the resources, by its path without the extension. Only a missing PNG is an error.
   static Loaded Load(const std::string& path);

@@ -38,7 +38,7 @@ Routine ResultCard::ShowLook() {
   co_await Background::Run([pixels, png = LookPictures::submitted] {
     if (png) *pixels = Pixels::Decode(*png, "look");
   });
-  if (!pixels->Empty()) look_ = Atlas::Add(*pixels, "look");
+  if (!pixels->Empty()) look_ = Atlas::Add(std::move(*pixels), "look");
   if (const Sprite* shown = look_ ? look_.get() : GameDatas::mainEventHeaderSprite.Get())
     FillPicture(*picture, *shown);
 }

@@ -8,6 +8,6 @@ using namespace engine;
 std::unique_ptr<Sprite> SpriteXT::CreateSprite(const std::string& path) {
   const Bytes bytes = ByteBuffer::GetBytes(path, true);
   if (bytes.empty()) return nullptr;
-  const Pixels pixels = Pixels::Decode(bytes, path);
-  return pixels.Empty() ? nullptr : Atlas::Add(pixels, path);
+  Pixels pixels = Pixels::Decode(bytes, path);
+  return pixels.Empty() ? nullptr : Atlas::Add(std::move(pixels), path);
 }

@@ -2,7 +2,11 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+#include <utility>
+
 #include "engine/core/log.h"
+#include "engine/render/spare_pixels.h"
 
 namespace engine {
 namespace {
@@ -38,6 +42,16 @@ TEST(PixelsTest, ScalingKeepsTheMeanAndCroppingStaysInside) {
   Pixels small = checks.Scaled(8, 10);
   for (std::uint8_t part : small.rgba) EXPECT_NEAR(part, 100, 8);
   EXPECT_EQ(checks.Scaled(80, 80).width, 80);
+
+  // As a texture's smaller copies are: each side rounded down, without a drift towards an edge.
+  for (const auto [width, height] : {std::pair{40, 40}, {33, 9}, {5, 1}, {1, 7}, {1, 1}}) {
+    const Pixels half = Gradient(width, height).Halved();
+    EXPECT_EQ(half.width, std::max(width / 2, 1));
+    EXPECT_EQ(half.height, std::max(height / 2, 1));
+    const Pixels exact = Gradient(width, height).Scaled(half.width, half.height);
+    for (std::size_t i = 0; i < half.rgba.size(); ++i)
+      EXPECT_NEAR(half.rgba[i], exact.rgba[i], 4) << width << i;
+  }
 
   Pixels corner = checks.Cropped(35, -5, 100, 7);
   EXPECT_EQ(corner.width, 5);
@@ -81,6 +95,18 @@ TEST(PixelsTest, DamagedPicturesReadAsNone) {
   EXPECT_TRUE(Pixels::Decode(jpeg, "hidden.jpg").Empty());
   for (const char* name : {"huge.png", "huge.jpg", "hidden.png", "hidden.jpg"})
     EXPECT_NE(lines.find(name + std::string(": is too large")), std::string::npos) << name;
+}
+
+TEST(SparePixelsTest, MemoryThatHasServedGoesToTheNextPictureOfAboutItsSize) {
+  constexpr std::size_t kSize = 1 << 20;
+  auto block = SparePixels::Take(kSize);
+  const std::uint8_t* memory = block.data();
+  SparePixels::GiveBack(std::move(block));
+  EXPECT_NE(SparePixels::Take(kSize / 2).data(), memory) << "it would keep twice what it needs";
+  EXPECT_NE(SparePixels::Take(kSize + 1).data(), memory);
+  const auto again = SparePixels::Take(kSize - 9);
+  EXPECT_EQ(again.data(), memory);
+  EXPECT_NE(SparePixels::Take(kSize).data(), memory) << "it is in use";
 }
 
 }  // namespace

@@ -1,0 +1,52 @@
+#include "engine/render/spare_pixels.h"
+
+#include <algorithm>
+#include <mutex>
+#include <utility>
+
+namespace engine {
+namespace {
+
+constexpr std::size_t least = 256 << 10;  // smaller blocks cost little
+
+struct Shelf {
+  std::mutex mutex;
+  std::vector<std::vector<std::uint8_t>> blocks;
+  std::size_t total = 0;
+};
+
+Shelf& TheShelf() {
+  static auto* shelf = new Shelf;  // a worker may still decode while the program ends
+  return *shelf;
+}
+
+}  // namespace
+
+std::vector<std::uint8_t> SparePixels::Take(std::size_t size) {
+  std::vector<std::uint8_t> block;
+  if (size >= least) {
+    Shelf& shelf = TheShelf();
+    const std::lock_guard lock(shelf.mutex);
+    const auto best = std::ranges::min_element(
+        shelf.blocks, {}, [&](const auto& one) { return one.capacity() < size ? SIZE_MAX : one.capacity(); });
+    // A small picture does not keep a large one's memory.
+    if (best != shelf.blocks.end() && best->capacity() >= size && best->capacity() <= size + size / 2) {
+      block = std::move(*best);
+      shelf.blocks.erase(best);
+      shelf.total -= block.capacity();
+    }
+  }
+  block.resize(size);
+  return block;
+}
+
+void SparePixels::GiveBack(std::vector<std::uint8_t> block) {
+  if (block.capacity() < least) return;
+  Shelf& shelf = TheShelf();
+  const std::lock_guard lock(shelf.mutex);
+  if (shelf.total + block.capacity() > mostKept) return;
+  shelf.total += block.capacity();
+  shelf.blocks.push_back(std::move(block));
+}
+
+}  // namespace engine

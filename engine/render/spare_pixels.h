@@ -1,0 +1,19 @@
+#pragma once
+// Memory for pictures that come and go. The system hands out large blocks page by page, at the first write to each,
+// which can take longer than decoding a picture into them. So a few that have served wait for the next picture.
+#include <cstddef>
+#include <cstdint>
+#include <vector>
+
+namespace engine {
+
+// Safe on any thread.
+struct SparePixels {
+  // Of this size, with whatever was in it before.
+  static std::vector<std::uint8_t> Take(std::size_t size);
+  // For the next picture, while no more than mostKept bytes wait.
+  static void GiveBack(std::vector<std::uint8_t> block);
+  static constexpr std::size_t mostKept = 32 << 20;
+};
+
+}  // namespace engine
