@@ -11,6 +11,7 @@
 
 #include "engine/core/log.h"
 #include "engine/files/places.h"
+#include "engine/text/line_breaks.h"
 #include "engine/text/markup.h"
 
 namespace engine {
@@ -169,16 +170,30 @@ PangoAttrList* ToAttributes(const std::vector<MarkupSpan>& spans, float scale) {
   return list;
 }
 
-// Korean breaks at blanks only, where the layout library would part any two syllables.
-void KeepWordsWhole(PangoAttrList* list, std::string_view text) {
-  constexpr std::string_view blanks = " \n";
-  for (std::size_t end = 0, start; (start = text.find_first_not_of(blanks, end)) != text.npos;) {
-    end = std::min(text.find_first_of(blanks, start), text.size());
+void KeepWhole(PangoAttrList* list, const std::vector<Whole>& parts) {
+  for (const auto [start, end] : parts) {
     PangoAttribute* whole = pango_attr_allow_breaks_new(FALSE);
     whole->start_index = static_cast<guint>(start);
     whole->end_index = static_cast<guint>(end);
     pango_attr_list_insert(list, whole);
   }
+}
+
+// Lines of Japanese end after phrases, unless that takes more of them.
+void KeepPhrasesWhole(PangoLayout* layout) {
+  const int lines = pango_layout_get_line_count(layout);
+  if (lines < 2) return;
+  PangoAttrList* plain = pango_layout_get_attributes(layout);
+  PangoAttrList* whole = plain ? pango_attr_list_copy(plain) : pango_attr_list_new();
+  if (plain) pango_attr_list_ref(plain);
+  KeepWhole(whole, JapanesePhrases(pango_layout_get_text(layout)));
+  pango_layout_set_attributes(layout, whole);
+  int width;
+  pango_layout_get_size(layout, &width, nullptr);
+  if (pango_layout_get_line_count(layout) > lines || width > pango_layout_get_width(layout))
+    pango_layout_set_attributes(layout, plain);
+  pango_attr_list_unref(whole);
+  if (plain) pango_attr_list_unref(plain);
 }
 
 // What markup says about the look of a run.
@@ -217,18 +232,21 @@ void SetText(PangoLayout* layout, const TextRequest& request, float scale) {
     text = marked.plain;
     attributes = ToAttributes(marked.spans, scale);
   }
-  if (TextLanguage::Current() == "ko") {
-    if (!attributes) attributes = pango_attr_list_new();
-    KeepWordsWhole(attributes, text);
+  const auto length = static_cast<int>(text.size());
+  if (g_utf8_validate(text.data(), length, nullptr)) {
+    pango_layout_set_text(layout, text.data(), length);
+  } else {
+    char* valid = g_utf8_make_valid(text.data(), length);
+    pango_layout_set_text(layout, valid, -1);
+    g_free(valid);
+  }
+  if (request.width > 0) {
+    const std::vector<Whole> parts = KeptWhole(TextLanguage::Current(), pango_layout_get_text(layout));
+    if (!parts.empty() && !attributes) attributes = pango_attr_list_new();
+    KeepWhole(attributes, parts);
   }
   pango_layout_set_attributes(layout, attributes);
   if (attributes) pango_attr_list_unref(attributes);
-  const auto length = static_cast<int>(text.size());
-  if (g_utf8_validate(text.data(), length, nullptr))
-    return pango_layout_set_text(layout, text.data(), length);
-  char* valid = g_utf8_make_valid(text.data(), length);
-  pango_layout_set_text(layout, valid, -1);
-  g_free(valid);
 }
 
 // Narrows a text of a few lines as far as it needs no more of them, so that the last one holds no lone word.
@@ -304,6 +322,7 @@ TextBlock TextBlock::LayOut(const TextRequest& request) {
   pango_layout_set_width(layout, request.width > 0 ? std::lround((request.width + 0.01f) * PANGO_SCALE) : -1);
   SetText(layout, request, look.scale);
   if (pango_layout_get_unknown_glyphs_count(layout) > 0) engine.UseAllFonts();
+  if (TextLanguage::Current() == "ja" && request.width > 0) KeepPhrasesWhole(layout);
   // Figures alone, such as "3 / 10", are read from the left in every language, but stand where its texts stand.
   const bool isFigures = pango_find_base_dir(pango_layout_get_text(layout), -1) == PANGO_DIRECTION_NEUTRAL;
   const bool isFromTheRight = TextLanguage::IsRightToLeft();

@@ -54,6 +54,20 @@ TEST(Label, KeepsKoreanWordsWhole) {
   EXPECT_EQ(Lines(label), "드레스 |만들기, 3개 |부족");
 }
 
+TEST(Label, AWordJoinerHoldsThaiWordsTogetherThatTheDictionaryParts) {
+  TextLanguage::Set("th");
+  EXPECT_EQ(Lines(Make("เล่นไดอารี่", {95, 500})), "เล่นไดอา|รี่");
+  EXPECT_EQ(Lines(Make("เล่นได\u2060อา\u2060รี่", {95, 500})), "เล่น|ได\u2060อา\u2060รี่");
+}
+
+TEST(Label, EndsLinesOfJapaneseAfterPhrasesWhereThatTakesNoMoreOfThem) {
+  TextLanguage::Set("ja");
+  Label& label = Make("最後のダンスは私のもの。", {270, 500});
+  EXPECT_EQ(Lines(label), "最後のダンスは|私のもの。");
+  label.GetRect().SetWidth(120);
+  EXPECT_EQ(Lines(label), "最後のダ|ンスは私|のもの。");
+}
+
 TEST(Label, CentredLinesAreOfSimilarLength) {
   Label& label = Make("A few stars would make the whole atelier blush.", {470, 500});
   EXPECT_EQ(Lines(label), "A few stars would make the whole atelier |blush.");
