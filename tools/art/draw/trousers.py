@@ -35,17 +35,50 @@ def leg_edge(g, k, way, p, top, hem, close):
     start = max(p.get("from_y", 0), g[k][0][1] + 14 if inner else FULLEST)
     (x0, x1), ease = (x_at(g[k], y) + 5 * way for y in (start, hem)), 5
     swing = -min(10, room * .3) if k.endswith("L") else 0
-    out = []
-    for y in (top, 556, 596, 640, 690, 745, 800, 860, 915, KNEE, 1010, 1070, 1140, 1210, hem):
-        if y < (g[k][0][1] + 14 if inner else 0) or y > hem - 40 and y != hem:
+    out, breaks = [], BREAK if breaks_over(p, hem) else {}
+    for y in (top, 556, 596, 640, 690, 745, 800, 860, 915, KNEE, 1010, 1070, 1140, 1210, *(hem - up for up in breaks),
+              hem):
+        if y < (g[k][0][1] + 14 if inner else 0) or y > hem - max(40, *breaks, 0) and hem - y not in (0, *breaks):
             continue
         x, t = x_at(g[k], y) + (close if y < 600 else ease) * way, max(0, (y - start) / (hem - start))
         if t > 0:
             hangs = lerp(x0, x1 + wider * way, t**.9)
             near = 0 if inner else .36 * math.sin(math.pi * min(1, t * 1.15))  # how much the leg shows
             x = (max if way > 0 else min)(x, lerp(hangs, x, near))
+        if breaks:  # a waist at the knee, and cloth that rests on the shoe
+            x += way * (breaks.get(hem - y, 0) - 5 * math.exp(-((y - KNEE) / 60)**2))
         out.append((x + swing * t * t, y))
     return out
+
+
+# How far a narrow leg stands out at some heights above its hem, where it folds over the shoe.
+BREAK = {62: -.5, 44: -1.5, 28: 2, 14: 0}
+
+
+def breaks_over(p, hem):
+    """Whether a leg is narrow and long enough to fold over the shoe."""
+    return 3 < p["room"] <= 30 and hem > 1250
+
+
+def tailoring(L, leg, hem, c, way):
+    """A pressed leg: two planes that meet in the crease, pulls at hip and knee, and the break over the shoe."""
+    dark = 1.2 if way < 0 else -.2
+    crease = [leg(.48, y) for y in (700, 820, KNEE, 1110, hem + 10)]
+    L.soft(shape([corner(crease[0])] + crease[1:-1] + [corner(crease[-1]), corner(leg(dark, hem + 10)), leg(dark, KNEE),
+                                                       corner(leg(dark, 780))]), c["deep"], 0, 2.6, .2)
+
+    def pull(*points):
+        return [leg(*point) for point in points]
+
+    hip = [pull((.94, 728), (.74, 712), (.56, 684)), pull((.97, 756), (.78, 764), (.6, 754))]
+    bend = 18 if way < 0 else 0  # the knee of the free leg is bent
+    knee = [pull((1.02, KNEE + bend), (.78, KNEE + 16 + bend), (.54, KNEE + 14 + bend)),
+            pull((1.02, KNEE + 30 + bend), (.8, KNEE + 56 + bend), (.7, KNEE + 96 + bend))]
+    foot = [pull((-.04, hem - 44), (.3, hem - 29), (.7, hem - 33)), pull((1.04, hem - 30), (.74, hem - 15), (.42, hem - 17))]
+    for folds, width, strength in (hip, 7, .2), (knee, 7, .32), (foot, 7.5, .5):
+        L.soft("".join(taper(fold, width, .35) for fold in folds), c["deep"], 0, 2.4, strength)
+        L.soft("".join(taper(moved(fold, 0, -6), width * .7, .35) for fold in folds), c["shine"], 0, 2.2, strength * .8)
+    L.soft(taper(pull((.44, KNEE - 62 + bend), (.4, KNEE - 22 + bend), (.44, KNEE + 6 + bend)), 22), c["light"], 0, 6, .6)
 
 
 def falling_folds(L, leg, hem, c, way):
@@ -109,6 +142,8 @@ def draw_trousers(L, g, c, cut, fabric="crepe"):
         L.soft(taper([leg(u, y) for u, y in ((.46, 620), (.4, 720), (.42, 860))], 26), c["light"], 0, 8, .6)
         if room > 30:
             falling_folds(L, leg, hem, c, way)
+        elif breaks_over(p, hem):
+            tailoring(L, leg, hem, c, way)
         else:  # narrow legs pull at the knee and break over the shoe
             pulls = [[(leg(u, y)[0], y + dy) for u, dy in zip(across, (0, 9, drop))]
                      for y, across, drop in ((KNEE + 24 * way, (1, .75, .4), 30), (hem - 62, (0, .4, .85), 24),
