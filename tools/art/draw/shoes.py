@@ -82,24 +82,61 @@ def strap(L, line, c, w=4):
 
 
 def shaft(L, g, side, way, at, c, top, ease, foot, slouch=0):
-    """A boot from its upper edge down to the toes."""
-    ys = [y for y in (860, 935, 985, 1045, 1115, 1170, 1206, 1240) if y > top + 12]
-    out, inn = ([(x_at(g[k + side], y) + w * way, y) for y in (top, *ys)]
-                for k, w in (("out", -ease), ("in", ease)))
-    d = shape([corner(out[0])] + out[1:] + at((-21, 32), (-33, 60), *foot, (19, 18)) + inn[:0:-1] +
-              [corner(inn[0]), (lerp(out[0][0], inn[0][0], .5), top + 6)])
+    """A boot from its upper edge down to the toes: close at the ankle, where it folds, and open for the calf."""
+    ys = [y for y in (860, 935, 985, 1045, 1115, 1160, 1196, 1216, 1238) if y > top + 12]
+    tall = max(1, 1216 - top)
+
+    def room(y):
+        return ease * (.6 + .9 * min(1, max(0, 1216 - y) / tall))
+
+    out, inn = ([(x_at(g[k + side], y) + w * way * room(y), y) for y in (top, *ys)]
+                for k, w in (("out", -1), ("in", 1)))
+    (x0, _), (x1, _) = out[0], inn[0]
+    rim = [(x0, top, 1), (lerp(x0, x1, .2), top + 5), (lerp(x0, x1, .5), top + 7.5), (lerp(x0, x1, .8), top + 5),
+           (x1, top, 1)]
+    for (x, _), k in (out[0], "out"), (inn[0], "in"):  # the lining behind the calf
+        leg = x_at(g[k + side], top - 4)
+        L.fill(shape([(x, top, 1), (leg, top - 5, 1), (leg, top + 7, 1)]), c["deep"])
+    L.soft(spline([(x, y - 4) for x, y, *_ in rim[1:-1]]), "#5a2038", 5, 2.2, .3)
+    d = shape([corner(out[0])] + out[1:] + at((-19, 30), (-27, 50), (-36, 66), *foot, (19, 18)) + inn[:0:-1] + rim[:0:-1])
     L.fill(d, c["base"])
     L.open(inside=d)
-    L.soft(spline(moved(inn, -way, 0) + at((21, 44), (6, 74), (-16, 100), (-56, 104))), c["deep"], 12, 5, .6)
-    L.soft(spline([(lerp(a[0], b[0], .3), a[1]) for a, b in zip(out, inn)] + at((-18, 48), (-44, 88))),
-           c["shine"], 6, 3, .7)
-    for k in range(slouch):
-        y = lerp(1140, 1246, k / max(1, slouch - 1))
-        x0, x1 = x_at(g["out" + side], y), x_at(g["in" + side], y)
-        L.soft(spline([(x0, y), (lerp(x0, x1, .5), y + 8), (x1, y - 3)]), c["deep"], 4, 1.8, .55)
+
+    def across(y, u):
+        return lerp(x_at(out, y), x_at(inn, y), u), y
+
+    dark, lit = ((inn, .24), (out, .3)) if way > 0 else ((out, .9), (inn, .72))
+    L.soft(spline(dark[0]) + spline(at((21, 30), (14, 60), (0, 84), (-16, 100), (-56, 104))), c["deep"], 13, 5, .6)
+    L.soft(spline(lit[0]), c["shade"], 5, 2.4, .6)
+    L.soft(taper([across(y, .3 if way > 0 else .34) for y in (top + 8, lerp(top, 1216, .5), 1200)], 9, .4), c["shine"], 0,
+           2.6, .8)
+    L.soft(taper(at((-10, 30), (-22, 54), (-36, 76)), 9, .6), c["shine"], 0, 2.4, .75)
+    L.soft(taper(at((-40, 84), (-47, 89), (-51, 96)), 5), c["shine"], 0, 1.6, .8)
+    folds = [((-13, -10), (0, -2), (9, -6)), ((16, 6), (4, 14), (-9, 9)), ((-19, 24), (-8, 28), (4, 22)),
+             ((17, 28), (8, 36), (-4, 37))]
+    folds += [((-15, -26 - 17 * k), (2, -17 - 17 * k), (13, -23 - 17 * k)) for k in range(slouch)]
+    L.soft("".join(taper(at(*fold), 4.6, .35) for fold in folds), c["deep"], 0, 1.5, .65)
+    L.soft("".join(taper(moved(at(*fold), 0, 3.6), 3.4, .35) for fold in folds), c["shine"], 0, 1.3, .6)
     L.close()
-    L.line(d, c["line"], .9, .8)
+    L.line(d, c["line"], 1, .8)
+    L.line(spline([(x, y + 4, *rest) for x, y, *rest in rim]), c["line"], .8, .6)
+    L.line(spline([(x, y + 1.8, *rest) for x, y, *rest in rim]), c["shine"], 1.2, .7)
     return out, inn
+
+
+def gusset(L, at, c):
+    """The elastic at the ankle of a pull-on boot, and the loop at its back."""
+    d = shape(at((2, -28, 1), (13, -27, 1), (12, 2), (9, 28), (5, 30), (1, 2)))
+    L.fill(d, c["light"], .5)
+    L.line("".join(spline(at((x, -26), (x + .4, 2), (x * .7 + 2, 27))) for x in (4, 6.5, 9, 11.5)), c["deep"], 1, .7)
+    L.line(d, c["line"], .8, .7)
+
+
+def low_heel(L, at, c):
+    """Under a flat boot."""
+    d = shape(at((1, 99, 1), (25, 80, 1), (25.4, 92), (22, 99, 1), (4, 107, 1)))
+    L.fill(d, c["deep"])
+    L.line(d, c["line"], .8, .8)
 
 
 def cowboy_stitches(L, out, inn, c):
@@ -184,11 +221,17 @@ def ankle_ribbons(L, g, side, c):
 
 
 def fur_cuff(L, left, right, c):
+    """Thick and soft, a little wider than the boot."""
     (x0, y), (x1, _), rnd = left, right, random.Random(4)
-    for tone in ("shade", "base", "light", "shine"):
-        roots = [(lerp(x0, x1, rnd.random()), y + rnd.uniform(-6, 8)) for _ in range(70)]
-        L.line(strokes([(x, y), (x + rnd.uniform(-6, 6), y + rnd.uniform(-7, 9))] for x, y in roots), c[tone],
-               2, .9)
+    x0, x1 = min(x0, x1) - 3, max(x0, x1) + 3
+    band = shape([(x0, y - 8), (lerp(x0, x1, .5), y - 4), (x1, y - 8), (x1 + 3, y + 6), (x1 - 1, y + 17),
+                  (lerp(x0, x1, .5), y + 22), (x0 + 1, y + 17), (x0 - 3, y + 6)])
+    L.soft(spline([(x0 + 3, y + 23), (lerp(x0, x1, .5), y + 27), (x1 - 3, y + 23)]), "#2c1232", 6, 3, .35)
+    L.fill(band, c["base"])
+    for tone, low, high in (("shade", 6, 20), ("base", -6, 18), ("light", -8, 12), ("shine", -9, 6)):
+        roots = [(rnd.uniform(x0, x1), y + rnd.uniform(low, high)) for _ in range(60)]
+        L.line(strokes([(x, v), (x + rnd.uniform(-3, 3), v + 3), (x + rnd.uniform(-5, 5), v + rnd.uniform(5, 9))]
+                       for x, v in roots), c[tone], 2, .9)
 
 
 def lacing(L, at, colour, top):
@@ -225,12 +268,16 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
             L.fill(shape(at(*FOOT[7:-1], (25, 56), *WEDGE[-2::-1])), "#c9a37c")
             for y in (0, 6):
                 L.line(spline(at((-8, 87 - y * .4), (8, 74 - y), (23, 62 - y))), "#a37a54", .7, .7)
+        if boot and not heel and not wheels:
+            low_heel(L, at, cloth(sole) if sole else c)
         tread = cloth(sole) if sole else c if bare else cloth(c["deep"])
         sole_of(L, at, tread, tip + underside[:-1], thick)
         if boot:
             edges = shaft(L, g, side, way, at, c, boot, ease, TOES[toe] + underside, slouch)
             if stitched:
                 cowboy_stitches(L, *edges, a)
+            if trim == "gusset":
+                gusset(L, at, a)
             if trim == "cuff":
                 fur_cuff(L, edges[0][0], edges[1][0], a)
         elif upper != "sandal":
