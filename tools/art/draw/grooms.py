@@ -22,7 +22,7 @@ def make_groom(_, skin, hair, iris, trousers=None, style="short", shoes="#4a2f28
     body(L, MAN, s)
     head(L, s, hair, "man")
     eyes(L, iris, s["shade"], True)
-    lips(L, mix(s["blush"], s["deep"], .5), True)
+    lips(L, mix(s["blush"], s["deep"], .5), True, "smile")
     L.add(make_hair(MAN, style, hair)["over"])
     draw_shoes(L, MAN, cloth(shoes), laces=True)
     draw_trousers(L, MAN, cloth(trousers or suit["color"]), "slim")
