@@ -75,6 +75,7 @@ def write_json(path, data):
 
 def files_of(record):
     drawn = [of[p] for of in (record, *record["poses"].values()) for p in ("picture", "back", "worn")]
+    drawn += record.get("hands", ())
     return {picture["file"] for picture in drawn if picture} | {record["thumb"]}
 
 

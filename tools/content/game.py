@@ -63,16 +63,18 @@ class Game:
     def place(self, id, model=None):
         """Where the item lies on a model, in units, y upwards. A ring's large hand never moves."""
         record = self.pictures[id]
-        return self._middle(self.frame(id, self.pose(id, model)), (0, 0) if record["worn"] else record["moves"].get(model, (0, 0)))
+        move = (0, 0) if record["worn"] else record["moves"].get(model, (0, 0))
+        return self.middle(self.frame(id, self.pose(id, model)), move)
 
     def worn_place(self, id, model):
         """Where the small picture of a ring lies on the whole figure."""
         record = self.pictures[id]
         box = record["worn"]
-        return self._middle((box["x"], box["y"], box["w"], box["h"]), record["moves"].get(model, (0, 0)))
+        return self.middle((box["x"], box["y"], box["w"], box["h"]), record["moves"].get(model, (0, 0)))
 
     @staticmethod
-    def _middle(frame, move):
+    def middle(frame, move=(0, 0)):
+        """The middle of a rectangle of the figures' canvas, in units, y upwards."""
         left, top, width, height = frame
         return (
             (left + move[0] + width / 2 - MIDDLE[0]) / PIXELS_PER_UNIT,

@@ -260,7 +260,7 @@ TEST_F(StyledModel, HasABareCopyForBeforeAndAfter) {
   for (SpriteRenderer* layer : before.GetObject()->GetAllInChildren<SpriteRenderer>())
     if (IsSeen(layer) && !layer->Get<BackPicture>()) seen.insert(layer->GetObject()->name);
   EXPECT_EQ(seen, (std::set<std::string>{"Body", "DefaultEyes", "DefaultHair", "DefaultLips", "DefaultShoe",
-                                         "Shadow", "UndergarmentBottom", "UndergarmentTop"}));
+                                         "LeftHand", "Shadow", "UndergarmentBottom", "UndergarmentTop"}));
   EXPECT_EQ(ItemOn(before.body), "skintone_6");
   EXPECT_TRUE(IsSeen(model.dress) && model.beltMask->IsActiveAndEnabled());
 }

@@ -3,6 +3,7 @@ import math
 import random
 
 from draw.flowers import leaves, posy
+from draw.holds import held_at
 from draw.trims import bow, gem, pearl
 from kit.colour import GOLD, cloth, mix
 from kit.curves import num, place, shape, spline
@@ -237,9 +238,8 @@ def hung(bag, x, y, turn, top, size):
 def carried(g, bag, top, size):
     """By a handle that is `top` high: in a hanging hand, or in the crook of the arm whose hand is on the hip."""
     alone = hung(bag, W / 2, H / 2, 0, 0, 1)
-    hand, x, y, turn, _ = g["handR"]
-    if hand != "hip":
-        return {"held": hung(bag, x - turn, y + 58, 0, top, size), "alone": alone}
+    if g["handR"][0] != "hip":
+        return {"over": hung(bag, *held_at(g, "R", "hook"), 0, top, size), "alone": alone, "holds": ("R", "hook")}
     x, y, r = g["armR"][-3]
     x, y = x - 9, y - 7
     behind = shape([(x + 2, y - 1, 1), (x + 10, y - 14, 1), (x + 34, y - 14, 1), (x + r + 9, y + 13, 1),
@@ -266,13 +266,10 @@ def make_bag(g, kind, color, accent="#f3d9a0"):
 @maker("holdall", anchor="handL")
 def make_holdall(g, color):
     """Carried by its handles in the hanging hand."""
-    L, (_, x, y, *_) = Layer(), g["handL"]
-    L.open(f"translate({x - 6} {y + 152})")
-    doctor(L, cloth(color))
-    L.close()
-    return {"held": L}
+    return {"over": hung(paint((doctor, cloth(color))), *held_at(g, "L", "hook"), 0, 86, 1), "holds": ("L", "hook")}
 
 
 @maker("handbag", anchor="handR")
 def make_handbag(g, kind, color, accent="#f3d9a0"):
-    return carried(g, paint((DAY[kind], cloth(color), cloth(accent))), 86, .92)
+    top = 59 if kind == "bamboo" else 86
+    return carried(g, paint((DAY[kind], cloth(color), cloth(accent))), top, .92)

@@ -143,10 +143,14 @@ def hand_outline(g, side):
     return "".join(tube(limb) for limb in [palm, *fingers, thumb] if limb)
 
 
-def arms(L, g, s):
-    """Arms and hands: a layer of their own, because they lie in front of dresses and skirts."""
+def arms(L, g, s, apart=""):
+    """Arms and hands: a layer of their own, because they lie in front of dresses and skirts. The fingers of the
+    sides that are named are left out: draw/hands.py draws them."""
     for side, way in (("L", 1), ("R", -1)):
         palm, fingers, thumb = hand_of(g, side)
+        hides = not fingers
+        if side in apart:
+            fingers, thumb = [], None
         limb = g["arm" + side] + palm
         outer, inner = edges(limb, 44)[::way]
         *seam, (x, y) = g["armhole" + side][1:]
@@ -155,7 +159,7 @@ def arms(L, g, s):
         inner = [(x + way, y - 4)] + [q for q in inner if q[1] > y + 14 or q[1] > y and (x - q[0]) * way > 4]
         d = shape([corner(outer[0])] + outer[1:-1] + [corner(outer[-1]), corner(inner[-1])] + inner[-2:0:-1] +
                   [corner(inner[0])] + seam[::-1])
-        digits = "".join(tube(f) for f in [*fingers, thumb, palm] if f and fingers)
+        digits = "" if hides else "".join(tube(f) for f in [*fingers, thumb, palm] if f)
         if side == "R" and fingers:  # on the hip
             L.soft(strokes(moved(f, 2, 5) for f in fingers + [palm]), "#2c1232", 8, 3, .26)
         L.line(digits + strokes([outer[3:], inner]), s["line"], 1.7, OUTLINE[1])
@@ -171,7 +175,7 @@ def arms(L, g, s):
         L.line(spline(outer[:5]), s["line"], *OUTLINE)
         if fingers:
             hand(L, fingers, thumb, way, s)
-        else:
+        elif hides:
             pocket(L, outer[-1], inner[-1])
 
 

@@ -1,18 +1,17 @@
-"""What the figure holds in the hanging hand: flowers, fans, lights and parasols."""
+"""What the figure holds in the hanging hand: flowers, fans, lights and parasols.
+
+Each thing is drawn around (x, y), the middle of what the hand closes around.
+"""
 import math
 import random
 
 from draw.flowers import leaves, posy, rose
+from draw.holds import held_at
 from draw.trims import bow, gem
 from kit.colour import GOLD, cloth, mix
 from kit.curves import lerp, num, place, sample, shape, spline, strokes
 from kit.layer import Layer, paint
 from kit.maker import maker
-
-
-def grip(g):
-    """Where the fingers close around a thing."""
-    return g["handL"][1] - 2, g["handL"][2] + 62
 
 
 def stems(L, x, y, ribbon):
@@ -97,9 +96,10 @@ def sunflowers(L, x, y, colors):
 
 def single(L, x, y, colors):
     """One long rose."""
-    L.line(spline([(x - 62, y - 74), (x - 24, y - 20), (x + 26, y + 70)]), "#5f7c55", 3.6)
-    leaves(L, [(x - 38, y - 42, 70, 30), (x - 46, y - 52, 225, 24)])
-    L.use(rose(L, colors[0]), x - 66, y - 82, 1.25, 20)
+    L.line(spline([(x - 62, y - 104), (x - 24, y - 46), (x, y), (x + 16, y + 66)]), "#43603f", 4.6)
+    L.line(spline([(x - 62, y - 104), (x - 24, y - 46), (x, y), (x + 16, y + 66)]), "#6f8f5c", 3)
+    leaves(L, [(x - 34, y - 62, 70, 30), (x - 44, y - 76, 225, 24), (x + 9, y + 38, 300, 20)])
+    L.use(rose(L, colors[0]), x - 66, y - 112, 1.25, 20)
 
 
 BOUQUETS = {
@@ -113,10 +113,10 @@ BOUQUETS = {
 def fan(L, x, y, c):
     """An open lace fan."""
     n, r = 15, 122
-    rib = [(x + 2 + math.sin(math.radians(t)) * r, y + 10 - math.cos(math.radians(t)) * r)
-           for t in (lerp(-148, -12, i / (n - 1)) for i in range(n))]
-    inner = [(lerp(x + 2, px, .42), lerp(y + 10, py, .42)) for px, py in rib]
-    L.line("".join(f"M{num(x + 2)} {num(y + 10)}L{num(px)} {num(py)}" for px, py in rib), "#b98d4f", 3)
+    rib = [(x + math.sin(math.radians(t)) * r, y - math.cos(math.radians(t)) * r)
+           for t in (lerp(-136, -4, i / (n - 1)) for i in range(n))]
+    inner = [(lerp(x, px, .42), lerp(y, py, .42)) for px, py in rib]
+    L.line("".join(f"M{num(x)} {num(y)}L{num(px)} {num(py)}" for px, py in rib), "#b98d4f", 3)
     leaf = shape([(*rib[0], 1)] +
                  [(lerp(a[0], b[0], .5) * 1.0 + (lerp(a[0], b[0], .5) - x) * .05, lerp(a[1], b[1], .5) +
                    (lerp(a[1], b[1], .5) - y) * .05) for a, b in zip(rib, rib[1:])] + [(*rib[-1], 1)] +
@@ -129,12 +129,13 @@ def fan(L, x, y, c):
         L.use(rose(L, c["base"]), lerp(x, px, .74), lerp(y, py, .74), .42, i * 40)
     L.close()
     L.line(leaf, c["line"], 1.1, .6)
-    L.dot(x + 2, y + 10, 5, GOLD)
+    L.line(f"M{num(x)} {num(y)}l9 30", "#8a6a32", 7)
+    L.line(f"M{num(x)} {num(y)}l9 30", "#d2a866", 5)
 
 
 def lantern(L, x, y, c):
-    """A lantern with a candle."""
-    y += 24
+    """A lantern with a candle, by its handle."""
+    y += 12
     L.line(
         f"M{num(x)} {num(y - 14)}C{num(x - 26)} {num(y + 4)} "
         f"{num(x - 24)} {num(y + 26)} {num(x - 18)} {num(y + 30)}"
@@ -157,6 +158,7 @@ def lantern(L, x, y, c):
 
 def balloons(L, x, y, c):
     """Hearts on strings."""
+    L.line(spline([(x, y), (x + 5, y + 34), (x - 4, y + 58), (x + 4, y + 76)]), "#8d7a86", 1.4, .9)
     for i, (dx, dy, k) in enumerate(((-96, -470, 62), (-26, -540, 66), (-130, -370, 56))):
         bx, by = x + dx, y + dy
         L.line(spline([(x, y), (x + dx * .5 - 10, y + dy * .45), (bx, by + k)]), "#8d7a86", 1.4, .9)
@@ -189,18 +191,20 @@ def wand(L, x, y, c):
 
 
 def glass(L, x, y, c):
-    """A glass for the toast, held by its stem."""
-    L.open(f"rotate(-22 {x} {y})")
-    stem = f"M{x + 1} {y + 32}L{x - 9} {y - 44}M{x - 11} {y + 34}l24 -3"
-    L.line(stem, "#8d8aa0", 4.6, .8)
-    L.line(stem, "#ffffff", 3, .9)
-    cup = shape(place([(-15, -44, 1), (-13, 0), (0, 12, 1), (13, 0), (15, -44, 1)], x - 11, y - 56, -5))
-    wine = shape(place([(-14.4, -26, 1), (-12, 0), (0, 10, 1), (12, 0), (14.4, -26, 1)], x - 11, y - 56, -5))
-    L.fill(wine, L.lin(x, y - 80, x, y - 46, (0, mix(c["base"], "#ffffff", .3)), (1, c["base"])), .95)
-    L.fill(cup, "#ffffff", .28)
-    L.line(cup, "#8d8aa0", 1.2, .8)
+    """A glass for the toast, held by its stem. The wine stays level."""
+    L.open(f"translate({num(x)} {num(y)}) rotate(-14)")
+    stem = "M0 36V-34M-13 37Q0 33 13 37"
+    L.line(stem, "#8d8aa0", 4.4, .8)
+    L.line(stem, "#ffffff", 2.8, .9)
+    cup = shape([(-15, -96, 1), (-14.5, -62), (-8, -40), (0, -33, 1), (8, -40), (14.5, -62), (15, -96, 1)])
+    wine = shape([(-14.6, -82, 1), (-13.6, -60), (-7, -41), (0, -35, 1), (7, -41), (13.6, -60), (14.8, -75, 1)])
+    L.fill(cup, "#ffffff", .3)
+    L.fill(wine, L.lin(0, -82, 0, -36, (0, mix(c["base"], "#ffffff", .35)), (1, c["base"])), .95)
+    L.line("M-14.6 -82L14.8 -75", "#ffffff", 1.4, .8)
+    L.line(cup, "#8d8aa0", 1.2, .85)
+    L.line(spline([(-10.5, -90), (-10, -66), (-6, -48)]), "#ffffff", 2.2, .8)
     for i in range(9):
-        L.dot(x - 18 + i * 7 % 16, y - 52 - i * 5 % 30, 1.4, "#ffffff", .95)
+        L.dot(-6 + i * 7 % 14, -46 - i * 5 % 28, 1.2, "#ffffff", .95)
     L.close()
 
 
@@ -218,7 +222,7 @@ def sparkler(L, x, y, c):
 
 
 def book(L, x, y, c):
-    """A book of poems under the fingers."""
+    """A book of poems, held by its upper edge."""
     y += 28
     cover = shape(place([(-40, -34, 1), (32, -42, 1), (40, 52, 1), (-32, 60, 1)], x, y))
     pages = shape(place([(-32, 60, 1), (40, 52, 1), (42, 60, 1), (-30, 69, 1)], x, y))
@@ -230,14 +234,14 @@ def book(L, x, y, c):
     L.use(rose(L, "#e6c27a"), x, y + 8, .7)
 
 
-HELD = {
-    "fan": fan,
-    "lantern": lantern,
-    "balloons": balloons,
-    "wand": wand,
-    "glass": glass,
-    "sparkler": sparkler,
-    "book": book
+HELD = {  # how it is drawn, and how a hand holds it
+    "fan": (fan, "grip"),
+    "lantern": (lantern, "hook"),
+    "balloons": (balloons, "grip"),
+    "wand": (wand, "grip"),
+    "glass": (glass, "grip"),
+    "sparkler": (sparkler, "grip"),
+    "book": (book, "pinch")
 }
 
 
@@ -265,31 +269,32 @@ def canopy(L, c, lace):
 @maker("bouquet", anchor="handL")
 def make_bouquet(g, colors, kind="posy", ribbon="#f3e3dc"):
     colors = colors if isinstance(colors, tuple) else (colors, )
-    x, y = grip(g)
+    x, y = held_at(g, "L", "grip")
     if kind == "cascade":  # it hides the hand
-        return {"over": paint((cascade, x, y, colors))}
+        return {"over": paint((cascade, x, y + 20, colors))}
     if kind == "single":
-        return {"held": paint((single, x, y, colors))}
+        return {"over": paint((single, x, y, colors)), "holds": ("L", "grip")}
     upright = paint((stems, x, y - 46, cloth(ribbon)), (BOUQUETS[kind], x, y - 46, colors))
-    carried = Layer()  # at her side, the blooms outwards and down
-    carried.open(f"rotate(-130 {x} {y})")
+    carried = Layer()  # at her side, the blooms up and outwards
+    carried.open(f"rotate(-36 {x} {y})")
     carried.add(upright)
     carried.close()
-    bow(carried, x + 25, y - 20, 11, cloth(ribbon), 5)
-    return {"held": carried, "alone": upright}
+    bow(carried, x + 18, y + 30, 11, cloth(ribbon), 5)
+    return {"over": carried, "alone": upright, "holds": ("L", "grip")}
 
 
 @maker("held", anchor="handL")
 def make_held(g, kind, color):
-    return {"held": paint((HELD[kind], *grip(g), cloth(color)))}
+    draw, hold = HELD[kind]
+    return {"over": paint((draw, *held_at(g, "L", hold), cloth(color))), "holds": ("L", hold)}
 
 
 @maker("parasol", anchor="handL")
 def make_parasol(g, color, lace=False):
     """Its canopy lies behind the head, its handle in the hand."""
-    c, (x, y), pole = cloth(color), grip(g), Layer()
-    line = f"M205 214L{num(x + 5)} {num(y + 44)}c2 22 -22 24 -24 5"
+    c, (x, y), pole = cloth(color), held_at(g, "L", "grip"), Layer()
+    line = f"M205 214L{num(x + 4)} {num(y + 44)}c2 22 -22 24 -24 5"
     pole.line(line, "#6d4a2a", 6.4)
     pole.line(line, "#c08a54", 4)
-    gem(pole, x - 19, y + 49, 4, "#f0d08a")
-    return {"back": paint((canopy, c, lace)), "held": pole}
+    gem(pole, x - 20, y + 49, 4, "#f0d08a")
+    return {"back": paint((canopy, c, lace)), "over": pole, "holds": ("L", "grip")}

@@ -1,6 +1,7 @@
 """The bare figures in all skin tones."""
 from draw.face import head
 from draw.figure import arms, body
+from draw.holds import hands, hangs
 from draw.makeup import eyes, lips
 from draw.mens_hair import short
 from draw.updos import swept
@@ -12,7 +13,7 @@ from kit.maker import maker
 
 @maker("skin")
 def make_skin(g, skin, face, brow):
-    """The whole bare figure: what all items are laid on."""
+    """The bare figure that all items are laid on, and apart from it what its hanging hands may do."""
     s, man = SKINS[skin], face == "man"
     hair = Layer()
     hair.open(HEAD_AT)
@@ -20,5 +21,6 @@ def make_skin(g, skin, face, brow):
     hair.close()
     looks = paint((eyes, "#6b4a2f", s["shade"], man), (lips, mix(s["blush"], s["deep"], .3), man))
     looks.add(hair)
-    return {"over": joined(paint((body, g, s)), paint((head, s, brow, face)), paint((arms, g, s))),
-            "card": looks}
+    apart = "".join(side for side in "LR" if hangs(g, side))
+    return {"over": joined(paint((body, g, s)), paint((head, s, brow, face)), paint((arms, g, s, apart))),
+            "card": looks, "hands": hands(g, s)}

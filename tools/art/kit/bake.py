@@ -1,9 +1,10 @@
 """Turns an item's drawings into its pictures: one for the figure, one behind it, one for the tray card."""
 from functools import lru_cache
 
-from PIL import Image, ImageChops, ImageFilter
+from PIL import Image, ImageChops, ImageFilter, ImageStat
 
 from draw.figure import arms, hand_outline
+from draw.holds import hangs
 from kit.bodies import BODIES
 from kit.cards import card
 from kit.colour import PALE_SKIN
@@ -22,6 +23,7 @@ ENLARGED = {
 }
 SCALES = {key: scale for scale, keys in ENLARGED.items() for key in keys.split()}
 MOST_PIXELS = 3_000_000  # of an enlarged picture: a long veil makes do with a smaller scale
+LEAST_COVERED = 255 * 40  # 40 units of cloth, square
 
 
 def scale_of(item, box):
@@ -31,30 +33,29 @@ def scale_of(item, box):
 
 @lru_cache(maxsize=None)
 def arm_masks(body_name):
-    """Where the bare arms cover a garment, and the soft shadow that they throw on it."""
-    shape = draw(paint((arms, BODIES[body_name], PALE_SKIN)), 0, 0, W, H).getchannel("A")
+    """Where the bare arms cover a garment, the soft shadow that they throw on it, and the reach of hanging hands."""
+    g, hands = BODIES[body_name], Layer()
+    shape = draw(paint((arms, g, PALE_SKIN)), 0, 0, W, H).getchannel("A")
     shadow = ImageChops.offset(shape.filter(ImageFilter.GaussianBlur(7)), 5, 7).point(lambda a: a * .3)
-    return shape.point(lambda a: max(0, 2 * a - 255)), shadow
-
-
-def cut_out(picture, hole):
-    picture.putalpha(ImageChops.subtract(picture.getchannel("A"), hole))
-    return picture
+    hands.fill("".join(hand_outline(g, side) for side in "LR" if hangs(g, side)), "#000000")
+    reach = draw(hands, 0, 0, W, H).getchannel("A").filter(ImageFilter.MaxFilter(7))
+    return shape.point(lambda a: max(0, 2 * a - 255)), shadow, reach
 
 
 def behind_arms(picture, body_name, box):
-    """Cuts the bare arms out of a garment, so that they show in front of it with every skin tone."""
+    """Cuts the bare arms out of a garment, so that they show in front of it with every skin tone. Also gives what the
+    hanging hands covered: it shows when they close around something. None when they hang free of the garment."""
     x, y, w, h = box
-    hole, shadow = (mask.crop((x, y, x + w, y + h)).resize(picture.size) for mask in arm_masks(body_name))
+    hole, shadow, hands = (mask.crop((x, y, x + w, y + h)).resize(picture.size) for mask in arm_masks(body_name))
+    cloth = picture.getchannel("A")
     tint = Image.new("RGBA", picture.size, "#2c1232")
-    tint.putalpha(ImageChops.multiply(shadow, picture.getchannel("A")))
-    return cut_out(stack([picture, tint]), hole)
-
-
-def behind_hands(picture, body_name, box, scale):
-    hands = Layer()
-    hands.fill("".join(hand_outline(BODIES[body_name], side) for side in "LR"), "#000000")
-    return cut_out(picture, draw(hands, *box, scale).getchannel("A"))
+    tint.putalpha(ImageChops.multiply(shadow, cloth))
+    whole = stack([picture, tint])
+    covered = whole.copy()
+    covered.putalpha(ImageChops.multiply(hands, cloth))
+    is_seen = ImageStat.Stat(covered.getchannel("A")).sum[0] > LEAST_COVERED * picture.width * picture.height / (w * h)
+    whole.putalpha(ImageChops.subtract(cloth, hole))
+    return whole, covered if is_seen else None
 
 
 def save(picture, box, scale, folder, name):
@@ -67,21 +68,29 @@ def save(picture, box, scale, folder, name):
 
 def pictures(item, planes, folder, body_name, name):
     """Writes what the figure wears. A picture and what lies behind the figure have one scale."""
-    drawn = {p: planes[p] for p in ("back", "under", "held", "over") if p in planes}
+    drawn = {p: planes[p] for p in ("back", "under", "over") if p in planes}
     box = extent(joined(*drawn.values()))
     scale = scale_of(item, box)
     parts = {p: render(layer, box, scale) for p, layer in drawn.items()}
-    back = parts.pop("back", None)
+    behind = [parts.pop("back")] if "back" in parts else []
     if "under" in parts:
-        parts["under"] = behind_arms(parts["under"], body_name, box)
-    if "held" in parts:
-        parts["held"] = behind_hands(parts["held"], body_name, box, scale)
+        parts["under"], covered = behind_arms(parts["under"], body_name, box)
+        behind += [covered] if covered else []
     worn = None
     if "worn" in planes:
         small, sharp = extent(planes["worn"]), SCALES["jewellery"]
         worn = save(draw(planes["worn"], *small, sharp), small, sharp, folder, f"{name}_fullmodel")
     return dict(picture=save(stack(list(parts.values())), box, scale, folder, name),
-                back=back and save(back, box, scale, folder, f"{name}_back"), worn=worn)
+                back=save(stack(behind), box, scale, folder, f"{name}_back") if behind else None, worn=worn,
+                holds=planes.get("holds"))
+
+
+def hands(planes, folder, name):
+    """Writes what the hanging hands of a skin may do."""
+    for (side, hold), layer in planes["hands"].items():
+        box, scale = extent(layer), SCALES["skintone"]
+        yield dict(side=side, hold=hold,
+                   **save(draw(layer, *box, scale), box, scale, folder, f"{name}_{hold}_{side}"))
 
 
 def poses(item, make):
@@ -95,8 +104,9 @@ def poses(item, make):
 def differs(one, other, folder):
     """Whether two sets of pictures look different: a belt is the same in every pose."""
     def seen(pictures):
-        return [picture and (picture["x"], picture["y"], (folder / picture["file"]).read_bytes())
-                for picture in pictures.values()]
+        drawn = [pictures[part] for part in ("picture", "back", "worn")]
+        return pictures["holds"], [picture and (picture["x"], picture["y"], (folder / picture["file"]).read_bytes())
+                                   for picture in drawn]
 
     return seen(one) != seen(other)
 
@@ -123,6 +133,7 @@ def bake(item, folder):
               for body in posed}
     thumb = f"thumbs/{item.category}_thumb_{item.number}.webp"
     card(item, planes).save(folder / thumb, **QUALITY)
+    own_hands = {"hands": list(hands(planes, folder, item.id))} if "hands" in planes else {}
     return dict(id=item.id,
                 category=item.category,
                 number=item.number,
@@ -137,4 +148,5 @@ def bake(item, folder):
                 moves=moves(item, make.anchor, posed),
                 thumb=thumb,
                 **worn,
+                **own_hands,
                 poses={body: own for body, own in others.items() if differs(own, worn, folder)})

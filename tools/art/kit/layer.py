@@ -40,11 +40,14 @@ class Layer:
     def rad(self, cx, cy, r, *stops):
         return self.gradient("radial", ("cx", "cy", "r"), (cx, cy, r), stops)
 
-    def open(self, transform=None, inside=None):
-        """Starts a group: moved, or clipped to the path `inside`."""
+    def open(self, transform=None, inside=None, seen=None):
+        """Starts a group: moved, clipped to the path `inside`, or seen as far as a path with a paint is white."""
         clip = inside and self.define(("clip", inside),
                                       f'<clipPath id="@"><path clip-rule="evenodd" d="{inside}"/></clipPath>')
+        mask = seen and self.define(("mask", seen), f'<mask id="@" maskUnits="userSpaceOnUse" x="0" y="0" width="{W}" '
+                                                    f'height="{H}"><path d="{seen[0]}" fill="{seen[1]}"/></mask>')
         self.out.append("<g" + (f' transform="{transform}"' if transform else "") +
+                        (f' mask="url(#{mask})"' if mask else "") +
                         (f' clip-path="url(#{clip})"' if clip else "") + ">")
 
     def close(self):

@@ -14,14 +14,20 @@ def layers(records):
     wearer = next((r["models"][0] for r in records if r["category"] == "skintone"), None)
     if any(r["placement"] in ("head_neck", "hair") for r in records):  # a hood or a wig
         records = [r for r in records if r["category"] != "hair"]
-    found = []
     pose = wearer and FIGURES[wearer]["body"]
-    for record in (record | record["poses"].get(pose, {}) for record in records):
+    records = [record | record["poses"].get(pose, {}) for record in records]
+    # How each hand holds something, and the place of what it holds: its fingers lie in front of that.
+    holds, found = {r["holds"][0]: (r["holds"][1], r["order"] + 1) for r in records if r.get("holds")}, []
+    for record in records:
         behind = HAIR_BEHIND if record["category"] in ("hair", "rudedizaface") else BEHIND
         dx, dy = record["moves"].get(wearer, (0, 0))
         found += [(order, box["file"], box["x"] + dx, box["y"] + dy, box["w"], box["h"])
                   for box, order in ((record["back"], behind), (record["worn"] or record["picture"],
                                                                 record["order"])) if box]
+        for hand in record.get("hands", ()):
+            hold, order = holds.get(hand["side"], ("open", record["order"]))
+            if hand["hold"] == hold:
+                found.append((order, *(hand[key] for key in "file x y w h".split())))
     return sorted(found, key=lambda layer: layer[0])
 
 
@@ -39,6 +45,6 @@ def photograph(painted, view, size):
             k = part.width / w
             seen = [min(most, max(0, (v / zoom + start) * k))
                     for v, start, most in zip((x0, y0, x1, y1), (left - x, top - y) * 2, part.size * 2)]
-            picture.alpha_composite(part.convert("RGBA").resize((x1 - x0, y1 - y0), Image.LANCZOS, seen),
-                                    (x0, y0))
+            sized = part.convert("RGBA").convert("RGBa").resize((x1 - x0, y1 - y0), Image.LANCZOS, seen)
+            picture.alpha_composite(sized.convert("RGBA"), (x0, y0))
     return picture
