@@ -26,20 +26,10 @@ CharacterTransform InThree(CharacterTransform to) {
   return to;
 }
 
-Arrangement Pair(const BridalPartyLayout& layout, const std::string& player, const std::string& companion) {
-  CharacterTransform main = layout.MainCharacterTransform, other = layout.CompanionTransforms[0];
+Arrangement Pair(const BridalPartyLayout& layout) {
+  const CharacterTransform& other = layout.CompanionTransforms[0];
   const CharacterIntroAnimation side = FromOwnSide(other);
-  // Poses that touch each other.
-  auto place = [&](const char* model, const char* beside, CharacterTransform& who, glm::vec2 at,
-                   glm::vec2 scale) {
-    if (player != model || companion.find(beside) == std::string::npos) return;
-    who.Postition = at;
-    who.Scale = scale;
-  };
-  place("brd_e", "grm_c", other, {1.05f, 0.13f}, {-1, 1});
-  place("brdbra_a", "grm_d", other, {0.97f, 0.32f}, {0.98f, 0.98f});
-  place("brd_k", "bms_a", main, {1.14f, 0}, {0.95f, 0.95f});
-  return {{main, Opposite(side)}, {{other, side}}};
+  return {{layout.MainCharacterTransform, Opposite(side)}, {{other, side}}};
 }
 
 Arrangement Trio(const BridalPartyLayout& layout, bool isCustom) {
@@ -103,7 +93,7 @@ std::optional<Arrangement> Arrange(const std::vector<BridalPartyLayout>& layouts
                                     : "[PVW_BRIDALPARTY]: Incorrect bridal party layout preset.");
     return std::nullopt;
   }
-  return companions.size() == 1 ? Pair(*layout, player, companions[0]) : Trio(*layout, isCustom);
+  return companions.size() == 1 ? Pair(*layout) : Trio(*layout, isCustom);
 }
 
 std::string GetTransitionTextLayoutKey(BridalPartyLayoutType type) {

@@ -12,6 +12,7 @@
 #include "game/character/character_model.h"
 #include "game/character/companions/non_playing_character_model.h"
 #include "game/character/filters/post_effects.h"
+#include "game/character/hanging_hand.h"
 #include "game/character/model/unpack_figures.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
@@ -139,6 +140,7 @@ Routine BridalParty::StartBridalParty() {
   });
   co_await Seconds(std::max(seconds, transitionDuration - bridalPartySetupDelay + 0.2f));
 
+  TakeHands();
   confettiManager->PlayRandomConfetti();
   nextButton->EnablePanel([this](bool isOpen) {
     if (isOpen) CheckForTimer();
@@ -184,9 +186,17 @@ float BridalParty::UpdateBridalPartyLayout(const std::vector<std::string>& compa
   }
   IntroduceCharacter(Model(), arrangement->player);
   for (int i = 0; i < std::ssize(companions); ++i)
-    if (Object* companion = Spawn(companions[i], AttireOf(companions, i), -5 - i))
+    if (Object* companion = Spawn(companions[i], AttireOf(companions, i), -5 - i)) {
       IntroduceCharacter(*companion, arrangement->companions[i]);
+      if (companions.size() == 1) partner_ = companion;
+    }
   return arrangement->Seconds();
+}
+
+void BridalParty::TakeHands() {
+  if (!partner_ || partner_->LocalScale().x * Model().LocalScale().x > 0) return;
+  auto *hers = Model().GetInChildren<HangingHand>(), *others = partner_->GetInChildren<HangingHand>();
+  if (hers && others) hers->Take(*others);
 }
 
 Object* BridalParty::Spawn(const std::string& model, const std::vector<std::string>& attire, int wingLayer) {

@@ -41,10 +41,13 @@ class BridalParty : public engine::Component {
   // How far from the middle nobody is seen.
   static float OffStage();
   void IntroduceCharacter(engine::Object& character, const Entrance& entrance);
+  // Two who face each other stand hand in hand.
+  void TakeHands();
   void CheckForTimer();
   void SwitchScreen();
   engine::Routine TakePictureAndGo();
   void Report(GameAction action) const;
 
   std::vector<std::string> bridalPartyCompanionNames;
+  engine::Ref<engine::Object> partner_;  // the only companion
 };

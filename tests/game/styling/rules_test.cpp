@@ -131,7 +131,7 @@ TEST(Finale, PeopleComeInFromTheirOwnSides) {
   auto pair = Arrange(layouts, "brd_e", {"grm_c"}, "").value();
   EXPECT_EQ(pair.player.introAnimation, SlideFromLeft);
   EXPECT_EQ(pair.companions[0].introAnimation, SlideFromRight);
-  EXPECT_EQ(pair.companions[0].to.Scale.x, -1) << "this groom turns to this bride";
+  EXPECT_EQ(pair.companions[0].to.Postition, glm::vec2(2, 0)) << "people have no places of their own";
   EXPECT_EQ(pair.Seconds(), 5);
 
   EXPECT_EQ(Arrange(layouts, "brd_a", {"bms_a", "bms_a"}, "")->companions[1].introAnimation, SlideFromRight);
