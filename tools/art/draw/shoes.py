@@ -4,7 +4,7 @@ import random
 from draw.flowers import leaves, rose
 from draw.trims import bow, gem, pearl
 from kit.bodies import FOOT, on_foot
-from kit.colour import cloth
+from kit.colour import cloth, mix
 from kit.curves import corner, lerp, moved, place, sample, shape, spline, strokes, taper, x_at
 from kit.layer import paint
 from kit.maker import maker
@@ -249,7 +249,8 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
     cap: a toe in the accent colour."""
     a, bare = cloth(accent) if accent else c, upper not in UPPERS
     toe, opening = UPPERS.get(upper, ("open", ()))
-    underside, thick = ARCHED if heel else WEDGE if bare else FLAT, 7 if sole else 2.6
+    mans = g["top"] == "bare"
+    underside, thick = ARCHED if heel else WEDGE if bare else FLAT, 7 if sole else 4 if mans else 2.6
     tip = [(-55, 94), (-42, 101)] if toe == "open" else TOES[toe][1:]
     for side, way in (("R", -1), ("L", 1)):
 
@@ -265,10 +266,10 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
             for r, tone in ((9, "line"), (8, "base"), (3, "shine")):
                 L.dot(*at((x, y + 2))[0], r, a[tone])
         if bare and not heel:  # the cork footbed that shows beside the arch
-            L.fill(shape(at(*FOOT[7:-1], (25, 56), *WEDGE[-2::-1])), "#c9a37c")
-            for y in (0, 6):
+            L.fill(shape(at(*FOOT[7:-1], (25, 56), *WEDGE[-2::-1])), mix(c["deep"], "#2c1a1a", .4) if mans else "#c9a37c")
+            for y in () if mans else (0, 6):
                 L.line(spline(at((-8, 87 - y * .4), (8, 74 - y), (23, 62 - y))), "#a37a54", .7, .7)
-        if boot and not heel and not wheels:
+        if (boot or mans) and not heel and not wheels and not (sole and not boot):
             low_heel(L, at, cloth(sole) if sole else c)
         tread = cloth(sole) if sole else c if bare else cloth(c["deep"])
         sole_of(L, at, tread, tip + underside[:-1], thick)
