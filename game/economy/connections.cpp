@@ -1,10 +1,7 @@
 // Where coins and diamonds take part in what other parts of the game do.
-#include "game/ads/discount/handler.h"
 #include "game/analytics/state.h"
 #include "game/economy/header/header_coin_handler.h"
-#include "game/economy/offers/watch_video_for_discount_button.h"
 #include "game/economy/surprise/surprise_reward_config.h"
-#include "game/foundation/levels/level_source.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"
@@ -27,13 +24,6 @@ void TellCounters(CurrencyType currency) {
   MoneyUnderway::moved.Add(TellCounters);
   CurrencyHooks::splash.Add([] { SoundManager::Instance().PlayCoinSplash(); });
 
-  analytics::AddSource([](analytics::State& now) {
-    using Button = WatchVideoForDiscountButton;
-    now.ads.stepButton = Button::buttonNameForEvent;
-    now.ads.discountPercent = Button::discountForEvent;
-    now.ads.discount = !Button::onVideoWatchedForItem.empty() &&
-                       Qorv::DiscountBonusReward::Handler::CanShowDiscountVideo(CurrentLevel::mode);
-  });
   analytics::Ask().surpriseRewards = [](bool bonus) {
     std::vector<analytics::Money> set;
     if (const auto* config = Qorv::GameManager::surpriseRewardConfig)

@@ -74,7 +74,7 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   std::vector<std::string> GetRecommended() const override { return m_recommended; }
   std::vector<std::string> GetMustHave() const override { return m_mustHave; }
   std::vector<std::string> GetRelevant() const override { return m_relevant; }
-  static bool CanUseTimerForMP();
+  bool CanUseTimerForMP() const override;
   // True once for each canvas.
   bool CanCategoryShuffled(Category category) { return shuffledCategory.insert(category).second; }
   void ClearShuffledCategoryData() { shuffledCategory.clear(); }
@@ -151,7 +151,6 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   // Raise it after anything that may have changed the look: may the marks be drawn, and 1 when the player
   // has been told that something is missing.
   static inline engine::Event<bool, int> OnUpdateMandatoryItem;
-  static inline int mandatoryState = 0;
   bool DoNotSetMentorScore = false;  // for the next of these
   // The green button; the one that stands in for it while the panel is away; the mentor's.
   void onClickPreviewButton();
@@ -330,6 +329,7 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   // When the opponent has been found.
   void StartOnlineTimer();
   void ShowTimeDescription(int secondsLeft);
+  void HidePurchaseCoinPopup() override;
   void ShareScreenShotClicked();
   void showCaseYourBrand();
 

@@ -4,7 +4,7 @@
 #include "engine/render/camera.h"
 #include "engine/scene/scenes.h"
 #include "game/boutique_gameplay/model/design_on_model.h"
-#include "game/styling/cycle/sections.h"
+#include "game/foundation/styling/sections.h"
 #include "game/styling/in_game_script.h"
 #include "tests/support/journey.h"
 #include "tests/support/styling.h"

@@ -11,7 +11,7 @@
 #include "game/foundation/texts/translated.h"
 #include "game/persistence/saved.h"
 #include "game/styling/in_game_script.h"
-#include "game/styling/tray/card_picture.h"
+#include "game/ui/cards/card_picture.h"
 
 using namespace engine;
 

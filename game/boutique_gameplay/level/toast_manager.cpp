@@ -7,7 +7,7 @@
 #include "game/analytics/events.h"
 #include "game/boutique_gameplay/level/hud.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
-#include "game/styling/cycle/sections.h"
+#include "game/foundation/styling/sections.h"
 
 using namespace engine;
 using Tips = MYDStringConstants;

@@ -7,7 +7,7 @@
 #include "engine/core/log.h"
 #include "engine/files/files.h"
 #include "game/gamedata/look/profile_folders.h"
-#include "game/styling/pictures/picture_files.h"
+#include "game/profile/pictures/picture_files.h"
 
 using namespace engine;
 

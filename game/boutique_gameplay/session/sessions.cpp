@@ -21,8 +21,8 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/profile/pictures/picture_files.h"
 #include "game/styling/level/pre_game.h"
-#include "game/styling/pictures/picture_files.h"
 
 using namespace engine;
 using Qorv::GameManager;

@@ -8,7 +8,7 @@
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/game_variables.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/styling/tray/thumbnail_script.h"
+#include "game/ui/cards/item_card.h"
 
 using namespace engine;
 using Qorv::GameManager;
@@ -27,7 +27,7 @@ void CatalogThumbnail::OnCreate() {
 void CatalogThumbnail::InitThumbnail(const CatalogDataInfo& dataInfo) {
   catalogDataInfo = &dataInfo;
   GetObject()->name = dataInfo.item;
-  thumbnailIcon->SetFraming(ThumbnailScript::FramingOf(dataInfo.Category()));
+  thumbnailIcon->SetFraming(ItemCard::FramingOf(dataInfo.Category()));
   InitUIParam();
   StartRoutine(LoadThumbnailSprite());
 }
@@ -37,13 +37,13 @@ void CatalogThumbnail::InitUIParam() {
              isPerfect = Handler().IsPerfect(catalogDataInfo->item);
   hotTag->GetObject()->SetActive(isHot);
   perfectTag->GetObject()->SetActive(isPerfect);
-  if (isPerfect) ThumbnailScript::UpdateHPTagColor(*perfectTag, "perfect");
-  else if (isHot) ThumbnailScript::UpdateHPTagColor(*hotTag, "hot");
+  if (isPerfect) ItemCard::UpdateHPTagColor(*perfectTag, "perfect");
+  else if (isHot) ItemCard::UpdateHPTagColor(*hotTag, "hot");
   ownedIcon->SetActive(catalogDataInfo->IsOwned());
 }
 
 Routine CatalogThumbnail::LoadThumbnailSprite() {
-  const std::string itemThumbnailId = ThumbnailScript::ThumbnailKey(catalogDataInfo->item);
+  const std::string itemThumbnailId = ItemCard::ThumbnailKey(catalogDataInfo->item);
   const ItemCanvas canvas = Handler().ContentCanvas();
   co_await AssetBundleAPIBehaviour::Instance().GetThumb(canvas, itemThumbnailId, [&](Ref<Sprite> sprite) {
     if (!sprite) LogError("{} Sprite is NULL for {}", itemThumbnailId, NameOf(canvas));

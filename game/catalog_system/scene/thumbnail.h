@@ -3,7 +3,7 @@
 #include "engine/core/event.h"
 #include "engine/ui/image.h"
 #include "game/catalog_system/data/catalog_data.h"
-#include "game/styling/tray/card_picture.h"
+#include "game/ui/cards/card_picture.h"
 
 class CatalogThumbnail final : public engine::Component {
  public:

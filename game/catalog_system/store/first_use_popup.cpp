@@ -13,7 +13,7 @@
 #include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/manager/open_requests.h"
-#include "game/styling/tray/thumbnail_script.h"
+#include "game/ui/cards/item_card.h"
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
@@ -40,7 +40,7 @@ Routine CatalogFTUEPopup::InitThumbnailIcon() {
   if (row == rows.end()) row = std::ranges::find(rows, Category::Top, &CatalogDataInfo::Category);
   if (row == rows.end() || !config.CheckAssetBundleContent((*row)->catalogid)) co_return;
 
-  const std::string id = ThumbnailScript::ThumbnailKey((*row)->item);
+  const std::string id = ItemCard::ThumbnailKey((*row)->item);
   const std::string bundle = config.catalogData.GetCatalogDataStore((*row)->catalogid)->name;
   co_await AssetBundleAPIBehaviour::Instance().GetThumb(id, bundle, [&](Ref<Sprite> sprite) {
     if (!sprite) LogError("{} Sprite is NULL for {}", id, bundle);

@@ -4,7 +4,7 @@
 
 #include "engine/object/object.h"
 #include "engine/ui/label.h"
-#include "game/styling/tray/card_picture.h"
+#include "game/ui/cards/card_picture.h"
 
 class CatalogFTUEPopup final : public engine::Component {
  public:

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/ui/label.h"
-#include "game/styling/tray/card_picture.h"
+#include "game/ui/cards/card_picture.h"
 
 class CatalogTile : public engine::Component {
  public:

@@ -12,14 +12,12 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/sections/home_screen_manager.h"
 #include "game/persistence/payout.h"
 #include "game/persistence/saved.h"
-#include "game/results/clock/time_keeper.h"
-#include "game/styling/in_game_script.h"
-#include "game/styling/prompts/canvas_prompts.h"
 
 using namespace engine;
 
@@ -49,9 +47,9 @@ void Store::GiveCoins() {
 }
 
 void Store::closeStore() {
-  if (const auto& level = InGameScript::instance) {
-    if (RunState::showTimeUpLoseScreen) TimeKeeper::instance->ShowEndScreen();
-    else if (level->prompts->PurchaseCoinPopup->IsActive()) level->prompts->hidePurchaseCoinPopup();
+  if (auto* styling = OpenScreen<StylingScreen>()) {
+    if (RunState::showTimeUpLoseScreen) OpenScreen<LevelTimer>()->ShowEndScreen();
+    else styling->HidePurchaseCoinPopup();
   }
   LevelLoader::UnloadAdditive(GetObject()->GetScene()->name);
   Messages::Send("StoreClosed");

@@ -44,6 +44,10 @@ class StylingScreen : public engine::Component {
   // Places the panel of canvases, and what goes with it, on the chosen side.
   virtual void SetCanvasPanelPos() = 0;
   virtual void AskToLeaveLevel() = 0;
+  // The level is played against an opponent and against the clock.
+  virtual bool CanUseTimerForMP() const = 0;
+  // "You lack coins for more time" is closed, if it is open.
+  virtual void HidePurchaseCoinPopup() = 0;
   // The open tray shows the thumbnails that have arrived.
   virtual void RefreshThumbnails() = 0;
   // So many videos were watched for the offered item.
@@ -56,12 +60,19 @@ class StylingScreen : public engine::Component {
 
   // The tip about the close-up camera is on the screen.
   static inline bool isSHowingFtue = false;
+  // 1 when the player has been told that something is missing.
+  static inline int mandatoryState = 0;
 };
 
 // The clock of a level against an opponent.
 class LevelTimer : public engine::Component {
  public:
+  // Shows the clock if the level has one. It runs once the player has read the tip about it.
   virtual void StartTimer() = 0;
+  virtual bool IsRunning() const = 0;
+  virtual int GetTimeRemaining() const = 0;  // in seconds
+  // The level is lost.
+  virtual void ShowEndScreen() = 0;
   // It stands still while a popup has this set.
   bool pauseTimer = false;
 };

@@ -21,8 +21,8 @@
 #include "game/levels/info/request_line.h"
 #include "game/levels/theme_card.h"
 #include "game/persistence/player/qorv_player_state.h"
-#include "game/styling/cycle/item_prefab.h"
 #include "game/timed_modes/mode_handler.h"
+#include "game/ui/cards/item_prefab.h"
 
 using namespace engine;
 using Qorv::GameManager;

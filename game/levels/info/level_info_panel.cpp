@@ -19,8 +19,6 @@
 #include "game/levels/info/request_line.h"
 #include "game/levels/theme_card.h"
 #include "game/persistence/player/qorv_player_state.h"
-#include "game/results/clock/time_keeper.h"
-#include "game/styling/in_game_script.h"
 #include "game/ui/sequences/animation_sequence_handler.h"
 
 using namespace engine;
@@ -84,8 +82,8 @@ void LevelInfoPanel::ShowTipPanel(bool triggerEvent, bool isAtLevelStart) {
 
 void LevelInfoPanel::ShowDuel(bool isDuel) {
   vsPanel->SetActive(isDuel);
-  m_tipPanelTimeDetails->GetObject()->SetActive(isDuel && InGameScript::instance &&
-                                                InGameScript::CanUseTimerForMP());
+  const auto* styling = OpenScreen<StylingScreen>();
+  m_tipPanelTimeDetails->GetObject()->SetActive(isDuel && styling && styling->CanUseTimerForMP());
   if (!isDuel) return;
   eventheader->SetPreferredHeight(eventheader->GetObject()->GetRect()->Size().x * 0.4f);  // room for the two
   playerName->SetKey("you_text");
@@ -93,7 +91,8 @@ void LevelInfoPanel::ShowDuel(bool isDuel) {
   if (Sprite* face = Qorv::GameManager::Instance().androidDefaultProfilePic.Get())
     playerImage->SetSprite(face);
   if (Sprite* face = Qorv::GameManager::opponentProfile.Get()) botImage->SetSprite(face);
-  ShowTimeDescription(TimeKeeper::isTimerOn ? TimeKeeper::instance->timeTick : Saved::MultiplayerTimer);
+  const auto* clock = OpenScreen<LevelTimer>();
+  ShowTimeDescription(clock && clock->IsRunning() ? clock->GetTimeRemaining() : Saved::MultiplayerTimer);
 }
 
 void LevelInfoPanel::ShowButtons(bool isDuel) {
@@ -155,7 +154,7 @@ void LevelInfoPanel::HideTipPanel() {
   m_ButtonAnimation->SetActive(false);
   RunState::tutorialVisible = false;
   if (isShowingAtLevelStart) ReportLevelStart();
-  if (TimeKeeper::instance && !TimeKeeper::isTimerOn) TimeKeeper::instance->StartTimer();
+  if (auto* clock = OpenScreen<LevelTimer>(); clock && !clock->IsRunning()) clock->StartTimer();
   QorvFireBaseEvents::TipLevelInfo("close", "");
   closing_.Stop();
   closing_ = StartRoutine(Close());

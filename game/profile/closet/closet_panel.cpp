@@ -7,6 +7,7 @@
 #include "engine/object/object.h"
 #include "engine/tween/interface.h"
 #include "game/analytics/report.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/catalog_system/data/catalog_config.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/game_variables.h"
@@ -15,7 +16,7 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved.h"
 #include "game/results/show.h"
-#include "game/styling/tray/thumbnail_script.h"
+#include "game/ui/cards/item_card.h"
 
 using namespace engine;
 using MyGame::GameVariables;
@@ -59,7 +60,7 @@ void MyClosetThumbUI::InitClosetThumb(const std::string& itemName, Sprite& sprit
   GetObject()->name = itemName;
   const MyGame::Category category = GameVariables::GetCategoryFromItemName(itemName);
   m_thumbImage->SetSprite(&sprite);
-  m_thumbImage->SetFraming(ThumbnailScript::FramingOf(category));
+  m_thumbImage->SetFraming(ItemCard::FramingOf(category, MYDManager::IsMYDThumbnailTallTheme(category)));
   // A cut-out is a white shape.
   if (category == MyGame::Category::MYDCutout) m_thumbImage->SetColor({kGrey, kGrey, kGrey, 1});
   catalogFrame->SetActive(CatalogConfig::EntryOf(itemName) != nullptr);

@@ -17,7 +17,7 @@
 #include "game/profile/visit.h"
 #include "game/services/sharing/storage_permission.h"
 #include "game/services/sharing/uni_share.h"
-#include "game/styling/tray/thumbnail_script.h"
+#include "game/ui/cards/item_card.h"
 
 using namespace engine;
 using analytics::Report;

@@ -6,7 +6,7 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/styling/score/scoring.h"
+#include "game/gamedata/score/scoring.h"
 
 using MyGame::Category;
 using Qorv::GameManager;

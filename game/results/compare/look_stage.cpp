@@ -4,6 +4,7 @@
 #include "engine/resources/resources.h"
 #include "engine/tween/objects.h"
 #include "engine/tween/scene.h"
+#include "game/character/backdrop.h"
 #include "game/character/character_model.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
@@ -15,7 +16,6 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/results/opponent/bot_preloader_assets.h"
-#include "game/styling/stage/backdrop.h"
 
 using namespace engine;
 

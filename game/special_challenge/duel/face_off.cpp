@@ -3,11 +3,11 @@
 #include <fmt/format.h>
 
 #include "game/foundation/levels/level_source.h"
+#include "game/gamedata/score/score_calculator.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/results/compare/look_stage.h"
 #include "game/results/opponent/bot_preloader_assets.h"
-#include "game/styling/score/score_calculator.h"
 
 using namespace engine;
 

@@ -2,7 +2,7 @@
 
 #include "engine/resources/resources.h"
 #include "game/foundation/styling/canvases.h"
-#include "game/styling/cycle/sections.h"
+#include "game/foundation/styling/sections.h"
 
 using MyGame::Category;
 using MyGame::CharacterPose;

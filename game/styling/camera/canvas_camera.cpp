@@ -6,7 +6,7 @@
 #include "engine/tween/scene.h"
 #include "engine/ui/fade_group.h"
 #include "game/character/character_model.h"
-#include "game/styling/cycle/sections.h"
+#include "game/foundation/styling/sections.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/views/zoom_controller.h"
 

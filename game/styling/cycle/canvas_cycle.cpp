@@ -6,9 +6,9 @@
 #include "game/ai_stylist/level/ai_stylist_manager.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tray_rules.h"
+#include "game/foundation/styling/sections.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/styling/cycle/sections.h"
 
 using MyGame::Category;
 using Qorv::GameManager;

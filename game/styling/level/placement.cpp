@@ -10,7 +10,7 @@
 #include "game/foundation/strings.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/persistence/saved.h"
-#include "game/results/clock/time_keeper.h"
+#include "game/styling/clock/time_keeper.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/score/fashion_score.h"
 #include "game/styling/side_panel/notch.h"

@@ -22,28 +22,28 @@
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
+#include "game/foundation/styling/sections.h"
 #include "game/fresh_arrival_system/fresh_arrival_config.h"
 #include "game/fresh_arrival_system/fresh_arrival_popup.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/score/scoring.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/levels/info/level_info_panel.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/saved.h"
-#include "game/results/clock/time_keeper.h"
-#include "game/styling/cycle/sections.h"
+#include "game/profile/pictures/picture_files.h"
+#include "game/styling/clock/time_keeper.h"
 #include "game/styling/finale/bridal_party.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/level/level_facts.h"
 #include "game/styling/pause/pause_screen.h"
-#include "game/styling/pictures/picture_files.h"
 #include "game/styling/preview/look_camera.h"
 #include "game/styling/prompts/canvas_prompts.h"
 #include "game/styling/score/fashion_score.h"
 #include "game/styling/score/incomplete_styling_popup.h"
 #include "game/styling/score/score_report.h"
-#include "game/styling/score/scoring.h"
 #include "game/styling/side_panel/notch.h"
 #include "game/styling/side_panel/side_panel_ui_handler.h"
 #include "game/styling/tray/locked_item_panel.h"
@@ -78,7 +78,7 @@ EventInfo& InGameScript::myEvent() { return *GameManager::currentPlayerEvent; }
 const std::vector<MyGame::Category>& InGameScript::ItemCategory() { return GameManager::ItemCategory; }
 
 // A timed level has a clock of its own, and one is enough.
-bool InGameScript::CanUseTimerForMP() {
+bool InGameScript::CanUseTimerForMP() const {
   return CurrentLevel::mode == GameMode::Multiplayer && Saved::UseTimer_MP == 1 &&
          CurrentLevel::Type() != MyGame::LevelType::RudeDiza;
 }

@@ -9,13 +9,13 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/services/player_prefs.h"
 #include "game/foundation/strings.h"
+#include "game/foundation/styling/sections.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/items/table.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/persistence/saved.h"
-#include "game/results/clock/time_keeper.h"
-#include "game/styling/cycle/sections.h"
+#include "game/styling/clock/time_keeper.h"
 #include "game/styling/in_game_script.h"
 #include "game/ui/tips/closet_tip.h"
 #include "game/ui/toasts/toast_popup.h"
@@ -222,6 +222,10 @@ void CanvasPrompts::showPurchaseCoinPopup() {
 void CanvasPrompts::hidePurchaseCoinPopup() {
   TimeKeeper::instance->CancelBuyCoin();
   PurchaseCoinPopup->SetActive(false);
+}
+
+void InGameScript::HidePurchaseCoinPopup() {
+  if (prompts->PurchaseCoinPopup->IsActive()) prompts->hidePurchaseCoinPopup();
 }
 
 void CanvasPrompts::HideMultipleAccessoriesPopup(const std::string& button) {

@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/event.h"
 #include "engine/ui/slider.h"
+#include "game/gamedata/score/score_calculator.h"
 
 DEFINE_ENUM(FashionExpression, None, Sad, Neutral, Smile, Happy)
 
@@ -34,7 +34,7 @@ class FashionScoreUIController : public engine::Component {
   COMPONENT_TYPE(FashionScoreUIController)
   static inline engine::Ref<FashionScoreUIController> instance;
   // The look has changed: its score of 10, and how many items it has.
-  static inline engine::Event<int, int> UpdateScoreUIAction;
+  static inline engine::Event<int, int>& UpdateScoreUIAction = ScoreCalculator::mentorScored;
   // The player is done with a step, which is named: the mentor's state is reported.
   static inline engine::Event<const std::string&> TriggerMentorStyleScoreAction;
 

@@ -6,8 +6,8 @@
 #include "game/foundation/constants/tray_rules.h"
 #include "game/foundation/styling/canvases.h"
 #include "game/gamedata/look/event_info.h"
-#include "game/styling/cycle/item_prefab.h"
 #include "game/styling/in_game_script.h"
+#include "game/ui/cards/item_prefab.h"
 
 using namespace engine;
 

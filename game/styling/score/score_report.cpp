@@ -8,12 +8,12 @@
 #include "game/foundation/devices.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/styling/canvases.h"
+#include "game/foundation/styling/sections.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/score/score_calculator.h"
 #include "game/persistence/saved.h"
-#include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
-#include "game/styling/score/score_calculator.h"
 #include "game/styling/views/full_screen.h"
 
 using namespace engine;

@@ -5,7 +5,7 @@
 #include <glm/trigonometric.hpp>
 
 #include "engine/time/clock.h"
-#include "game/styling/stage/backdrop.h"
+#include "game/character/backdrop.h"
 
 using namespace engine;
 

@@ -1,8 +1,8 @@
 #include "game/styling/timed/timer_level_info.h"
 
+#include "game/foundation/styling/sections.h"
 #include "game/foundation/texts/translated.h"
 #include "game/persistence/player/qorv_player_state.h"
-#include "game/styling/cycle/sections.h"
 
 COMPONENT(RudeDizaTimerLevelInfoManager, (timerInfo, text), ())
 

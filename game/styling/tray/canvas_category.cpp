@@ -4,7 +4,7 @@
 #include "game/ai_stylist/panel/ui_manager.h"
 #include "game/analytics/events.h"
 #include "game/foundation/styling/canvases.h"
-#include "game/styling/cycle/sections.h"
+#include "game/foundation/styling/sections.h"
 #include "game/styling/in_game_script.h"
 
 using namespace engine;

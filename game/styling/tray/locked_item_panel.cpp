@@ -2,7 +2,6 @@
 
 #include "game/analytics/events.h"
 #include "game/economy/offers/more_offers_handler.h"
-#include "game/economy/offers/watch_video_for_discount_button.h"
 #include "game/economy/store/store_scene.h"
 #include "game/foundation/constants/price_rules.h"
 #include "game/foundation/constants/run_state.h"
@@ -17,6 +16,7 @@
 #include "game/persistence/spending.h"
 #include "game/services/achievements/achievements.h"
 #include "game/styling/in_game_script.h"
+#include "game/styling/tray/watch_video_for_discount_button.h"
 
 using namespace engine;
 using MyGame::CurrencyType;

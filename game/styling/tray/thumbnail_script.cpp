@@ -1,10 +1,7 @@
 #include "game/styling/tray/thumbnail_script.h"
 
-#include <nlohmann/json.hpp>
-
 #include "engine/core/text.h"
 #include "engine/tween/interface.h"
-#include "engine/ui/label.h"
 #include "game/analytics/events.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/catalog_system/data/catalog_config.h"
@@ -13,14 +10,14 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/styling/sections.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
-#include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/tray/thumbnail_content_holder_handler.h"
+#include "game/ui/cards/item_card.h"
 
 using namespace engine;
 using MyGame::Category;
@@ -30,56 +27,8 @@ COMPONENT_DERIVED(ThumbnailScript, TrayCard,
                   (image, thumbnailBorder, greyBG, tagRecomnded, tagMusthave, seasionalIcon,
                    thumbnailCatalog),
                   (takeAction))
-COMPONENT(UnlockOutfitScript, (itemImage), ())
-
-namespace {
-
-CardPicture::Framing DesignFraming(Category category, bool isTall) {
-  using enum Category;
-  // A tall card cuts the clear sides of the pictures.
-  auto between = [scale = isTall ? 1.3f : 1.1f](float top, float bottom) {
-    return CardPicture::Framing{false, scale, top, bottom};
-  };
-  switch (isTall ? category : None) {
-    case MYDDress: return {false, 1.5f, 10, 0};
-    case MYDSleeve: return between(30, 10);
-    case MYDTrail: return between(25, 15);
-    case MYDSticker: return between(20, 10);
-    case MYDBelt: return between(10, 60);
-    default: return between(10, 10);
-  }
-}
-
-}  // namespace
-
-void ThumbnailScript::UpdateHPTagColor(Image& tag, const std::string& kind) {
-  auto paint = [](Graphic* part, const std::string& key) {
-    const auto hex = GameDatas::HPTagColorData.find(key);
-    if (hex == GameDatas::HPTagColorData.end() || !hex->is_string()) return;
-    if (auto colour = Color::Parse("#" + hex->get<std::string>())) part->SetColor(*colour);
-  };
-  paint(&tag, kind + "_tag_color");
-  paint(tag.GetInChildren<Label>(), kind + "_tag_font_color");
-}
 
 const std::string& ThumbnailScript::itemId() const { return table->label(); }
-
-// The pictures of the wardrobe have the shape of the card and bring their own ground; others are shown whole.
-CardPicture::Framing ThumbnailScript::FramingOf(Category category) {
-  using enum Category;
-  if (CharacterModel::IsMYDCategory(category))
-    return DesignFraming(category, MYDManager::IsMYDThumbnailTallTheme(category));
-  if (category == Music)
-    return {.scale = CurrentLevel::Theme() == MyGame::SubCategory::Thefirstdance ? 1 : 1.1f};
-  return {.covers = true};
-}
-
-std::string ThumbnailScript::ThumbnailKey(const std::string& itemId) {
-  std::vector<std::string> pieces = Split(Lower(itemId), '_');
-  if (auto number = ParseNumber<int>(pieces.back()); number >= 0) pieces.back() = std::to_string(*number);
-  pieces.insert(pieces.begin() + 1, "thumb");
-  return Join(pieces, "_");
-}
 
 void ThumbnailScript::initObject(const Table& row) {
   table = &row;
@@ -90,7 +39,7 @@ void ThumbnailScript::initObject(const Table& row) {
   seasionalIcon->SetActive(marks.isFresh);
   InitHotPerfectTag(marks.isHot, marks.isPerfect);
   greyBG->GetObject()->SetActive(CharacterModel::IsMYDCategory(row.Category));
-  image->SetFraming(FramingOf(row.Category));
+  image->SetFraming(ItemCard::FramingOf(row.Category, MYDManager::IsMYDThumbnailTallTheme(row.Category)));
   if (!IsActiveAndEnabled()) return;
   if (IsChosen()) HighLightThumbNail(false);
   StartRoutine(LoadPicture());
@@ -110,8 +59,8 @@ void ThumbnailScript::OnDisable() {
 void ThumbnailScript::InitHotPerfectTag(bool isHot, bool isPerfect) {
   tagRecomnded->GetObject()->SetActive(isHot);
   tagMusthave->GetObject()->SetActive(isPerfect);
-  if (isHot) UpdateHPTagColor(*tagRecomnded, "hot");
-  if (isPerfect) UpdateHPTagColor(*tagMusthave, "perfect");
+  if (isHot) ItemCard::UpdateHPTagColor(*tagRecomnded, "hot");
+  if (isPerfect) ItemCard::UpdateHPTagColor(*tagMusthave, "perfect");
 }
 
 Routine ThumbnailScript::LoadPicture() {
@@ -128,7 +77,7 @@ Routine ThumbnailScript::LoadPicture() {
     image->SetAlpha(0);
     tween::Fade(image.Get(), 1, 0.12f);
   }
-  const std::string key = ThumbnailKey(table->label());
+  const std::string key = ItemCard::ThumbnailKey(table->label());
   co_await content.GetThumb(canvas, key, [&](Ref<Sprite> sprite) {
     if (!sprite) LogError("{} Sprite is NULL for {}", key, NameOf(canvas));
     image->SetSprite(sprite.Get());
@@ -178,13 +127,4 @@ void ThumbnailScript::takeAction() {
   screen.takeActionFromThumbnail(*table);
   if (isFromCloset && Qorv::GameManager::GetItemCost(itemId()))
     QorvFireBaseEvents::TapClosetItem("tap", NameOf(category), "locked", itemId());
-}
-
-void UnlockOutfitScript::initObject(const std::string& itemId) {
-  const OutfitInfo* layout =
-      GameDataManager::GetOutfitInfo(GameVariables::GetCategoryFromItemName(itemId), itemId);
-  if (!layout) return;
-  StartRoutine(AssetBundleAPIBehaviour::Instance().GetThumb(
-      ThumbnailScript::ThumbnailKey(itemId), layout->assetBundleName,
-      [this](Ref<Sprite> sprite) { itemImage->SetSprite(sprite.Get()); }));
 }

@@ -4,8 +4,8 @@
 
 #include "engine/ui/image.h"
 #include "game/foundation/vocabulary.h"
-#include "game/styling/tray/card_picture.h"
 #include "game/styling/tray/tray_card.h"
+#include "game/ui/cards/card_picture.h"
 
 class Table;
 
@@ -17,11 +17,6 @@ class ThumbnailScript : public TrayCard {
   const std::string& itemId() const;
   bool CheckThumbnailImage() const { return image->GetSprite(); }
   void takeAction();
-  // "dress_thumb_7" for "dress_007".
-  static std::string ThumbnailKey(const std::string& itemId);
-  static CardPicture::Framing FramingOf(MyGame::Category category);
-  // Gives a "hot" or "perfect" tag the colours of the remote configuration, as far as it has them.
-  static void UpdateHPTagColor(engine::Image& tag, const std::string& kind);
 
   bool IsCatalog = false;
 
@@ -42,12 +37,4 @@ class ThumbnailScript : public TrayCard {
 
   const Table* table = nullptr;
   bool isFreeItem = true;  // the player has not paid for it
-};
-
-// A card of the profile's list of unlocked items: only the picture.
-class UnlockOutfitScript : public engine::Component {
- public:
-  COMPONENT_TYPE(UnlockOutfitScript)
-  void initObject(const std::string& itemId);
-  engine::Ref<engine::Image> itemImage;
 };

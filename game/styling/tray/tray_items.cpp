@@ -8,11 +8,11 @@
 #include "game/foundation/constants/tray_rules.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/styling/sections.h"
 #include "game/fresh_arrival_system/fresh_arrival_config.h"
 #include "game/gamedata/items/price_table.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
-#include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
 
 using MyGame::Category;

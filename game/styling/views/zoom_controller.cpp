@@ -11,8 +11,8 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/styling/canvases.h"
+#include "game/foundation/styling/sections.h"
 #include "game/styling/camera/canvas_camera.h"
-#include "game/styling/cycle/sections.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/views/full_screen.h"
 

@@ -259,7 +259,7 @@ const Payer kPayers[] = {
      [](Playtest& game) { Lay(game, "PopUp", "UnlockStyleEvent"); },
      [](Playtest& game) { game.Tap("UnlockMode/Unlock"); }},
     {"Item", "styling/tray/locked_item_panel", TryOn, [](Playtest& game) { game.Tap("Get"); }},
-    {"ExtraTime", "results/clock/time_out", RunOutOfTime, [](Playtest& game) { game.Tap("BuyTime"); }},
+    {"ExtraTime", "styling/clock/time_out", RunOutOfTime, [](Playtest& game) { game.Tap("BuyTime"); }},
 };
 
 class AnyPayer : public testing::TestWithParam<Payer> {};

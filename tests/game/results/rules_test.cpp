@@ -5,13 +5,13 @@
 
 #include "engine/testing/playtest.h"
 #include "game/foundation/constants/run_state.h"
-#include "game/results/clock/clock_face.h"
 #include "game/results/compare/count_down.h"
 #include "game/results/epilogue/epilogue_message.h"
 #include "game/results/rewards/level_reward.h"
 #include "game/results/routing/routes.h"
 #include "game/results/stars.h"
 #include "game/results/unlocks/versus_unlock.h"
+#include "game/styling/clock/clock_face.h"
 
 using enum GameMode;
 

@@ -7,7 +7,7 @@
 #include "game/gamedata/look/event_info.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/prompts/canvas_prompts.h"
-#include "game/styling/tray/thumbnail_script.h"
+#include "game/ui/cards/item_card.h"
 #include "tests/support/journey.h"
 #include "tests/support/reports.h"
 #include "tests/support/styling.h"

@@ -9,9 +9,9 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/score/score_calculator.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/styling/score/fashion_score.h"
-#include "game/styling/score/score_calculator.h"
 #include "tests/support/data.h"
 
 using namespace engine;

@@ -3,7 +3,7 @@
 
 #include "engine/object/object.h"
 #include "engine/render/sprite_renderer.h"
-#include "game/styling/stage/backdrop.h"
+#include "game/character/backdrop.h"
 
 using namespace engine;
 

@@ -7,9 +7,9 @@
 #include "game/styling/score/score_report.h"
 #include "game/styling/tray/canvas_category.h"
 #include "game/styling/tray/locked_item_panel.h"
-#include "game/styling/tray/thumbnail_script.h"
 #include "game/styling/tray/tray_order.h"
 #include "game/styling/tray/tray_shape.h"
+#include "game/ui/cards/item_card.h"
 
 using MyGame::Category;
 using MyGame::SubCategory;
@@ -96,8 +96,8 @@ TEST(TrayTabs, TheClosetIsNamedByCanvasAndTheme) {
 }
 
 TEST(TrayCards, ThumbnailsAreAskedForWithoutLeadingZeros) {
-  EXPECT_EQ(ThumbnailScript::ThumbnailKey("Bag_010"), "bag_thumb_10");
-  EXPECT_EQ(ThumbnailScript::ThumbnailKey("bag_x1"), "bag_thumb_x1");
+  EXPECT_EQ(ItemCard::ThumbnailKey("Bag_010"), "bag_thumb_10");
+  EXPECT_EQ(ItemCard::ThumbnailKey("bag_x1"), "bag_thumb_x1");
 }
 
 TEST(LockedItem, ThePromptFollowsCurrencyVideosAndTheWordingSwitch) {

@@ -1,4 +1,4 @@
-#include "game/economy/offers/discount_placement.h"
+#include "game/styling/tray/discount_placement.h"
 
 #include <fmt/core.h>
 

@@ -1,4 +1,4 @@
-#include "game/styling/tray/card_picture.h"
+#include "game/ui/cards/card_picture.h"
 
 #include <algorithm>
 #include <glm/common.hpp>

@@ -1,4 +1,4 @@
-#include "game/styling/pictures/picture_files.h"
+#include "game/profile/pictures/picture_files.h"
 
 #include <filesystem>
 

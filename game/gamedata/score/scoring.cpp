@@ -1,4 +1,4 @@
-#include "game/styling/score/scoring.h"
+#include "game/gamedata/score/scoring.h"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "game/economy/offers/watch_video_for_discount_button.h"
+#include "game/styling/tray/watch_video_for_discount_button.h"
 
 #include <fmt/core.h>
 
@@ -9,7 +9,6 @@
 #include "game/ads/watch_video.h"
 #include "game/analytics/events.h"
 #include "game/analytics/state.h"
-#include "game/economy/offers/discount_placement.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/price_rules.h"
@@ -25,6 +24,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/styling/in_game_script.h"
+#include "game/styling/tray/discount_placement.h"
 #include "game/styling/tray/locked_item_panel.h"
 #include "game/ui/carousels/page_markers.h"
 #include "game/ui/fitting/extensions.h"

@@ -1,4 +1,4 @@
-#include "game/styling/score/score_calculator.h"
+#include "game/gamedata/score/score_calculator.h"
 
 #include <algorithm>
 #include <cmath>
@@ -14,7 +14,6 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
-#include "game/styling/score/fashion_score.h"
 
 using MyGame::Category;
 using Qorv::GameManager;
@@ -105,7 +104,7 @@ float Calculate(bool isOpponent, bool forMentor) {
   if (RunState::hasUsedAILook) score = kBest;
   if (forMentor) {
     const int stars = tally.totalUniqueItemApplied < 2 ? 0 : static_cast<int>(std::lrint(score / 10));
-    FashionScoreUIController::UpdateScoreUIAction.Raise(stars, tally.totalItemApplied);
+    ScoreCalculator::mentorScored.Raise(stars, tally.totalItemApplied);
   }
   return std::nearbyint(score);
 }

@@ -11,9 +11,9 @@
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved.h"
-#include "game/results/clock/clock_face.h"
-#include "game/results/clock/time_keeper.h"
 #include "game/services/sound/sound_manager.h"
+#include "game/styling/clock/clock_face.h"
+#include "game/styling/clock/time_keeper.h"
 #include "game/styling/in_game_script.h"
 
 using namespace engine;
@@ -46,7 +46,7 @@ void TimeKeeper::DisplayTimer() {
 }
 
 void TimeKeeper::StartTimer() {
-  const bool hasClock = InGameScript::CanUseTimerForMP();
+  const bool hasClock = InGameScript::instance->CanUseTimerForMP();
   parentObject->SetActive(hasClock);
   leaveState = EventLeavingState::None;
   // Who has met an opponent before, such as on another device, gets no tip.

@@ -8,7 +8,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved.h"
-#include "game/results/clock/time_keeper.h"
+#include "game/styling/clock/time_keeper.h"
 #include "game/styling/in_game_script.h"
 
 using namespace engine;

@@ -1,5 +1,5 @@
 #pragma once
-// The clock of a versus level, on the styling screen (template "results/clock"). One class, by topic:
+// The clock of a versus level, on the styling screen (template "styling/clock"). One class, by topic:
 //   countdown.cpp   the seconds of the level, also those in the background
 //   time_out.cpp    the time is up: buy more once, submit, or lose after a short while
 //   leaving.cpp     the question before leaving, and the ways out
@@ -26,12 +26,12 @@ class TimeKeeper : public LevelTimer {
   // --- The countdown ---
   // Shows the level's full time.
   void DisplayTimer();
-  // Shows the clock if the level has one. It runs once the player has read the tip about it.
   void StartTimer() override;
   void CallTimer(int seconds);
   // The player folds the digits away, or brings them back; the time runs on.
   void ToggleTime();
-  int GetTimeRemaining() const { return timeTick; }
+  bool IsRunning() const override { return isTimerOn; }
+  int GetTimeRemaining() const override { return timeTick; }
 
   int timeTick = 0;           // seconds left; 0 in a level without a clock
   int timePurchaseCount = 0;  // 1 after the first time-up, 2 after the final one
@@ -44,8 +44,7 @@ class TimeKeeper : public LevelTimer {
   void removePurchaseSuccess();
   // The coins did not suffice: the time to decide runs on.
   void CancelBuyCoin();
-  // The level is lost.
-  void ShowEndScreen();
+  void ShowEndScreen() override;
 
   // --- Leaving ---
   // Asks whether the player gives up; yes leads to the list of levels.

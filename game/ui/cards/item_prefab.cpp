@@ -1,8 +1,8 @@
-#include "game/styling/cycle/item_prefab.h"
+#include "game/ui/cards/item_prefab.h"
 
+#include "game/foundation/scenes/screens.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/styling/in_game_script.h"
 
 using namespace engine;
 
@@ -22,7 +22,7 @@ void ItemPrefab::SetItemPrefab(Sprite* itemIconSprite, MyGame::Category category
 void ItemPrefab::UpdateIconStatus() {
   const auto& look = Qorv::GameManager::currentPlayerEvent;
   if (look && look->getDressIndex(m_category) > 0) ShowMark(m_tickIcon);
-  else ShowMark(InGameScript::mandatoryState > 0 ? m_blipIcon : m_grayTickIcon);
+  else ShowMark(StylingScreen::mandatoryState > 0 ? m_blipIcon : m_grayTickIcon);
 }
 
 void ItemPrefab::ShowMark(const Ref<Object>& mark) {

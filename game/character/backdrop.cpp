@@ -1,4 +1,4 @@
-#include "game/styling/stage/backdrop.h"
+#include "game/character/backdrop.h"
 
 #include <algorithm>
 #include <cmath>
