@@ -16,10 +16,10 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
+#include "game/levels/start/pre_game.h"
 #include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/styling/in_game_script.h"
-#include "game/styling/level/pre_game.h"
 
 namespace {
 

@@ -4,9 +4,9 @@
 
 #include "game/analytics/events.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
-#include "game/home/screen/main_menu.h"
 #include "game/persistence/saved.h"
 
 void profile::Arrive() {
@@ -16,7 +16,7 @@ void profile::Arrive() {
 }
 
 void profile::Leave(const char* scene) {
-  if (const auto& home = MainMenuScript::instance) home->ComeBack();
+  if (auto* home = OpenScreen<HomeScreen>()) home->ComeBack();
   LevelLoader::UnloadAdditive(scene);
 }
 

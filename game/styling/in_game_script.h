@@ -5,7 +5,6 @@
 #include <glm/vec3.hpp>
 #include <memory>
 #include <set>
-#include <span>
 #include <string>
 #include <vector>
 
@@ -27,8 +26,7 @@ class SpriteRenderer;
 }  // namespace engine
 namespace Qorv::AIStylist {
 class AIStylistCanvasButton;
-struct AIStylist2DLookItem;
-}  // namespace Qorv::AIStylist
+}
 namespace Qorv::InGame {
 class InGameZoomController;
 }
@@ -89,6 +87,7 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   // Back to the middle, from beside the companion.
   void ResetModelPosition();
   void DisableGameplayArea() override;
+  bool IsDressing() const override;
 
   Ref<Object> m_gamelayArea;
   Ref<engine::SpriteRenderer> canvasBgForScreenshot;
@@ -114,6 +113,8 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   const LockedItemCategory* lockedItemCategory = nullptr;  // the price of the last locked item
   int VideoCount = 0;                                      // watched for it
   void ShowVideoCount(int videos) override;
+  void RefreshLockedItem() override;
+  void CloseLockedItem() override;
   bool lockedItemApplied = false, isItemLocked = false;  // it is being tried on
 
   bool IsHijabApplied = false, IsHijabDressApplied = false;
@@ -132,7 +133,7 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   void ShowCanvasShiftPopup();
   // These do nothing where the panel may not slide away.
   void ShowSideCanvas();
-  void HideSideCanvas();
+  void HideSideCanvas() override;
   void SuppressSideCanvasNotch(bool suppressed);
   bool SideCanvasNotchEnabled() const { return m_canHideMenuCanvasEvent && sideCanvasNotch; }
   // With two rails: shows the other one.
@@ -214,7 +215,7 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   // --- Handing the look in (submission/submit.cpp) ---
   void OnClickSubmit();
   // After the finale, or in its place.
-  void SendToClient();
+  void SendToClient() override;
   // Without asking again: the time is up, or the player does not want the rest of it.
   void onClickSendToClient();
   void CheckForMissingOutfit();
@@ -258,9 +259,8 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   void takeActionFromThumbnail(const Table& row, engine::Color tint = {}, bool isLocked = false);
   void ApplyMYDSkintoneSelection(const std::string& label);
   void OnClearButtonClick();
-  // Clears the open canvas. It is reported with its item, unless another name is given.
-  void ClearButtonAction(std::string reportedItem = {});
-  void HandleClearButtonAfterDelete();
+  void ClearButtonAction(std::string reportedItem = {}) override;
+  void HandleClearButtonAfterDelete() override;
   void OnNoneSelected(Category category);
   // Takes off what is only tried on.
   void RemoveLockedItem();
@@ -275,10 +275,10 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   Ref<LockedItemPanel> lockedPopUpPanel;
 
   // --- The stylist's canvas, whose panel takes the place of the cards (tray/ready_made.cpp) ---
-  void OpenAiCanvas(bool isCloseUp);
+  void OpenAiCanvas(bool isCloseUp) override;
   void LeaveAiCanvas();
-  // Her look takes the place of all that is worn, in the level's record and on the model.
-  void Load2DCharacter(std::span<const Qorv::AIStylist::AIStylist2DLookItem> look);
+  void Load2DCharacter(std::span<const Qorv::AIStylist::AIStylist2DLookItem> look) override;
+  void OnAiLookUsed() override;
 
   Ref<Qorv::AIStylist::AIStylistCanvasButton> aIStylistCanvasButton;  // only in levels with her looks
 
@@ -305,7 +305,7 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   glm::vec3 companionPosition{0};
 
   // --- Back to the styling, the pause, and leaving (pause/back_key.cpp) ---
-  void OnBackButtonHandler(bool isFromDeviceBackButton);
+  void OnBackButtonHandler(bool isFromDeviceBackButton) override;
   // Closes all that lies over the tray.
   void onBackPressed();
   // From the preview: to the canvas that was open, or to another one.
@@ -321,13 +321,13 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
 
   Ref<PauseScreen> pauseScreen;
   void AskToLeaveLevel() override;
+  void UpdatePauseUI() override;
   Ref<InGameScoreReport> inGameScoreReport;
   Ref<InCompleteStylingPopup> inCompleteStylingPopup;
 
   // --- The level's card and the clock of a duel (prompts/tips.cpp) ---
   void OnClickShowTip();
-  // When the opponent has been found.
-  void StartOnlineTimer();
+  void StartOnlineTimer() override;
   void ShowTimeDescription(int secondsLeft);
   void HidePurchaseCoinPopup() override;
   void ShareScreenShotClicked();
@@ -345,7 +345,8 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   void setEventDetails();
   void getMyCategories();
   void InitHotPerfectItems();
-  void BeginDesign();
+  void BeginDesign();  // these two in level/design.cpp
+  void AddDesignControls();
   void BeginDuel();
   std::vector<std::string> m_recommended, m_mustHave, m_relevant;
   std::set<Category> shuffledCategory;

@@ -10,9 +10,11 @@ FLOORS = [
     "platform",
     "foundation analytics gamedata persistence",
     "ui content services ads character",
-    "home levels styling results economy special_events special_challenge timed_modes catalog_system"
-    " fresh_arrival_system boutique_gameplay ai_stylist mini_games spot_the_difference profile developer",
+    "levels results economy special_events special_challenge timed_modes catalog_system fresh_arrival_system"
+    " boutique_gameplay ai_stylist mini_games spot_the_difference profile developer",
+    "home styling",
 ]
+FIRST_SCREENS = 4
 FLOOR_OF = {folder: number for number, floor in enumerate(FLOORS) for folder in floor.split()}
 
 FIRST_BALANCES = "game/foundation/constants/reward_rules.cpp"
@@ -77,7 +79,7 @@ def payers():
 
 def direct_calls():
     for path, code in CODE.items():
-        if FLOOR_OF.get(folder_of(path)) == len(FLOORS) - 1:
+        if FLOOR_OF.get(folder_of(path), 0) >= FIRST_SCREENS:
             for found in re.finditer(r"struct Owners\b|\bAsk\(\)\.\w+\(", code):
                 yield f"{place(path, found.start())}: a screen calls directly"
 

@@ -1,6 +1,7 @@
 #include "game/ai_stylist/level/ai_stylist_manager.h"
 
 #include "game/ai_stylist/content/ai_asset_loader.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 
 using namespace engine;
@@ -19,6 +20,8 @@ void AIStylistManager::OnStart() {
 }
 
 void AIStylistManager::OnDestroy() { AIAssetLoader::Instance().UnloadAll(); }
+
+bool AIStylistManager::IsLookUsed() { return RunState::hasUsedAILook && !CurrentLook().empty(); }
 
 const AIVideoInfos* AIStylistManager::CurrentEntry() {
   if (!AIStylistConfigManager::Instance().HasAIContentForCurrentLevel()) return nullptr;

@@ -19,6 +19,8 @@ class AIStylistManager : public engine::Component {
   static const AIVideoInfos* CurrentEntry();
   // Empty while none is chosen, and outside the styling screen.
   static std::string CurrentLook() { return Instance ? Instance->currentAiLookName : ""; }
+  // The player wears it, and it counts.
+  static bool IsLookUsed();
 
   // Fetches the bundles of the chosen level's theme, and tells whether all of them are there.
   static engine::Routine EnsureThemeBundlesDownloaded(std::function<void(bool)> onComplete = {});

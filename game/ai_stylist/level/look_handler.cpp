@@ -5,15 +5,14 @@
 #include "engine/core/log.h"
 #include "engine/core/text.h"
 #include "game/ai_stylist/level/ai_stylist_manager.h"
-#include "game/ai_stylist/panel/canvas_button.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/gamedata/items/price_table.h"
 #include "game/gamedata/items/table.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
-#include "game/styling/in_game_script.h"
 
 using namespace engine;
 using MyGame::Category;
@@ -84,18 +83,13 @@ void AIStylist2DLookHandler::Wear(const std::string& aiLookName) {
   // The groom of the last look leaves with it.
   RestoreGroomAfterAI();
   SnapshotGroomBeforeAI();
-  InGameScript::instance->Load2DCharacter(ai2dLookItemsPerLook);
+  if (auto* styling = OpenScreen<StylingScreen>()) styling->Load2DCharacter(ai2dLookItemsPerLook);
 }
 
 void AIStylist2DLookHandler::CountAsUsed() {
-  InGameScript& screen = *InGameScript::instance;
   if (!RunState::aiLookSelected) return;
   RunState::hasUsedAILook = true;
-  screen.LatchCycleClosedForUnlockedAiLook();
-  InGameScript::OnUpdateMandatoryItem.Raise(false, 0);
-  screen.aIStylistCanvasButton->RefreshCheckMarkVisibility();
-  screen.RefreshDoneButtons();
-  screen.ButtonClear->SetActive(true);
+  if (auto* styling = OpenScreen<StylingScreen>()) styling->OnAiLookUsed();
 }
 
 // --- What she wore before ---
@@ -107,19 +101,19 @@ void AIStylist2DLookHandler::RestoreGroomAfterAI() {
 }
 
 void AIStylist2DLookHandler::SnapshotPlayerEventBeforeAI(bool force) {
-  if (force || !lookBefore_) lookBefore_ = InGameScript::myEvent();
+  if (force || !lookBefore_) lookBefore_ = *GameManager::currentPlayerEvent;
 }
 
 void AIStylist2DLookHandler::RestorePlayerEventAfterAI() {
   const std::optional<EventInfo> before = std::exchange(lookBefore_, {});
   if (!before) return;
-  EventInfo& look = InGameScript::myEvent();
+  EventInfo& look = *GameManager::currentPlayerEvent;
   for (const auto& [category, slots] : {std::pair(Category::Accessory, &before->GetAccList()),
                                         {Category::Jewellery, &before->GetJwlList()},
                                         {Category::Rudedizaface, &before->GetRudeDizafaceList()}})
     for (const auto& [slot, number] : *slots)
       if (number > 0) look.PutOn(category, number, slot);
-  for (Category category : InGameScript::ItemCategory())
+  for (Category category : GameManager::ItemCategory)
     if (before->getDressIndex(category) > 0 &&
         ShouldKeepOutfitItemInAiSnapshot(before->GetOutfitID(category)))
       look.SetCatValue(category, before->getDressIndex(category));

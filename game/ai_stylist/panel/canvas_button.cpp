@@ -4,8 +4,8 @@
 #include "game/ai_stylist/panel/ui_manager.h"
 #include "game/analytics/events.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/persistence/saved.h"
-#include "game/styling/in_game_script.h"
 
 using namespace engine;
 
@@ -32,7 +32,8 @@ void AIStylistCanvasButton::ActivateOnLevelEnter() {
 void AIStylistCanvasButton::ActivateAIStylist() {
   AIStylistUIManager::Instance->OnMentorClicked();
   SetSelected(true);
-  InGameScript::instance->OpenAiCanvas(AIStylistManager::CurrentEntry()->is2DAILook);
+  if (auto* styling = OpenScreen<StylingScreen>())
+    styling->OpenAiCanvas(AIStylistManager::CurrentEntry()->is2DAILook);
   QorvFireBaseEvents::SelectCategory("ai_canvas", "category_tap");
   QorvFireBaseEvents::AIStylistLooksTray("", "shown", "gameplay");
 }
@@ -43,7 +44,7 @@ void AIStylistCanvasButton::SetSelected(bool selected) {
 }
 
 void AIStylistCanvasButton::RefreshCheckMarkVisibility() {
-  checkMark->SetActive(InGameScript::HasUnlockedAiLookApplied());
+  checkMark->SetActive(AIStylistManager::IsLookUsed());
 }
 
 }  // namespace Qorv::AIStylist

@@ -8,10 +8,9 @@
 #include "game/ai_stylist/video/save_video_handler.h"
 #include "game/ai_stylist/video/video_manager.h"
 #include "game/analytics/events.h"
-#include "game/character/character_model.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/styling/in_game_script.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
@@ -90,9 +89,9 @@ void AIStylistUIManager::ShowLookLoading() {
 }
 
 Routine AIStylistUIManager::WaitForLook() {
-  const Ref<CharacterModel> model = InGameScript::instance->m_playerCharacter;
+  const Ref<StylingScreen> styling = OpenScreen<StylingScreen>();
   co_await NextFrame();
-  for (lookLoadingPanel->SetActive(true); model && model->IsDressing();) co_await NextFrame();
+  for (lookLoadingPanel->SetActive(true); styling && styling->IsDressing();) co_await NextFrame();
   lookLoadingPanel->SetActive(false);
   CallLater(kHideOverlay, kOverlaySeconds, [this] { HideAiOverlayText(); });
 }

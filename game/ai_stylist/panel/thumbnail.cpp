@@ -8,9 +8,9 @@
 #include "game/ai_stylist/panel/ui_manager.h"
 #include "game/ai_stylist/video/video_manager.h"
 #include "game/analytics/events.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/texts/translated.h"
 #include "game/persistence/saved.h"
-#include "game/styling/in_game_script.h"
 #include "game/ui/cards/card_picture.h"
 
 using namespace engine;
@@ -66,7 +66,7 @@ void AIItemThumbnailScript::OnPlayButtonClicked() {
     return panel.ShowNextLevelAIInfoPanel(levelNumber);
   }
 
-  InGameScript::instance->HideSideCanvas();
+  if (auto* styling = OpenScreen<StylingScreen>()) styling->HideSideCanvas();
   AIStylistManager::Instance->Choose(aiLookName);
   OnThumbnailSelected.Raise(*this);
   if (AIStylistManager::CurrentEntry()->is2DAILook) ApplyLookOnly();

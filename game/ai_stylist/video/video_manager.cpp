@@ -15,10 +15,11 @@
 #include "game/ai_stylist/level/look_handler.h"
 #include "game/ai_stylist/panel/ui_manager.h"
 #include "game/analytics/events.h"
+#include "game/character/model_stage.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
 #include "game/persistence/saved.h"
-#include "game/styling/in_game_script.h"
 
 using namespace engine;
 
@@ -137,7 +138,8 @@ void AIStylistVideoManager::Load2DObject() {
   panel.HideAiOverlayText();
   panel.ShowVideoButtons(true);
 
-  if (InGameScript::instance->IsCompanionMode && !std::exchange(Saved::FTUE_AI_COMPANION_POPUP_SHOWN, 1)) {
+  if (const auto* stage = OpenScreen<StylingStage>();
+      stage && stage->HasCompanionCanvas() && !std::exchange(Saved::FTUE_AI_COMPANION_POPUP_SHOWN, 1)) {
     panel.ShowCompanionPurchasedInfo();
     QorvFireBaseEvents::DisplayToastPopupAI("shown", "ftue_companion", AIStylistManager::CurrentLook());
   }

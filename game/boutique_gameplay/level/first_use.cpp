@@ -6,7 +6,7 @@
 #include "game/analytics/events.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/foundation/scenes/back_button.h"
-#include "game/home/screen/main_menu.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/ui/popups/popup_transaction.h"
 
@@ -17,8 +17,8 @@ COMPONENT(MYDChapterSelectBanner, (), (OnClickedMYDChapterSelect))
 
 void MYDFtueScreen::EnterFromHome() {
   if (MYDManager::ProgressData().FtueDone) MYDManager::Instance().StartGameplay();
-  else if (!IsActive())
-    Layouts::Make("design/first-use", MainMenuScript::instance->GetObject())->SetActive(true);
+  else if (auto* home = OpenScreen<HomeScreen>(); home && !IsActive())
+    Layouts::Make("design/first-use", home->GetObject())->SetActive(true);
 }
 
 bool MYDFtueScreen::IsActive() { return Object::FindAny<MYDFtueScreen>() != nullptr; }

@@ -8,43 +8,23 @@
 #include "game/boutique_gameplay/level/pattern_switch.h"
 #include "game/boutique_gameplay/level/questions.h"
 #include "game/boutique_gameplay/level/toast_manager.h"
-#include "game/boutique_gameplay/pieces/selection_manager.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/foundation/strings.h"
 #include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"
-#include "game/styling/in_game_script.h"
 
 using namespace engine;
-using MyGame::Category;
 
 COMPONENT(MYDIngameHUDHandler,
           (handles, controls, tipsButtonMYD, myCreationsButton, musicIcon, soundOn, soundOff, instructions,
            patternSwitchHandler, quitPopup, dressUndoPopup, creations),
           (OnBack, OnClickTips, OnClickMusic, OnClickMyCreations))
 
-namespace {
-
-// Only the pieces of the open canvas; of the patterns only those on the chosen garment.
-bool IsWorkedOn(const ControlledObjectBase& piece) {
-  const InGameScript& screen = *InGameScript::instance;
-  const bool isCovered = !screen.uiPanel->IsActive() || Scenes::IsOpen(Strings::SCENE_STORE) ||
-                         Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT);
-  return !isCovered && piece.category == screen.currentCategory &&
-         (!piece.appliedOn || piece.appliedOn == MYDGameplayManager::Instance->SelectedPatternParent());
-}
-
-}  // namespace
-
-MYDIngameHUDHandler& MYDIngameHUDHandler::AddTo(InGameScript& screen) {
-  auto& hud = *Layouts::Make("design/level", screen.GetObject())->Get<MYDIngameHUDHandler>();
+MYDIngameHUDHandler& MYDIngameHUDHandler::AddTo(Object& screen, Object& panel) {
+  auto& hud = *Layouts::Make("design/level", &screen)->Get<MYDIngameHUDHandler>();
   Instance = &hud;
-  hud.GetObject()->SetSiblingIndex(screen.toastPopupBg->SiblingIndex());
-  for (const auto& part : {hud.handles, hud.controls}) part->SetParent(screen.uiPanel.Get(), false);
+  for (const auto& part : {hud.handles, hud.controls}) part->SetParent(&panel, false);
   hud.handles->SetSiblingIndex(0);
-  screen.uiPanel->Find("Header/Pause")->SetActive(false);
-  std::exchange(screen.MessageButton, hud.tipsButtonMYD->GetObject())->SetActive(false);
-  SelectionManager::Instance->MatchesCurrentCategory = IsWorkedOn;
 
   hud.ShowSound();
   const bool hasCreations = MYDManager::SubmittedCount() > 0;
@@ -59,8 +39,8 @@ Routine MYDIngameHUDHandler::PointAtCreations() {
   MYDToastManager::Tell(tip, tip, myCreationsButton.Get());
 }
 
-void MYDIngameHUDHandler::HandleBottomUI() {
-  if (InGameScript::instance->currentCategory != Category::MYDPattern) patternSwitchHandler->Enable({});
+void MYDIngameHUDHandler::HandleBottomUI(MyGame::Category canvas) {
+  if (canvas != MyGame::Category::MYDPattern) patternSwitchHandler->Enable({});
   else patternSwitchHandler->Enable(MYDGameplayManager::Instance->GetMYDPatternSupportedRenderers());
 }
 

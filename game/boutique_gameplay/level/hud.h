@@ -3,8 +3,8 @@
 // for it.
 #include "engine/object/component.h"
 #include "engine/ui/image.h"
+#include "game/foundation/vocabulary.h"
 
-class InGameScript;
 class MYDDressUndoPopup;
 class MYDMyCreationsHost;
 class MYDQuitPopup;
@@ -27,11 +27,11 @@ class MYDIngameHUDHandler : public engine::Component {
   engine::Ref<MYDDressUndoPopup> dressUndoPopup;
   engine::Ref<MYDMyCreationsHost> creations;
 
-  // Its buttons take the place of the pause and of the customer's wishes.
-  static MYDIngameHUDHandler& AddTo(InGameScript& screen);
+  // The panel holds the screen's own controls.
+  static MYDIngameHUDHandler& AddTo(engine::Object& screen, engine::Object& panel);
 
   // A canvas was opened: that of the patterns has its switch.
-  void HandleBottomUI();
+  void HandleBottomUI(MyGame::Category canvas);
   // The button and the key: closes what is open, or else asks whether to leave.
   void OnBack();
   void OnClickTips() { instructions->SetActive(true); }

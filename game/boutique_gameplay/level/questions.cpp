@@ -5,9 +5,9 @@
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/gameplay_loading.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/styling/in_game_script.h"
 #include "game/ui/popups/popup_transaction.h"
 
 COMPONENT(MYDQuitPopup, (), (OnClickYes, OnClickNo))
@@ -46,7 +46,7 @@ void MYDDressUndoPopup::Activate() {
 
 void MYDDressUndoPopup::OnClickYes() {
   CloseDialog(GetObject(), [] {
-    InGameScript::instance->ClearButtonAction();
+    if (auto* styling = OpenScreen<StylingScreen>()) styling->ClearButtonAction();
     QorvFireBaseEvents::undo_item_popup("tap", "yes");
   });
 }

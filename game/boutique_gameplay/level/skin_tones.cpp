@@ -6,7 +6,6 @@
 #include "game/analytics/events.h"
 #include "game/boutique_gameplay/level/toast_manager.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
-#include "game/styling/in_game_script.h"
 
 using namespace engine;
 
@@ -31,7 +30,6 @@ void ModelThumbnail::UpdateUI() {
 
 void ModelThumbnail::SelectThumbnail() {
   if (_selectionCallBack) _selectionCallBack(_modelData);
-  if (InGameScript::instance) InGameScript::instance->ApplyMYDSkintoneSelection(_modelData.skintneID);
 }
 
 void SkintoneSelection::OnStart() {

@@ -17,8 +17,9 @@
 #include "game/character/sprites.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/gamedata/look/event_info.h"
-#include "game/styling/in_game_script.h"
+#include "game/gamedata/manager/game_manager.h"
 
 using namespace engine;
 using enum MyGame::Category;
@@ -29,7 +30,7 @@ namespace {
 constexpr MyGame::Category kPieces[] = {MYDSleeve, MYDTrail, MYDCutout,  MYDDraping,
                                         MYDCollar, MYDBelt,  MYDSticker, MYDPattern};
 
-EventInfo& Look() { return InGameScript::myEvent(); }
+EventInfo& Look() { return *Qorv::GameManager::currentPlayerEvent; }
 
 std::vector<EventInfo::Piece> RecordsOf(MyGame::Category category) {
   const auto list = std::ranges::find(Look().mydItems(), category, &MYDCategoryItems::category);
@@ -190,7 +191,7 @@ void MYDGameplayManager::RemoveThisPattern(ControlledObjectBase& piece) {
   std::erase(model_->mydRenderers[piece.category], piece.spriteRenderer);
   Look().RemoveMYDItem(piece.category, piece.mydAppliedItem);
   hasChanged_ = true;
-  InGameScript::instance->HandleClearButtonAfterDelete();
+  if (auto* styling = OpenScreen<StylingScreen>()) styling->HandleClearButtonAfterDelete();
 }
 
 // --- Orders and masks ---

@@ -20,9 +20,9 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
+#include "game/levels/start/pre_game.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/profile/pictures/picture_files.h"
-#include "game/styling/level/pre_game.h"
 
 using namespace engine;
 using Qorv::GameManager;

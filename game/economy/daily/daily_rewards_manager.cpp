@@ -12,11 +12,11 @@
 #include "game/foundation/clock/server_time_manager.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/services/remote_config_manager.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/timing/singleton.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/home/screen/main_menu.h"
 #include "game/levels/info/level_info_popup.h"
 #include "game/persistence/record_file.h"
 
@@ -172,7 +172,7 @@ std::optional<Cooldown::Span> DailyRewardsManager::TimeToNextReward() const {
 }
 
 void DailyRewardsManager::OpenDailyRewardPopUp() {
-  const MainMenuScript* home = MainMenuScript::instance.Get();
+  const auto* home = OpenScreen<HomeScreen>();
   if (!IsRewardAvailable || !home) return;
   if (Scenes::IsOpen(Strings::SCENE_CONSENT) || home->IsUpdatePanelActive()) return CheckLater(kSoon);
   if (std::ranges::any_of(kInTheWay, Scenes::IsOpen)) return;

@@ -14,10 +14,10 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/home/screen/whats_new.h"
-#include "game/home/sections/home_screen_manager.h"
+#include "game/gamedata/state/whats_new.h"
 #include "game/persistence/saved.h"
 #include "game/ui/carousels/page_markers.h"
 #include "game/ui/popups/popup_transaction.h"
@@ -156,7 +156,7 @@ void DailyRewardsScene::Closed(bool wasUnclaimed) {
   if (DailyRewardsManager::Instance) DailyRewardsManager::Instance->DailyRewardCollected(true, set_.Key);
   if (wasUnclaimed) DailyRewardsManager::OnDailyRewardsClosed.Raise();
   LevelLoader::UnloadAdditive(Strings::SCENE_DAILY_REWARDS);
-  if (Qorv::HomeScreenManager::Instance) Qorv::HomeScreenManager::Instance->OnReturnedToHome();
+  if (auto* home = OpenScreen<HomeScreen>()) home->OnReturnedToHome();
   MarkWhatsNew();
 }
 

@@ -12,11 +12,10 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"
-#include "game/styling/in_game_script.h"
-#include "game/styling/tray/locked_item_panel.h"
 #include "game/ui/flights/icons.h"
 #include "game/ui/flights/money_underway.h"
 
@@ -37,8 +36,7 @@ constexpr float kSparkleTime = 2, kClaimTime = 8;
 constexpr int kLongestInFull = 99'999;
 
 void CloseLockedItem() {
-  const InGameScript* styling = InGameScript::instance.Get();
-  if (styling && styling->lockedPopUpPanel->IsActive()) styling->lockedPopUpPanel->hideLockScreen();
+  if (auto* styling = OpenScreen<StylingScreen>()) styling->CloseLockedItem();
 }
 
 void Show(Object* object, bool isShown) {

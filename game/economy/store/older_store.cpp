@@ -15,7 +15,6 @@
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/home/sections/home_screen_manager.h"
 #include "game/persistence/payout.h"
 #include "game/persistence/saved.h"
 
@@ -53,7 +52,7 @@ void Store::closeStore() {
   }
   LevelLoader::UnloadAdditive(GetObject()->GetScene()->name);
   Messages::Send("StoreClosed");
-  if (Qorv::HomeScreenManager::Instance) Qorv::HomeScreenManager::Instance->OnReturnedToHome();
+  if (auto* home = OpenScreen<HomeScreen>()) home->OnReturnedToHome();
 }
 
 void StoreShuffle::Shuffle() {

@@ -21,12 +21,11 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/home/screen/main_menu.h"
 #include "game/persistence/payout.h"
 #include "game/persistence/saved.h"
-#include "game/styling/in_game_script.h"
 
 using namespace engine;
 using analytics::Report;
@@ -80,7 +79,7 @@ void StoreScene::OnCreate() {
 
 // What lies below need not be drawn.
 void StoreScene::Cover(bool isCovered) {
-  if (InGameScript::instance) InGameScript::instance->Get<Canvas>()->SetEnabled(!isCovered);
+  if (auto* styling = OpenScreen<StylingScreen>()) styling->Get<Canvas>()->SetEnabled(!isCovered);
   if (DailyRewardsScene::Instance) DailyRewardsScene::Instance->ToggleDailyRewardView(!isCovered);
 }
 
@@ -116,8 +115,9 @@ void StoreScene::OnBackButtonHandler() {
     return alert->ClosePopup();
   if (CatalogEntrance::HandleBackButton(*mainPanel)) return;
   if (std::exchange(isClosing_, true)) return;
-  if (InGameScript::instance && !IsFromTheTray()) InGameScript::instance->OnBackButtonHandler(false);
-  if (MainMenuScript* home = MainMenuScript::instance.Get()) home->ComeBack();
+  if (auto* styling = OpenScreen<StylingScreen>(); styling && !IsFromTheTray())
+    styling->OnBackButtonHandler(false);
+  if (auto* home = OpenScreen<HomeScreen>()) home->ComeBack();
   Report report("open_store");
   report.Level()
       .ContentName()

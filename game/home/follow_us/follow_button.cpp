@@ -8,11 +8,10 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/stored_settings.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/results/screen/end_screen_ui.h"
 #include "game/results/screen/score_handler.h"
-#include "game/styling/in_game_script.h"
-#include "game/styling/pause/pause_screen.h"
 
 using namespace engine;
 
@@ -34,7 +33,7 @@ GameScreen ShownResultPage() {
 std::string SourceOf(GameScreen screen) {
   switch (screen) {
     case GameScreen::settings:
-      return InGameScript::instance         ? "pause_settings"
+      return OpenScreen<StylingScreen>()    ? "pause_settings"
              : ScoreHandlerScript::instance ? "levelend_settings"
                                             : "home_settings";
     case GameScreen::home: return "home_hud";
@@ -83,7 +82,7 @@ void InstagramButton::OnTapFollowUs() {
 
   if (Device::IsOnline()) Follow();
   else {
-    if (InGameScript::instance) InGameScript::instance->DismissNPCPopUp();
+    if (auto* styling = OpenScreen<StylingScreen>()) styling->DismissNPCPopUp();
     QorvFireBaseEvents::TriggerNoInternetEvents(CurrentScreen, "instagram_button");
     LevelLoader::LoadLevelAdditive(Strings::SCENE_NO_INTERNET, Strings::POPUP_NO_INTERNET_PANEL);
   }
@@ -95,7 +94,7 @@ void InstagramButton::Follow() {
   if (!placement.empty()) QorvFireBaseEvents::DisplayInstaFollowPopup(NameOf(CurrentScreen), placement);
   StoredSettings::SetFollowInstagram(true);
   UpdateUI();
-  if (CurrentScreen == GameScreen::settings && InGameScript::instance)
-    InGameScript::instance->pauseScreen->UpdateUI();
+  if (auto* styling = OpenScreen<StylingScreen>(); styling && CurrentScreen == GameScreen::settings)
+    styling->UpdatePauseUI();
   Device::OpenAddress(AppConfiguration::INSTAGRAM_CONFIG.PageURL);
 }

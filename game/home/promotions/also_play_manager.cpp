@@ -9,7 +9,6 @@
 #include "engine/resources/resources.h"
 #include "game/analytics/report.h"
 #include "game/content/promotions/promo_caching.h"
-#include "game/economy/ad_free/video_no_ads.h"
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
@@ -20,6 +19,7 @@
 #include "game/gamedata/levels/style_event_access.h"
 #include "game/home/promotions/other_games.h"
 #include "game/home/promotions/sequence.h"
+#include "game/home/promotions/video_no_ads.h"
 #include "game/mini_games/promotions/endscreen_banner.h"
 #include "game/persistence/saved.h"
 

@@ -10,11 +10,11 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/home/modes/entrance.h"
 #include "game/home/promotions/other_games.h"
 #include "game/home/recommendations/recommendation_popup.h"
 #include "game/home/recommendations/recommendation_tile.h"
 #include "game/persistence/saved.h"
-#include "game/special_challenge/home/entrance.h"
 #include "game/special_challenge/main_challenge_handler.h"
 #include "game/special_events/special_event_handler.h"
 

@@ -19,10 +19,9 @@
 #include "game/fresh_arrival_system/fresh_arrival_config.h"
 #include "game/fresh_arrival_system/fresh_arrival_popup.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/state/whats_new.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/screen/main_menu.h"
-#include "game/home/screen/whats_new.h"
-#include "game/home/sections/home_screen_manager.h"
 #include "game/mini_games/promotions/whats_new_popup.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/services/sign_in/sign_in_popup.h"
@@ -51,7 +50,7 @@ void ReportUpdate(const char* button) {
 void MainMenuScript::IncrementHomePageCount() {
   QorvPlayerState::IncrementSE_FFO_FT_ChapterSelectIndex();
   ++RunState::ChapterSelectVisitCount;
-  if (Qorv::HomeScreenManager::Instance) Qorv::HomeScreenManager::Instance->OnReturnedToHome();
+  OnReturnedToHome();
 }
 
 void MainMenuScript::ShowPromotionPopupExplicitly() {

@@ -15,11 +15,11 @@
 #include "game/fresh_arrival_system/fresh_arrival_popup.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
+#include "game/home/modes/entrance.h"
 #include "game/persistence/saved.h"
 #include "game/services/sign_in/cloud_restored_popup.h"
 #include "game/services/sign_in/data_conflict_popup.h"
 #include "game/services/sign_in/sign_in_popup.h"
-#include "game/special_challenge/home/entrance.h"
 #include "game/ui/flights/currency_transaction_anim_tqx.h"
 #include "game/ui/popups/popup_transaction.h"
 

@@ -60,8 +60,9 @@ class MainMenuScript : public HomeScreen {
   // --- Arrivals ---
   // Whatever opens by itself goes through here: it is shown in its turn, when nothing lies over the page.
   void WhenFree(std::function<void()> show);
-  bool IsCovered() const;
+  bool IsCovered() const override;
   void IncrementHomePageCount() override;
+  void OnReturnedToHome() override;
   void ShowPromotionPopupExplicitly() override;
   void ShowWhatsNewPopupMiniGame();
   void OpenDailyRewards();
@@ -88,11 +89,9 @@ class MainMenuScript : public HomeScreen {
   void OpenZozivudUruzid() { EnterFashionMode(SE_EVENT_TYPE::ZozivudUruzid); }
   void OpenMakeYourDress();
   void OpenGame();
-  // The data of the special events has arrived.
-  void specialEventAssetInitilizeComplete();
-  // The search for the set of challenges has ended, and whether the player waits for that.
-  void SpecialChallengeAssetInitilizeComplete();
-  bool canOpenSpecialChallenge = false;
+  void specialEventAssetInitilizeComplete() override;
+  void SpecialChallengeAssetInitilizeComplete() override;
+  bool canOpenSpecialChallenge = false;  // the player waits for that
 
   // --- Side screens ---
   void ShowCatalog();
@@ -111,7 +110,6 @@ class MainMenuScript : public HomeScreen {
 
   // --- Unlock rules ---
   void checkForUnlock() override;
-  std::string mpUnlockText;  // what opens the versus levels
 
   // --- Welcome, saved progress, sign-in ---
   // Shows the first coins and diamonds, to whoever has not had them.
@@ -126,7 +124,8 @@ class MainMenuScript : public HomeScreen {
   void CloseCMPLoadingScreen();
 
   void SetActiveMainmenuPanel(bool active) override { mainMenuPanel->SetActive(active); }
-  bool IsUpdatePanelActive() const;
+  bool IsUpdatePanelActive() const override;
+  void ShowLevelLoading(bool isShown) override;
   bool IsShowingWelcomeScreen() const { return m_WelcomeScreen->IsActive(); }
   void OnBackButtonHandler();
 

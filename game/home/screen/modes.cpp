@@ -14,11 +14,11 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
+#include "game/home/modes/entrance.h"
 #include "game/home/screen/main_menu.h"
 #include "game/levels/list/style_events.h"
 #include "game/levels/unlock/unlock_multiplayer_popup.h"
 #include "game/persistence/saved.h"
-#include "game/special_challenge/home/entrance.h"
 #include "game/special_challenge/main_challenge_handler.h"
 #include "game/special_events/special_event_handler.h"
 

@@ -51,6 +51,11 @@ void MainMenuScript::RestoreLegacyHomeBanners() {
   homeScroll->SetVertical(1);
 }
 
+void MainMenuScript::OnReturnedToHome() { Get<HomeScreenManager>()->OnReturnedToHome(); }
+void MainMenuScript::ShowLevelLoading(bool isShown) {
+  Get<HomeScreenManager>()->loadingPatchGameObject->SetActive(isShown);
+}
+
 void MainMenuScript::ShowDecor(bool isShown) {
   for (const Ref<Object>& decoration : halloweenDecorGOs) decoration->SetActive(isShown);
 }

@@ -9,12 +9,12 @@
 #include "game/home/screen/main_menu.h"
 #include "game/home/sections/home_screen_manager.h"
 #include "game/levels/info/level_info_popup.h"
+#include "game/levels/start/pre_game.h"
 #include "game/mini_games/promotions/whats_new_popup.h"
 #include "game/services/consent/tracking_primer.h"
 #include "game/services/sign_in/cloud_restored_popup.h"
 #include "game/services/sign_in/data_conflict_popup.h"
 #include "game/services/sign_in/sign_in_popup.h"
-#include "game/styling/level/pre_game.h"
 #include "game/ui/popups/info_popup.h"
 #include "platform/consent/consent.h"
 

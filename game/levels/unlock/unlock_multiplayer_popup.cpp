@@ -15,7 +15,6 @@
 #include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/home/screen/main_menu.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/ui/popups/popup.h"
 
@@ -65,7 +64,7 @@ void UnlockMultiplayerPopup::ShowOnly(const Object* panel) {
 
 void UnlockMultiplayerPopup::ShowOffer(bool isMore) {
   ShowOnly(unlockPanel.Get());
-  const MainMenuScript* home = MainMenuScript::instance.Get();
+  const auto* home = OpenScreen<HomeScreen>();
   const int milestone = GameDatas::MPUnlockConfig.GetNextMilestoneLevel(Saved::LevelsPlayed);
   topDescriptionText->SetText(home && !isMore ? home->mpUnlockText : Translated("Unlock_more_mp", milestone));
 

@@ -10,11 +10,8 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
-#include "game/home/screen/main_menu.h"
-#include "game/home/sections/home_screen_manager.h"
 #include "game/mini_games/hub/mini_game_slot.h"
 #include "game/persistence/saved.h"
-#include "game/styling/tray/locked_item_panel.h"
 
 using namespace engine;
 
@@ -76,11 +73,11 @@ void MiniGameLevelSelect::OnBackClick() {
 
 void MiniGameLevelSelect::Leave() {
   if (std::exchange(isLeaving_, true)) return;
-  MainMenuScript* home = MainMenuScript::instance.Get();
+  auto* home = OpenScreen<HomeScreen>();
   if (home && !Scenes::IsOpen(Strings::SCENE_PROFILE) && !Scenes::IsOpen(Strings::SCENE_STORE))
     home->ComeBack();
   // What was won here may pay for the item that waits in the styling screen.
-  if (auto* lockedItem = Object::FindAny<LockedItemPanel>()) lockedItem->CheckTrayLogic();
+  if (auto* styling = OpenScreen<StylingScreen>()) styling->RefreshLockedItem();
   if (std::exchange(RunState::accessedMiniGameFromStore, false))
     LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
   LevelLoader::UnloadAdditive(kScene);
@@ -92,7 +89,7 @@ void MiniGameLevelSelect::ExitOpenedMiniGame(const std::string& miniGameScene) {
   const bool isFromHome = std::exchange(RunState::OpenMiniGameFromHomeBanner, false);
   const bool isFromResult =
       std::exchange(RunState::OpenMiniGameFromEndBanner, false) || OpenScreen<ResultScreen>();
-  if (isFromHome && Qorv::HomeScreenManager::Instance) Qorv::HomeScreenManager::Instance->OnReturnedToHome();
+  if (auto* home = OpenScreen<HomeScreen>(); home && isFromHome) home->OnReturnedToHome();
   else if (!isFromResult) return LevelLoader::LoadLevelAdditive(kScene);
   RunState::accessedMiniGameFromStore = false;
 }

@@ -9,7 +9,7 @@
 #include "engine/tween/interface.h"
 #include "engine/tween/objects.h"
 #include "game/analytics/report.h"
-#include "game/home/screen/main_menu.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/profile/screen/profile_screen.h"
 #include "game/results/screen/end_screen_ui.h"
 #include "game/results/screen/score_handler.h"
@@ -37,7 +37,7 @@ const char* ViewEvent(GameMode mode) {
 }
 
 const char* ScreenBelow() {
-  if (MainMenuScript::instance) return "home";
+  if (OpenScreen<HomeScreen>()) return "home";
   const auto& result = ScoreHandlerScript::instance;
   if (!result) return "";
   return result->pages->interimScreenUIObject->IsActive() ? "chapter_endscreen_1" : "chapter_endscreen_2";

@@ -6,11 +6,11 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/levels/level_choice.h"
+#include "game/levels/start/pre_game.h"
 #include "game/profile/page/profile_page.h"
 #include "game/profile/pictures/resource_loader.h"
 #include "game/services/sharing/storage_permission.h"
 #include "game/services/sharing/uni_share.h"
-#include "game/styling/level/pre_game.h"
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;

@@ -13,13 +13,13 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/levels/info/level_info_popup.h"
 #include "game/levels/level_choice.h"
+#include "game/levels/start/pre_game.h"
 #include "game/profile/looks/preview_panel.h"
 #include "game/profile/screen/game_details.h"
 #include "game/profile/screen/tab_row.h"
 #include "game/profile/visit.h"
 #include "game/results/screen/score_handler.h"
 #include "game/services/sharing/storage_permission.h"
-#include "game/styling/level/pre_game.h"
 
 using namespace engine;
 using Qorv::GameManager;

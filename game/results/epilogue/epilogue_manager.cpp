@@ -7,6 +7,7 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/state/game_datas.h"
@@ -15,7 +16,6 @@
 #include "game/results/epilogue/epilogue_message.h"
 #include "game/results/screen/result_card.h"
 #include "game/results/screen/score_handler.h"
-#include "game/styling/in_game_script.h"
 
 using namespace engine;
 
@@ -24,7 +24,7 @@ COMPONENT(EpilogueManager,
           ())
 
 void EpilogueManager::OnCreate() {
-  if (InGameScript::instance) InGameScript::instance->DisableGameplayArea();
+  if (auto* styling = OpenScreen<StylingScreen>()) styling->DisableGameplayArea();
   BackButtonScript::Answer(BackOrder::InfoPopup, this, [this] {
     OnNextButtonTapped();
     return true;
@@ -73,5 +73,5 @@ void EpilogueManager::OnNextButtonTapped() {
   using Comparison = Qorv::SpecialChallenge::MPCCompanionCompareScreen;
   LevelLoader::UnloadAdditive(Strings::SCENE_EPILOG_SCENE);
   if (Comparison::instance) Comparison::instance->SwitchToEndScreen();
-  else if (InGameScript::instance) InGameScript::instance->SendToClient();
+  else if (auto* styling = OpenScreen<StylingScreen>()) styling->SendToClient();
 }

@@ -8,11 +8,11 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/gameplay_loading.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/saved.h"
-#include "game/styling/in_game_script.h"
 
 using namespace engine;
 
@@ -37,7 +37,7 @@ void ReportStart(const char* buttonName) {
 
 void OnFinishedLoading() {
   QorvPlayerState::SetLevelStarted(CurrentLevel::position);
-  if (InGameScript::instance) InGameScript::instance->StartOnlineTimer();
+  if (auto* styling = OpenScreen<StylingScreen>()) styling->StartOnlineTimer();
 }
 
 }  // namespace

@@ -4,9 +4,9 @@
 #include "engine/core/json.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/tunables.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/timing/singleton.h"
-#include "game/home/screen/main_menu.h"
 #include "game/special_challenge/main_challenge_handler.h"
 #include "game/timed_modes/content/levels_data.h"
 
@@ -38,7 +38,7 @@ void MainChallengeHandler::OnCreate() {
   if (!BecomeTheOne(instance, this)) return;
   ModeHandler::OnCreate();
   OnSetLoadComplete.Add(this, [] {
-    if (MainMenuScript::instance) MainMenuScript::instance->SpecialChallengeAssetInitilizeComplete();
+    if (auto* home = OpenScreen<HomeScreen>()) home->SpecialChallengeAssetInitilizeComplete();
   });
 }
 

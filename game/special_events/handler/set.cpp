@@ -4,9 +4,9 @@
 #include "engine/core/json.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/tunables.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/timing/singleton.h"
-#include "game/home/screen/main_menu.h"
 #include "game/special_events/special_event_handler.h"
 #include "game/timed_modes/content/levels_data.h"
 
@@ -37,7 +37,7 @@ void SpecialEventHandler::OnCreate() {
 }
 
 void SpecialEventHandler::TellTheHomeScreen() const {
-  if (MainMenuScript::instance) MainMenuScript::instance->specialEventAssetInitilizeComplete();
+  if (auto* home = OpenScreen<HomeScreen>()) home->specialEventAssetInitilizeComplete();
 }
 
 void SpecialEventHandler::ReadSet(Bundle& bundle) {

@@ -8,11 +8,11 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/home/screen/main_menu.h"
 #include "game/persistence/saved.h"
 #include "game/results/screen/score_handler.h"
 #include "game/special_events/screens/levels_list.h"
@@ -69,7 +69,7 @@ void SpecialEventsLockedHandler::OnEnable() {
 }
 
 void SpecialEventsLockedHandler::Report(GameAction action, const char* buttonName) {
-  const char* source = MainMenuScript::instance                       ? "home"
+  const char* source = OpenScreen<HomeScreen>()                       ? "home"
                        : CurrentLevel::mode == GameMode::SinglePlayer ? "se_chapter_locked_popup_sp_levelend"
                        : CurrentLevel::mode == GameMode::Multiplayer  ? "se_chapter_locked_popup_mp_levelend"
                                                                       : "";
@@ -82,7 +82,7 @@ void SpecialEventsLockedHandler::onClickContinueSpecialEventUnlock() {
   Report(GameAction::tap, "play_stylediary");
   PopUp::instance->Unload();
   if (ScoreHandlerScript::instance) return ScoreHandlerScript::instance->LoadStyleDiaryNextLevel();
-  MainMenuScript* home = MainMenuScript::instance.Get();
+  auto* home = OpenScreen<HomeScreen>();
   if (!home) return;
   if (static_cast<GameMode>(Saved::GetLastPlayedData.gameMode) == GameMode::Multiplayer)
     home->onClickOnlineEvents("se_chapter_locked_popup");

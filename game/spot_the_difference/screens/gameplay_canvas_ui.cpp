@@ -7,9 +7,9 @@
 #include "game/analytics/events.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/translated.h"
-#include "game/home/screen/main_menu.h"
 #include "game/mini_games/hub/mini_game_level_select.h"
 #include "game/spot_the_difference/levels/progression.h"
 #include "game/spot_the_difference/play/gameplay_handler.h"
@@ -155,8 +155,9 @@ void GameplayCanvasUI::GiveUp() {
   QorvAdHelper::CheckForInterstitial({}, "back_button");
   LeaveGame();
   QorvFireBaseEvents::LogAbandonLevelDisplay_STD("tap", CurrentLevel(), "yes");
-  if (MainMenuScript::instance && QorvFireBaseEvents::MinigamePopupSource == GameScreen::home_banner)
-    MainMenuScript::instance->ComeBack();
+  if (auto* home = OpenScreen<HomeScreen>();
+      home && QorvFireBaseEvents::MinigamePopupSource == GameScreen::home_banner)
+    home->ComeBack();
 }
 
 void GameplayCanvasUI::Stay() { std::exchange(dontGiveUpGenericPopup, {})->GetObject()->Destroy(); }

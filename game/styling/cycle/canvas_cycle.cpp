@@ -117,9 +117,7 @@ bool CanvasCycle::HasAnyAiLookApplied() {
   return RunState::hasUsedAILook || !Qorv::AIStylist::AIStylistManager::CurrentLook().empty();
 }
 
-bool CanvasCycle::HasUnlockedAiLookApplied() {
-  return RunState::hasUsedAILook && !Qorv::AIStylist::AIStylistManager::CurrentLook().empty();
-}
+bool CanvasCycle::HasUnlockedAiLookApplied() { return Qorv::AIStylist::AIStylistManager::IsLookUsed(); }
 
 bool CanvasCycle::AllMandatoryItemApplied() const {
   if (TrayRules::MandatoryItem().empty()) return true;

@@ -106,6 +106,8 @@ void InGameScript::ResetModelPosition() {
   if (duplicateModel) duplicateModel->SetLocalPosition(originalModelPosition);
 }
 
+bool InGameScript::IsDressing() const { return m_playerCharacter && m_playerCharacter->IsDressing(); }
+
 void InGameScript::DisableGameplayArea() {
   bridalParty->bridalPartyFooter->SetActive(false);
   m_gamelayArea->SetActive(false);

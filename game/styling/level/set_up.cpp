@@ -6,8 +6,6 @@
 #include "engine/ui/label.h"
 #include "game/ads/ad_helper.h"
 #include "game/analytics/events.h"
-#include "game/boutique_gameplay/level/hud.h"
-#include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/catalog_system/data/catalog_config.h"
 #include "game/character/filters/post_effects.h"
 #include "game/content/asset_bundle_api.h"
@@ -31,13 +29,13 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/levels/info/level_info_panel.h"
+#include "game/levels/start/level_facts.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/saved.h"
 #include "game/profile/pictures/picture_files.h"
 #include "game/styling/clock/time_keeper.h"
 #include "game/styling/finale/bridal_party.h"
 #include "game/styling/in_game_script.h"
-#include "game/styling/level/level_facts.h"
 #include "game/styling/pause/pause_screen.h"
 #include "game/styling/preview/look_camera.h"
 #include "game/styling/prompts/canvas_prompts.h"
@@ -125,16 +123,6 @@ void InGameScript::ShowFreshArrivalPopup() {
     FreshArrivalPopup::Show(panelForPopup.Get(), false);
 }
 
-void InGameScript::BeginDesign() {
-  MYDManager::Instance().BeginLevel(myEvent());
-  const std::string theme = LevelFacts::Theme();
-  QorvFireBaseEvents::LogLevelStart(GameDatas::startSource, theme);
-  QorvFireBaseEvents::MYD_Source = "ingame";
-  if (std::exchange(Saved::FTUEStartLevel, 1) != 1)
-    QorvFireBaseEvents::FTUE_Level("ftue_start_level", QorvFireBaseEvents::CurrentLevel(), theme,
-                                   GameAction::tap, true);
-}
-
 void InGameScript::OnEnable() {
   OnUpdateMandatoryItem.Add(this, &InGameScript::UpdateMandatoryItem);
   RemoteIntake::remoteConfigTaken.Add(this, &InGameScript::SetCanvasPanelPos);
@@ -151,10 +139,7 @@ void InGameScript::OnStart() {
   RunState::levelStartTime = DateTime::Now();
   QorvAdHelper::isIngameTimeStarted = true;
 
-  if (IsDesignMode()) {
-    const auto& hud = MYDIngameHUDHandler::AddTo(*this);
-    headerCornerControls = {hud.tipsButtonMYD, hud.myCreationsButton};
-  }
+  if (IsDesignMode()) AddDesignControls();
   canvasShiftButton->SetActive(Tunables::CanvasShiftButton);
   TrayRules::ApplyCanvasPanelShiftFromRemote();
   SetCanvasPanelPos();

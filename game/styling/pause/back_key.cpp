@@ -213,3 +213,4 @@ void InGameScript::openStore() {
 }
 
 void InGameScript::AskToLeaveLevel() { pauseScreen->OnHomeHandler(); }
+void InGameScript::UpdatePauseUI() { pauseScreen->UpdateUI(); }

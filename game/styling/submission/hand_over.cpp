@@ -10,13 +10,13 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/levels/start/level_facts.h"
 #include "game/persistence/saved.h"
 #include "game/persistence/saved_step.h"
 #include "game/results/chapters.h"
 #include "game/results/rewards/level_records.h"
 #include "game/results/stars.h"
 #include "game/services/achievements/achievements.h"
-#include "game/styling/level/level_facts.h"
 #include "game/timed_modes/mode_handler.h"
 
 DuelScores HandOver::Settle(DuelScores drawn) {

@@ -128,6 +128,12 @@ void InGameScript::ShowVideoCount(int videos) {
   lockedPopUpPanel->UpdateCurrecny();
 }
 
+void InGameScript::RefreshLockedItem() { lockedPopUpPanel->UpdateCurrecny(); }
+
+void InGameScript::CloseLockedItem() {
+  if (lockedPopUpPanel->IsActive()) lockedPopUpPanel->hideLockScreen();
+}
+
 bool LockedItemPanel::IsDiscountRVRelayActive() const {
   return m_ingameRVRelayPanel->GetObject()->IsActive();
 }

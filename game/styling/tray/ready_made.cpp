@@ -69,6 +69,14 @@ void InGameScript::Load2DCharacter(std::span<const AIStylist2DLookItem> look) {
   m_playerCharacter->ActualAI2DLook(look);
 }
 
+void InGameScript::OnAiLookUsed() {
+  LatchCycleClosedForUnlockedAiLook();
+  OnUpdateMandatoryItem.Raise(false, 0);
+  aIStylistCanvasButton->RefreshCheckMarkVisibility();
+  RefreshDoneButtons();
+  ButtonClear->SetActive(true);
+}
+
 void InGameScript::ClearAiLook(bool wasChosen) {
   RunState::hasUsedAILook = RunState::aiLookSelected = false;
   AIStylistUIManager::Instance->ClearLastSelection();

@@ -143,7 +143,7 @@ void InGameScript::LoadMyThumbNails() {
     ThumbnailContentHolderHandler::Instance->CreateThumbnailHolder(
         {canvas, isShop ? Theme() : tab->mySubCat, isShop});
   });
-  if (IsDesignMode()) MYDIngameHUDHandler::Instance->HandleBottomUI();
+  if (IsDesignMode()) MYDIngameHUDHandler::Instance->HandleBottomUI(currentCategory);
   CloseUp().OnCanvasChanged(GameVariables::GetCharacterPoseByModelName(RunState::CurrentModelName),
                             currentCategory);
   if (!m_playerCharacter) return;

@@ -66,7 +66,10 @@ bool ThumbnailContentHolderHandler::TryShowMYDSkintoneTray(const TrayKey& tray) 
   if (!Find(tray)) {
     const TrayShape row{.cell = {150, 168}, .rows = 1, .topPadding = 50};
     auto& holder = m_thumbnailContentHolderList.emplace_back(ThumbnailContentHolder{.key = tray});
-    ModelThumbnail::MakeAll(*CreateThumbnailContentPanel(holder, row, static_cast<int>(tones)));
+    ModelThumbnail::MakeAll(*CreateThumbnailContentPanel(holder, row, static_cast<int>(tones)),
+                            [](const MYDSkintonesData& tone) {
+                              InGameScript::instance->ApplyMYDSkintoneSelection(tone.skintneID);
+                            });
   }
   for (const ThumbnailContentHolder& kept : m_thumbnailContentHolderList) kept.SetActive(kept.key == tray);
   InitThumbnailContentParent(Find(tray)->width);

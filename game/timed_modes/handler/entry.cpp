@@ -5,12 +5,12 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/home/sections/home_screen_manager.h"
 #include "game/levels/level_choice.h"
 #include "game/persistence/saved.h"
 #include "game/timed_modes/content/levels_data.h"
@@ -92,8 +92,7 @@ void ModeHandler::StartGamePlay() {
   LevelChoice::PointAt(position, level);
   GameDatas::SetTagText(TextLocalization::GetText(EventType(level)));
   LevelChoice::Cast();
-  if (const auto& home = Qorv::HomeScreenManager::Instance; home && home->loadingPatchGameObject)
-    home->loadingPatchGameObject->SetActive(true);
+  if (auto* home = OpenScreen<HomeScreen>()) home->ShowLevelLoading(true);
   GameManager::StartLevel();
 }
 

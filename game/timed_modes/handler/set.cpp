@@ -5,10 +5,10 @@
 #include "engine/object/object.h"
 #include "engine/resources/resources.h"
 #include "game/content/content_server.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/services/remote_config_manager.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/home/screen/main_menu.h"
 #include "game/timed_modes/content/stored_bundle.h"
 #include "game/timed_modes/handler/levels_loader.h"
 #include "game/timed_modes/mode_handler.h"
@@ -52,7 +52,7 @@ void ModeHandler::OnStart() {
 
 // On a slow network it comes when the player is inside the last set already, and may name another.
 Routine ModeHandler::TakeRemoteConfig() {
-  auto isInside = [this] { return isAvailable_ && Current() == this && !MainMenuScript::instance; };
+  auto isInside = [this] { return isAvailable_ && Current() == this && !OpenScreen<HomeScreen>(); };
   while (isInside()) co_await NextFrame();
   OnRemoteConfigLoadedAction();
 }

@@ -6,10 +6,9 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/home/screen/main_menu.h"
-#include "game/home/sections/home_screen_manager.h"
 #include "game/mini_games/hub/mini_game_level_select.h"
 #include "game/mini_games/word_connect/host/mini_game_handler.h"
 #include "game/persistence/player/qorv_player_state.h"
@@ -146,10 +145,9 @@ void MiniGameHandler::CloseQuestion() {
 void MiniGameHandler::CloseMiniGame(const std::string& buttonName) {
   PrepareAds(Level(), "int_abondon_word_connect");
   QorvAdHelper::CheckForInterstitial({}, buttonName);
-  if (MainMenuScript* home = MainMenuScript::instance.Get()) {
+  if (auto* home = OpenScreen<HomeScreen>()) {
     if (QorvFireBaseEvents::MinigamePopupSource == GameScreen::home_banner) home->ComeBack();
-    auto* sections = Object::FindAny<Qorv::HomeScreenManager>();
-    if (RunState::OpenMiniGameFromHomeBanner && sections) sections->OnReturnedToHome();
+    if (RunState::OpenMiniGameFromHomeBanner) home->OnReturnedToHome();
   }
   LevelLoader::UnloadAdditive(Strings::SCENE_MINI_GAME_WORD_CONNECT);
   MiniGameLevelSelect::ReportShownAgain();

@@ -1,4 +1,4 @@
-#include "game/special_events/home/banners.h"
+#include "game/home/modes/event_banners.h"
 
 #include <fmt/format.h>
 

@@ -1,4 +1,4 @@
-#include "game/economy/ad_free/video_no_ads.h"
+#include "game/home/promotions/video_no_ads.h"
 
 #include <fmt/core.h>
 

@@ -1,4 +1,4 @@
-#include "game/styling/level/pre_game.h"
+#include "game/levels/start/pre_game.h"
 
 #include "engine/core/log.h"
 #include "engine/time/clock.h"
@@ -11,16 +11,22 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/gameplay_loading.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/manager/owners.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/home/sections/home_screen_manager.h"
 #include "game/levels/info/level_info_popup.h"
-#include "game/styling/level/level_facts.h"
+#include "game/levels/start/level_facts.h"
 
 using namespace engine;
 
 namespace {
+
+[[maybe_unused]] const bool isConnected = [] {
+  Qorv::Ask().prepareLevel = [] { return PreGameScript::DoPrecaching(); };
+  return true;
+}();
 
 ItemCanvas CanvasesToLoad() {
   const GameMode mode = CurrentLevel::mode;
@@ -84,7 +90,6 @@ void PreGameScript::Route() {
 
 void PreGameScript::DismissAssetDownloaderAndHomeLoadingPatch() {
   LevelLoader::UnloadAdditive(Strings::SCENE_ASSET_DOWNLOADER);
-  if (const auto& home = Qorv::HomeScreenManager::Instance; home && home->loadingPatchGameObject)
-    home->loadingPatchGameObject->SetActive(false);
+  if (auto* home = OpenScreen<HomeScreen>()) home->ShowLevelLoading(false);
   RunState::isLoading = false;
 }

@@ -1,4 +1,4 @@
-#include "game/special_challenge/home/chapter_select.h"
+#include "game/home/modes/chapter_select.h"
 
 #include <algorithm>
 #include <utility>
@@ -6,8 +6,8 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/home/modes/entrance.h"
 #include "game/persistence/player/qorv_player_state.h"
-#include "game/special_challenge/home/entrance.h"
 #include "game/special_challenge/main_challenge_handler.h"
 #include "game/timed_modes/screens/titles.h"
 

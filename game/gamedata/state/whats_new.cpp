@@ -1,4 +1,4 @@
-#include "game/home/screen/whats_new.h"
+#include "game/gamedata/state/whats_new.h"
 
 #include "engine/device/device.h"
 #include "engine/settings/settings.h"

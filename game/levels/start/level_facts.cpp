@@ -1,4 +1,4 @@
-#include "game/styling/level/level_facts.h"
+#include "game/levels/start/level_facts.h"
 
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/foundation/levels/level_source.h"

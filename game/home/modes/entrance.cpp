@@ -1,4 +1,4 @@
-#include "game/special_challenge/home/entrance.h"
+#include "game/home/modes/entrance.h"
 
 #include <utility>
 
