@@ -11,7 +11,13 @@ class HomeStandIn final : public HomeScreen {
   void onClickOnlineEvents(const std::string&) override { asked += "events "; }
   void SetActiveMainmenuPanel(bool active) override { asked += active ? "show " : "hide "; }
   void checkForUnlock() override { asked += "locks "; }
+  bool IsCovered() const override { return false; }
+  bool IsUpdatePanelActive() const override { return false; }
+  void ShowLevelLoading(bool) override {}
+  void specialEventAssetInitilizeComplete() override {}
+  void SpecialChallengeAssetInitilizeComplete() override {}
   void IncrementHomePageCount() override { asked += "arrival "; }
+  void OnReturnedToHome() override {}
   void ShowPromotionPopupExplicitly() override { asked += "popup "; }
   void CMPFunction() override { asked += "consent "; }
   void ShowProgressCheck(bool isShown) override { isChecking = isShown; }
@@ -26,9 +32,24 @@ class StylingStandIn final : public StylingScreen {
   void DismissNPCPopUp() override {}
   void SetCanvasPanelPos() override {}
   void AskToLeaveLevel() override {}
+  void UpdatePauseUI() override {}
+  void OnBackButtonHandler(bool) override {}
+  bool IsPreviewShown() const override { return false; }
+  void SendToClient() override {}
   void RefreshThumbnails() override {}
   void ShowVideoCount(int videos) override { videosShown = videos; }
-  bool IsPreviewShown() const override { return false; }
+  void RefreshLockedItem() override {}
+  void CloseLockedItem() override {}
+  void ClearButtonAction(std::string) override {}
+  void HandleClearButtonAfterDelete() override {}
+  void HideSideCanvas() override {}
+  void OpenAiCanvas(bool) override {}
+  void Load2DCharacter(std::span<const Qorv::AIStylist::AIStylist2DLookItem>) override {}
+  void OnAiLookUsed() override {}
+  bool IsDressing() const override { return false; }
+  bool CanUseTimerForMP() const override { return false; }
+  void StartOnlineTimer() override {}
+  void HidePurchaseCoinPopup() override {}
   std::vector<std::string> GetMustHave() const override { return {}; }
   std::vector<std::string> GetRecommended() const override { return {}; }
   std::vector<std::string> GetRelevant() const override { return {}; }

@@ -143,11 +143,12 @@ void OpenPreview(Playtest& game) {
 }
 
 void Submit(Playtest& game) {
+  const char* onwards = InGameScript::instance->CanUseTimerForMP() ? "SubmitNow" : "Onwards";
   game.Tap("Choices/Submit");
   for (int tries = 0; InGameScript::instance; ++tries) {
     if (tries == 60) throw PlayerError("the look is not handed over");
     game.Wait(0.25);
-    TapAny(game, {InGameScript::CanUseTimerForMP() ? "SubmitNow" : "Onwards"});
+    TapAny(game, {onwards});
   }
 }
 
