@@ -7,9 +7,9 @@
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/levels/start/level_facts.h"
 #include "game/persistence/saved.h"
 #include "game/styling/in_game_script.h"
-#include "game/levels/start/level_facts.h"
 
 using namespace engine;
 
