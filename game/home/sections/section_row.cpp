@@ -28,6 +28,7 @@ constexpr int kTabletColumns = 4;
 // The hint: wait, go to the end, stay, come back; in seconds.
 constexpr float kHintDelay = 0.55f, kHintOut = 1.2f, kHintHold = 0.35f, kHintBack = 1;
 constexpr float kBetweenPopups = 0.1f;
+constexpr float kLeastTitle = 0.8f;  // of the size of the shortest
 bool wasHintShown = false;
 
 // The line begins where the page's other rows do, and runs from one edge of the screen to the other.
@@ -45,7 +46,8 @@ void MakeLine(TileMosaic& tiles, ScrollView& scroll) {
   line.SetWidth(tiles.Wanted(0).preferred);
 }
 
-// The titles of tiles that stand beside one another have letters of one size, that of the longest.
+// The titles of tiles that stand beside one another have letters of one size, that of the longest. A title that is far
+// longer than the others is smaller alone.
 void MatchTitles(const Rect& content) {
   std::map<int, std::vector<Label*>> rows;
   for (auto* tile : content.GetObject()->GetAllInChildren<SectionItemUI>())
@@ -53,8 +55,8 @@ void MatchTitles(const Rect& content) {
       rows[static_cast<int>(tile->GetObject()->GetRect()->BoundsIn(content).max.y)].push_back(
           tile->titleText.Get());
   for (const auto& [top, titles] : rows) {
-    const float size = std::ranges::min(titles | std::views::transform(&Label::ShownSize));
-    for (Label* title : titles) title->SetSize(size);
+    const auto [longest, shortest] = std::ranges::minmax(titles | std::views::transform(&Label::ShownSize));
+    for (Label* title : titles) title->SetSize(std::max(longest, kLeastTitle * shortest));
   }
 }
 }  // namespace
