@@ -8,6 +8,7 @@
 #include <string_view>
 #include <utility>
 
+#include "engine/app/display_errors.h"
 #include "engine/core/log.h"
 #include "engine/render/pixels.h"
 
@@ -109,7 +110,9 @@ void Window::SetIcon(const Pixels& icon) {
 }
 
 void Window::Tell(const std::string& title, const std::string& message) {
-  SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, title.c_str(), message.c_str(), nullptr);
+  CloseLaunchWindow();  // it would lie above
+  if (SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, title.c_str(), message.c_str(), nullptr) != 0)
+    LogWarning("no window can say so: {}", SDL_GetError());
 }
 
 bool Window::Open(const std::string& title, glm::ivec2 size, const Pixels& launchPicture) {
@@ -122,7 +125,10 @@ bool Window::Open(const std::string& title, glm::ivec2 size, const Pixels& launc
     std::string_view driver = SDL_GetCurrentVideoDriver();
     if (driver == "offscreen" || driver == "dummy") SDL_SetError("there is no display");
     else {
-      if (driver == "x11") ShowLaunchPicture(launchPicture, size);
+      if (driver == "x11") {
+        SurviveDisplayErrors();
+        ShowLaunchPicture(launchPicture, size);
+      }
       ChooseKindOfContext();
       // Should this fail, so will the window, and tell why.
       wish = {title, size, std::async(std::launch::async, [] { SDL_GL_LoadLibrary(nullptr); })};
