@@ -13,18 +13,38 @@
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/spending.h"
 
+namespace {
+
+bool WasPlayed(int position) {
+  const int id = GameDataManager::GetLevelOrder(GameMode::Multiplayer, position);
+  const auto look = QorvPlayerState::GetEventInfo(MyGame::EventCategory::OnlineContest, id, true);
+  return look && look->isCracked;
+}
+
+// Their number, unless one beyond it was played: bought ones are played in any order, and leave a gap.
+int FirstUnplayed(int levels) {
+  const int played = Saved::MultiPlayerLevelsPlayed;
+  int position = played;
+  while (position < levels && !WasPlayed(position)) ++position;
+  if (position >= levels) return played;
+  for (position = 0; position < levels && WasPlayed(position);) ++position;
+  return position;
+}
+
+}  // namespace
+
 bool StyleEventAccess::IsOpen(int position, bool wasPlayed) const {
   if (position < 0 || position >= levels) return false;
-  if (wasPlayed || AreAllOpen() || position < std::max(played, openFromStart)) return true;
-  if (isFree) return position == played;
-  return position < unlocked && (position == played || !isInOrder);
+  if (wasPlayed || AreAllOpen() || position < std::max(next, openFromStart)) return true;
+  if (isFree) return position == next;
+  return position < unlocked && (position == next || !isInOrder);
 }
 
 StyleEventAccess StyleEventAccess::After(int diaryLevels) {
   const MultiplayerUnlockConfiguration& rule = GameDatas::MPUnlockConfig;
   const int levels = LevelRules::GetMaxLevel(GameMode::Multiplayer);
   return {.levels = levels,
-          .played = Saved::MultiPlayerLevelsPlayed,
+          .next = FirstUnplayed(levels),
           .openFromStart = Saved::Default_MP_LevelsUnlocked,
           .unlocked = Saved::AreStyleEventsBought
                           ? levels
@@ -39,9 +59,7 @@ StyleEventAccess StyleEventAccess::Now() { return After(Saved::LevelsPlayed); }
 bool StyleEventAccess::IsOpenNow(int position) {
   const StyleEventAccess now = Now();
   if (position < 0 || position >= now.levels) return false;
-  const int id = GameDataManager::GetLevelOrder(GameMode::Multiplayer, position);
-  const auto look = QorvPlayerState::GetEventInfo(MyGame::EventCategory::OnlineContest, id, true);
-  return now.IsOpen(position, look && look->isCracked);
+  return now.IsOpen(position, WasPlayed(position));
 }
 
 int StyleEventAccess::DiaryLevelsFor(int position) {

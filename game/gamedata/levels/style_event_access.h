@@ -8,7 +8,7 @@
 
 struct StyleEventAccess {
   int levels = 0;  // all there are
-  int played = 0;  // and so the position of the next one
+  int next = 0;    // the first that was never played
   int openFromStart = 0;
   int unlocked = 0;       // earned or bought
   bool isFree = false;    // no milestone is asked for
@@ -17,7 +17,7 @@ struct StyleEventAccess {
   bool AreAllOpen() const { return unlocked >= levels; }
   bool IsOpen(int position, bool wasPlayed = false) const;
   // One waits that was never played.
-  bool HasNext() const { return IsOpen(played); }
+  bool HasNext() const { return IsOpen(next); }
 
   // As the saved records say it, after so many levels of the diary.
   static StyleEventAccess After(int diaryLevels);

@@ -10,6 +10,7 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/timing/update_manager.h"
+#include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/levels/level_choice.h"
@@ -74,7 +75,7 @@ void OEventsListsManager::FinishLevelsDataLoadAttempt(const std::function<bool()
 ListProgress OEventsListsManager::Progress() const {
   const int levels = LevelRules::GetMaxLevelForHiding(CurrentLevel::mode);
   if (CurrentLevel::mode == GameMode::Multiplayer)
-    return {levels, Saved::MultiPlayerLevelsPlayed, Saved::LastPlayedLevelMultiPlayer};
+    return {levels, StyleEventAccess::Now().next, Saved::LastPlayedLevelMultiPlayer};
   return {levels, Saved::LevelsPlayed, Saved::LastPlayedLevelSinglePlayer};
 }
 

@@ -75,7 +75,7 @@ void OnlineEventsListsManager::OpenLastPlayedLevel() {
   MainList::OpenLastPlayedLevel();
   m_oopsPanel->SetActive(false);
   TagNextLevel();
-  const int number = Saved::MultiPlayerLevelsPlayed + 1;
+  const int number = CurrentLevel::position + 1;
   if (std::exchange(Saved::FTUEStartLevel, 1) != 1)
     QorvFireBaseEvents::FTUE_Level("ftue_start_level", number, eventName, GameAction::tap, false);
   GAHelper::LogFireBaseEvent("select_mp_level", "level_name", eventName, false);

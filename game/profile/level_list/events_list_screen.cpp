@@ -40,7 +40,7 @@ ListProgress ProgressIn(GameMode mode) {
   const int levels = LevelRules::GetMaxLevel(mode);
   if (mode == GameMode::Multiplayer) {
     const bool areAllOpen = Saved::Default_MP_LevelsUnlocked == levels;
-    return {levels, areAllOpen ? levels : +Saved::MultiPlayerLevelsPlayed, Saved::LAST_PLAYED_LEVEL};
+    return {levels, areAllOpen ? levels : StyleEventAccess::Now().next, Saved::LAST_PLAYED_LEVEL};
   }
   int played = mode == GameMode::SinglePlayer ? +Saved::LevelsPlayed : 0;
   if (const auto* handler = TimedModes::ModeHandler::Of(mode))

@@ -118,8 +118,8 @@ void ScoreHandlerScript::StartUnlockedMode() {
   if (played_.mode == GameMode::SinglePlayer && !NetworkChecks::NetworkAvailable(false))
     return StartNextLevel(played_.Next());
   if (!NetworkChecks::NetworkAvailable(true)) return;
-  if (unlock_ && StyleEventAccess::Now().HasNext())
-    return StartNextLevel({GameMode::Multiplayer, Saved::MultiPlayerLevelsPlayed});
+  if (const StyleEventAccess duels = StyleEventAccess::Now(); unlock_ && duels.HasNext())
+    return StartNextLevel({GameMode::Multiplayer, duels.next});
 
   const SpecialEventsState events = SpecialEventsState::Current();
   if (!AreSpecialEventsNew(events, played_.mode)) return StartNextLevel(played_.Next());

@@ -227,6 +227,17 @@ TEST_F(LevelLists, BoughtEventsOpenAtTheNextLevelAlsoAfterAReplay) {
   game.WaitFor([] { return IsAt("MainMenu"); }, 1);
 }
 
+TEST_F(LevelLists, OfBoughtEventsTheFirstThatWasNotPlayedIsNext) {
+  HasPlayed(10, 4);
+  MultiplayerUnlockConfiguration::SetUnlockedMPLevels(174);
+  for (int position : {0, 1, 2, 20}) {
+    const int id = GameDataManager::GetLevelOrder(GameMode::Multiplayer, position);
+    QorvPlayerState::GetEventInfo(EventCategory::OnlineContest, id, false)->levelComplete(7);
+  }
+  OpenTheEvents(game);
+  EXPECT_EQ(Row(), 3);
+}
+
 TEST_F(LevelLists, LockedEventsAreBoughtOnceFromTheHomeScreen) {
   HeardReports reports;
   const int coins = Saved::CoinBalance;

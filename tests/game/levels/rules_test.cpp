@@ -85,11 +85,11 @@ TEST(LevelRules, StyleEventsOpenWhenTheyAreEarnedOrBought) {
   };
   const Case cases[] = {
       {"a new player", {.levels = 9, .openFromStart = 1}, {0}},
-      {"a milestone", {.levels = 9, .played = 1, .openFromStart = 1, .unlocked = 4}, {0, 1}},
-      {"all earned ones were played", {.levels = 9, .played = 4, .unlocked = 4}, {0, 1, 2, 3}},
-      {"more than is earned today", {.levels = 9, .played = 6, .unlocked = 4}, {0, 1, 2, 3, 4, 5}},
-      {"in any order", {.levels = 9, .played = 1, .unlocked = 4, .isInOrder = false}, {0, 1, 2, 3}},
-      {"without milestones", {.levels = 9, .played = 2, .isFree = true}, {0, 1, 2}},
+      {"a milestone", {.levels = 9, .next = 1, .openFromStart = 1, .unlocked = 4}, {0, 1}},
+      {"all earned ones were played", {.levels = 9, .next = 4, .unlocked = 4}, {0, 1, 2, 3}},
+      {"more than is earned today", {.levels = 9, .next = 6, .unlocked = 4}, {0, 1, 2, 3, 4, 5}},
+      {"in any order", {.levels = 9, .next = 1, .unlocked = 4, .isInOrder = false}, {0, 1, 2, 3}},
+      {"without milestones", {.levels = 9, .next = 2, .isFree = true}, {0, 1, 2}},
       {"bought", {.levels = 9, .unlocked = 9}, {0, 1, 2, 3, 4, 5, 6, 7, 8}},
   };
   for (const Case& each : cases) {
@@ -98,5 +98,5 @@ TEST(LevelRules, StyleEventsOpenWhenTheyAreEarnedOrBought) {
       if (each.access.IsOpen(position)) open.push_back(position);
     EXPECT_EQ(open, each.open) << each.name;
   }
-  EXPECT_TRUE(StyleEventAccess({.levels = 9, .played = 1}).IsOpen(7, true)) << "played out of turn";
+  EXPECT_TRUE(StyleEventAccess({.levels = 9, .next = 1}).IsOpen(7, true)) << "played out of turn";
 }
