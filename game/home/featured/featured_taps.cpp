@@ -40,7 +40,8 @@ void NoteEventSource() {
 
 }  // namespace
 
-// Before its set has come, a tile does what the mode's own tile does: wait for it, or say that nothing is on.
+// Before its set has come, and for an event that the set lacks, a tile does what the mode's own tile does: wait for it,
+// open the list, or say that nothing is on.
 void FeaturedEventsItem::OpenLevel() {
   switch (kind_) {
     case Kind::SpecialEvent: return OpenSpecialEvent();
@@ -52,7 +53,7 @@ void FeaturedEventsItem::OpenLevel() {
 }
 
 void FeaturedEventsItem::OpenSpecialEvent() {
-  if (!SpecialEventHandler::isSpecialEventAvailable()) return MainMenuScript::instance->onClickSpecialEvent();
+  if (!HasEvent()) return MainMenuScript::instance->onClickSpecialEvent();
   NoteEventSource();
   if (!NetworkChecks::NetworkAvailable(true)) return;
   StartNextLevel(*SpecialEventHandler::Instance);

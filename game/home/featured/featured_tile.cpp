@@ -55,6 +55,11 @@ int FeaturedEventsItem::IndexIn(const ModeHandler& mode) const {
   return index >= 0 ? index : entry_.Sequence;
 }
 
+bool FeaturedEventsItem::HasEvent() const {
+  const SpecialEventHandler* events = SpecialEventHandler::Instance.Get();
+  return events && events->ChapterAt(IndexIn(*events));
+}
+
 SE_EVENT_TYPE FeaturedEventsItem::Variant() const {
   return entry_.sE_EVENT_TYPE == SE_EVENT_TYPE::ZozivudUruzid ? SE_EVENT_TYPE::ZozivudUruzid
                                                               : SE_EVENT_TYPE::VuvudorEdade;
@@ -97,7 +102,11 @@ void FeaturedEventsItem::UpdateFeaturedBanner() {
 
 void FeaturedEventsItem::ManageSpecialEvent() {
   const SpecialEventHandler* events = SpecialEventHandler::Instance.Get();
-  if (!events || !events->ChapterAt(IndexIn(*events))) return;
+  if (!events || !SpecialEventHandler::isSpecialEventAvailable()) return;
+  if (!HasEvent()) {
+    ShowPictureOf(MODEOPTION::SpecialEvents);
+    return ShowCapitals("special_events_aka");
+  }
   art->Show(ForTheTile(events->CardArt(IndexIn(*events))));
   ShowCapitals(events->TitleKey(IndexIn(*events)));
 }

@@ -47,6 +47,8 @@ class FeaturedEventsItem : public engine::Component {
 
   // The entry names a chapter by its id; a number that is no id counts as its place in the set.
   int IndexIn(const TimedModes::ModeHandler& mode) const;
+  // A set may have fewer events than the row has tiles for them.
+  bool HasEvent() const;
   SE_EVENT_TYPE Variant() const;
   int VariantLevel() const;
 

@@ -264,6 +264,12 @@ TEST_F(SecondEventSet, ASetWithoutListedEventsOpensNoEmptyPage) {
   journey::TapTile(game, "tile_special_events");
   game.Wait(0.5);
   EXPECT_EQ(game.TextOf("MentorLine"), "This event is taking a break. Come back soon!");
+  game.Wait(5);
+
+  // The second tile for events has none.
+  game.WaitFor([&] { return styling::TapAny(game, {"FeaturedEvent_3/Play"}); }, 25);  // the row turns
+  game.Wait(1);
+  EXPECT_TRUE(game.IsShown("MentorLine"));
 }
 
 TEST(EventSets, WithNoneLiveTheTilesSaySo) {
