@@ -47,7 +47,9 @@ std::string SavedLook::NameKey() const {
     default: break;
   }
   const auto* handler = TimedModes::ModeHandler::Of(m_gameMode);
-  if (event > 0) return handler ? handler->NameOfLevelIn(event, levelId) : "tile_special_events";
+  if (event > 0)
+    return handler && handler->IndexOf(event) >= 0 ? handler->NameOfLevelIn(event, levelId)
+                                                   : LookPictures::NameOfLevel(event, levelId);
   // It does not tell its chapter: the selected one names it, if its levels are there.
   if (handler && handler->IsLevelsDataReady()) return handler->LevelNameKey(levelId);
   const bool isEvent = m_gameMode == GameMode::SpecialEvents;

@@ -17,7 +17,7 @@ struct SavedLook {
   // The looks of a mode by the ids of their levels, without those of levels that its list does not show.
   static std::vector<SavedLook> AllOf(GameMode mode);
 
-  // The key of its level's name.
+  // The key of its level's name, or the name itself.
   std::string NameKey() const;
   // "Score: 8", with something behind the number.
   std::string ScoreText(const std::string& suffix = {}) const;

@@ -6,6 +6,7 @@
 #include "engine/core/text.h"
 #include "engine/files/files.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/look/profile_folders.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/results/stars.h"
@@ -28,11 +29,30 @@ std::vector<SearchedFile> SearchedFile::AllOf(GameMode mode) {
   return found;
 }
 
+// That is being played; 0 for none.
+static int SpecialEvent() {
+  const auto* events = TimedModes::ModeHandler::Current();
+  return events && events->names.mode == GameMode::SpecialEvents ? events->Config().eventId : 0;
+}
+
+static std::string NameFile(int event, int level) {
+  return fmt::format("{}{}/{}.name", ProfilePath(GameMode::SpecialEvents), event, level);
+}
+
+void LookPictures::KeepNameOfLevel() {
+  const int event = SpecialEvent(), level = CurrentLevel::id;
+  if (event == 0) return;
+  const std::string key = TimedModes::ModeHandler::Current()->NameOfLevelIn(event, level);
+  Files::Write(NameFile(event, level), TextLocalization::GetText(key));
+}
+
+std::string LookPictures::NameOfLevel(int event, int level) {
+  return Files::ReadText(NameFile(event, level)).value_or("tile_special_events");
+}
+
 std::string LookPictures::creationName() {
   std::string folder = ProfilePath(CurrentLevel::mode);
-  if (const auto* events = TimedModes::ModeHandler::Current();
-      events && events->names.mode == GameMode::SpecialEvents)
-    folder += fmt::format("{}/", events->Config().eventId);
+  if (const int event = SpecialEvent(); event > 0) folder += fmt::format("{}/", event);
   Files::MakeFolder(folder);
   std::string path = fmt::format("{}MVLB_{}_{}_{}.png.bytes", folder, CurrentLevel::id,
                                  LevelStars(GameDatas::myCurrentScore), CurrentLevel::id);

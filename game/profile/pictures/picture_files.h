@@ -27,6 +27,10 @@ struct LookPictures {
   // The path for the picture of the running level, by its present score. Its folder exists then. Each special
   // event has one of its own, since all count their levels from 0.
   static std::string creationName();
+  // A special event takes its texts along when it leaves its set. So the name of the running level is kept beside its
+  // picture, as the player reads it now.
+  static void KeepNameOfLevel();
+  static std::string NameOfLevel(int event, int level);
   // Leaves one picture of a design's level in a folder.
   static void DeleteExistingMYDScreenshotsForLevel(const std::string& folder, int levelId,
                                                    const std::string& pathToKeep);

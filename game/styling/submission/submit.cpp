@@ -217,6 +217,7 @@ Routine InGameScript::CaptureScreen() {
   // The album has no page for the duels of events and challenges.
   const bool isKept = LevelFacts::IsPlayedAlone() || CurrentLevel::mode == GameMode::Multiplayer;
   const std::string file = LookPictures::creationName();
-  if (isKept && GameDatas::DiskSpaceAvailable() && Files::Write(file, *LookPictures::submitted))
-    LogInfo("[SCREEN_CAPTURE]: Screenshot Saved at {}", file);
+  if (!isKept || !GameDatas::DiskSpaceAvailable() || !Files::Write(file, *LookPictures::submitted)) co_return;
+  LookPictures::KeepNameOfLevel();
+  LogInfo("[SCREEN_CAPTURE]: Screenshot Saved at {}", file);
 }

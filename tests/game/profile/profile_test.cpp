@@ -1,10 +1,14 @@
 // The player's album, played by touch.
 #include <gtest/gtest.h>
 
+#include <filesystem>
+
 #include "engine/device/device.h"
+#include "engine/files/files.h"
 #include "engine/settings/settings.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/look/profile_folders.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/levels/info/level_info_popup.h"
@@ -189,9 +193,15 @@ TEST(Profile, EachSpecialEventKeepsItsLooksAndItsNamesForThem) {
   Names names;
   for (events.selected = 0; events.selected < 2; ++events.selected) {
     Files::Write(LookPictures::creationName(), album::Png(640, 16));
+    LookPictures::KeepNameOfLevel();
     names.push_back(TextLocalization::Get(events.NameOfLevelIn(events.Config().eventId, 0)));
   }
   EXPECT_NE(names[0], names[1]);
+  // A look of an event that has left its set since.
+  std::filesystem::copy(
+      ProfilePath(GameMode::SpecialEvents) + std::to_string(events.ChapterAt(0)->config.eventId),
+      ProfilePath(GameMode::SpecialEvents) + "999");
+  names.push_back(names[0]);
 
   album::Open(game);
   game.Tap("SpecialEvent_Toggle");
