@@ -26,9 +26,6 @@ from kit.workers import workers
 
 HERE = Path(__file__).resolve().parent
 PARTS = "pictures", "thumbs"
-# For the renderer, of which each job starts many: the jobs fill the cores already, and memory that it hands
-# back after one blur it would only have to fetch again for the next.
-RENDERER = dict(RAYON_NUM_THREADS="1", MALLOC_TRIM_THRESHOLD_=str(2**30), MALLOC_MMAP_THRESHOLD_=str(2**30))
 # What cards.py needs only for the items that it shows on the sitter.
 SITTER = "draw/sitter.py", "draw/hats.py"
 
@@ -132,7 +129,6 @@ def main():
     options.add_argument("--jobs", type=int, default=os.cpu_count())
     options.add_argument("ids", nargs="*", help="items to draw; all when none is named")
     given = options.parse_args()
-    os.environ.update(RENDERER)
     load()
     items = read_items()
     unknown = {i.maker for i in items} - set(MAKERS) | set(given.ids) - {i.id for i in items}

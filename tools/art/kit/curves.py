@@ -5,6 +5,9 @@ from functools import lru_cache
 
 def num(v, places=1):
     """Shortest text of a number."""
+    if places == 1:  # nearly always
+        text = f"{v:.1f}"
+        return text[:-2] if text[-1] == "0" else text
     return f"{v:.{places}f}".rstrip("0").rstrip(".")
 
 
@@ -43,19 +46,18 @@ def corner(p):
 def spline(pts, closed=False):
     """Path data of a smooth curve through pts; a third item in a point marks a corner."""
     n = len(pts)
-
-    def tangent(i):
-        if len(pts[i]) > 2 or not closed and i in (0, n - 1):
-            return None
-        a, b, c = pts[i - 1], pts[i], pts[(i + 1) % n]
-        d = dist(a, b) + dist(b, c)
-        return (c[0] - a[0]) / d, (c[1] - a[1]) / d
-
-    tangents = [tangent(i) for i in range(n)]
+    gaps = [dist(a, b) for a, b in zip(pts, [*pts[1:], pts[0]])]  # behind each point
+    tangents = []
+    for i, b in enumerate(pts):
+        if len(b) > 2 or not closed and i in (0, n - 1):
+            tangents.append(None)
+            continue
+        a, c, d = pts[i - 1], pts[(i + 1) % n], gaps[i - 1] + gaps[i]
+        tangents.append(((c[0] - a[0]) / d, (c[1] - a[1]) / d))
     out = [f"M{num(pts[0][0])} {num(pts[0][1])}"]
     for i in range(n if closed else n - 1):
         j = (i + 1) % n
-        a, b, d = pts[i], pts[j], dist(pts[i], pts[j]) / 3
+        a, b, d = pts[i], pts[j], gaps[i] / 3
         ta, tb = tangents[i], tangents[j]
         if not ta and not tb:
             out.append(f"L{num(b[0])} {num(b[1])}")
@@ -63,7 +65,7 @@ def spline(pts, closed=False):
         c1 = (a[0] + ta[0] * d, a[1] + ta[1] * d) if ta else None
         c2 = (b[0] - tb[0] * d, b[1] - tb[1] * d) if tb else mid(b, c1)
         c1 = c1 or mid(a, c2)
-        out.append("C" + " ".join(num(v) for v in (*c1, *c2, b[0], b[1])))
+        out.append(f"C{num(c1[0])} {num(c1[1])} {num(c2[0])} {num(c2[1])} {num(b[0])} {num(b[1])}")
     return "".join(out) + ("Z" if closed else "")
 
 
@@ -76,6 +78,11 @@ def strokes(curves):
     return "".join(spline(c) for c in curves)
 
 
+# How much of two points, and of the curve's directions at them, a point between them has.
+BETWEEN = [(2 * t**3 - 3 * t * t + 1, t**3 - 2 * t * t + t, 3 * t * t - 2 * t**3, t**3 - t * t)
+           for t in (q / 12 for q in range(1, 13))]
+
+
 def sample(pts, m):
     """m points evenly spread along the smooth curve through pts; further items, such as radii, follow."""
     n, size = len(pts), len(pts[0])
@@ -86,11 +93,11 @@ def sample(pts, m):
         tangents.append([(c[j] - a[j]) / d for j in range(size)])
     fine = [tuple(pts[0])]
     for i in range(n - 1):
-        a, b, d = pts[i], pts[i + 1], dist(pts[i], pts[i + 1])
-        for t in (q / 12 for q in range(1, 13)):
-            h = 2 * t**3 - 3 * t * t + 1, (t**3 - 2 * t * t + t) * d, 3 * t * t - 2 * t**3, (t**3 - t * t) * d
-            fine.append(tuple(h[0] * a[j] + h[1] * tangents[i][j] + h[2] * b[j] + h[3] * tangents[i + 1][j]
-                              for j in range(size)))
+        d = dist(pts[i], pts[i + 1])
+        ends = [*zip(pts[i], tangents[i], pts[i + 1], tangents[i + 1])]
+        for h0, h1, h2, h3 in BETWEEN:
+            h1, h3 = h1 * d, h3 * d
+            fine.append(tuple([h0 * a + h1 * ta + h2 * b + h3 * tb for a, ta, b, tb in ends]))
     run = [0]
     for a, b in zip(fine, fine[1:]):
         run.append(run[-1] + dist(a, b))
@@ -100,7 +107,7 @@ def sample(pts, m):
         while q < len(run) - 2 and run[q + 1] < s:
             q += 1
         t = (s - run[q]) / ((run[q + 1] - run[q]) or 1)
-        out.append(tuple(lerp(fine[q][j], fine[q + 1][j], t) for j in range(size)))
+        out.append(tuple([a + (b - a) * t for a, b in zip(fine[q], fine[q + 1])]))
     return out
 
 

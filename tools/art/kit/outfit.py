@@ -1,4 +1,5 @@
 """Composes what a figure wears, as the game does."""
+from functools import lru_cache
 from math import ceil
 
 from PIL import Image
@@ -31,6 +32,17 @@ def layers(records):
     return sorted(found, key=lambda layer: layer[0])
 
 
+@lru_cache(maxsize=32)
+def cut(file, seen, size):
+    """A part of a picture (left, top, right, bottom) at a size in pixels. Many photographs show the same places."""
+    reach = 3 * max((seen[2] - seen[0]) / size[0], (seen[3] - seen[1]) / size[1], 1) + 1  # of the filter
+    with Image.open(file) as picture:
+        near = (max(0, int(seen[0] - reach)), max(0, int(seen[1] - reach)),
+                min(picture.width, ceil(seen[2] + reach)), min(picture.height, ceil(seen[3] + reach)))
+        box = [v - start for v, start in zip(seen, near[:2] * 2)]
+        return picture.crop(near).convert("RGBA").convert("RGBa").resize(size, Image.LANCZOS, box).convert("RGBA")
+
+
 def photograph(painted, view, size):
     """A part of the canvas (left, top, width) at a size in pixels. Each layer is scaled by itself, so that
     what is baked larger stays sharp."""
@@ -41,10 +53,9 @@ def photograph(painted, view, size):
         x1, y1 = min(size[0], int((x + w - left) * zoom)), min(size[1], int((y + h - top) * zoom))
         if x0 >= x1 or y0 >= y1:
             continue
-        with Image.open(file) as part:
-            k = part.width / w
-            seen = [min(most, max(0, (v / zoom + start) * k))
-                    for v, start, most in zip((x0, y0, x1, y1), (left - x, top - y) * 2, part.size * 2)]
-            sized = part.convert("RGBA").convert("RGBa").resize((x1 - x0, y1 - y0), Image.LANCZOS, seen)
-            picture.alpha_composite(sized.convert("RGBA"), (x0, y0))
+        with Image.open(file) as part:  # reads no more than its size
+            k, whole = part.width / w, part.size
+        seen = tuple(min(most, max(0, (v / zoom + start) * k))
+                     for v, start, most in zip((x0, y0, x1, y1), (left - x, top - y) * 2, whole * 2))
+        picture.alpha_composite(cut(file, seen, (x1 - x0, y1 - y0)), (x0, y0))
     return picture

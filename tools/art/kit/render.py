@@ -1,9 +1,9 @@
 """Turns layers into pixels."""
-import io
-import subprocess
 from functools import lru_cache
 
 from PIL import Image
+
+from kit.rsvg import raster
 
 ROUGH = 8  # a first, small rendering finds the content
 PAD = 24  # room around it: blurs need their surroundings
@@ -11,10 +11,10 @@ PAD = 24  # room around it: blurs need their surroundings
 
 def draw(layer, x, y, w, h, scale=1.0):
     """The pixels of a part of a layer."""
-    svg = (f'<svg xmlns="http://www.w3.org/2000/svg" width="{round(w * scale)}" height="{round(h * scale)}" '
-           f'viewBox="{x:.2f} {y:.2f} {w:.2f} {h:.2f}" preserveAspectRatio="none">{layer.markup()}</svg>')
-    png = subprocess.run(["rsvg-convert"], input=svg.encode(), capture_output=True, check=True).stdout
-    return Image.open(io.BytesIO(png)).convert("RGBA")
+    size = round(w * scale), round(h * scale)
+    return raster(
+        f'<svg xmlns="http://www.w3.org/2000/svg" width="{size[0]}" height="{size[1]}" '
+        f'viewBox="{x:.2f} {y:.2f} {w:.2f} {h:.2f}" preserveAspectRatio="none">{layer.markup()}</svg>', *size)
 
 
 @lru_cache(maxsize=16)

@@ -1,9 +1,7 @@
 """Small things that hang and fly above a scene. Each has two shapes that differ in a detail."""
-import io
-import subprocess
 from functools import cache
 
-from PIL import Image
+from kit.rsvg import raster  # the artists' folder is on the path once "rows" is read
 
 COLOURS = ["#f0517f", "#ffc53d", "#35bd93", "#7d76ee", "#43b9ec", "#ff8a4d"]
 HEART = "M50 86C-8 46 22 4 50 34C78 4 108 46 50 86Z"
@@ -54,8 +52,7 @@ def draw(kind, colour, has_detail, size):
         f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100" width="{size}" height="{size}">'
         f'{body.format(c=colour)}{detail if has_detail else ""}</svg>'
     )
-    png = subprocess.run(["rsvg-convert"], input=svg.encode(), capture_output=True, check=True).stdout
-    return Image.open(io.BytesIO(png)).convert("RGBA")
+    return raster(svg, size, size)
 
 
 def garland(width, heights):
@@ -67,5 +64,4 @@ def garland(width, heights):
         f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="100">'
         f'<path d="M{heights[0][0]} {heights[0][1]}{way}" fill="none" stroke="#6b4a5e" stroke-width="3"/></svg>'
     )
-    png = subprocess.run(["rsvg-convert"], input=svg.encode(), capture_output=True, check=True).stdout
-    return Image.open(io.BytesIO(png)).convert("RGBA")
+    return raster(svg, width, 100)

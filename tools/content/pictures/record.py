@@ -1,11 +1,11 @@
 """Draws a record, for music."""
-import io
-import subprocess
 from dataclasses import dataclass
 
 from PIL import Image
 
 from .figure import write
+
+from kit.rsvg import raster  # the artists' folder is on the path once "rows" is read
 
 DISC = """
 <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="{size}" height="{size}">
@@ -39,8 +39,8 @@ class Record:
         return []
 
     def save(self, target):
-        drawing = DISC.format(size=min(self.size), colour=self.colour).encode()
-        png = subprocess.run(["rsvg-convert"], input=drawing, capture_output=True, check=True).stdout
-        disc, picture = Image.open(io.BytesIO(png)).convert("RGBA"), Image.new("RGBA", self.size)
+        size = min(self.size)
+        disc = raster(DISC.format(size=size, colour=self.colour), size, size)
+        picture = Image.new("RGBA", self.size)
         picture.alpha_composite(disc, ((self.size[0] - disc.width) // 2, (self.size[1] - disc.height) // 2))
         write(picture, target)
