@@ -5,24 +5,24 @@
 
 using namespace engine;
 
-COMPONENT(Backdrop, (figureScale, wings), ())
+COMPONENT(Backdrop, (figureScale), ())
 COMPONENT(Reflection, (of, mirror), ())
 
-float Place::ScaleFor(glm::vec2 middle, glm::vec2 halfSize, float floor) {
-  const float forWidth = (std::abs(middle.x) + halfSize.x) / (kWidth / 2);
-  const float forHeight = (middle.y + halfSize.y - floor) / (kTop - kFeet);
-  return std::max(forWidth, forHeight) * 1.005f;  // no seam at the edge
+Place::Fit Place::Behind(float figureScale, glm::vec2 middle, glm::vec2 halfSize) {
+  constexpr float kNoSeam = 1.005f;
+  const float feet = kFeet * figureScale;
+  const float width = 2 * kNoSeam * (std::abs(middle.x) + halfSize.x);
+  const float height = kNoSeam * (middle.y + halfSize.y - feet);
+  const float scale = std::max({figureScale, width / kWidth, height / (kTop - kFeet)});
+  const float forHorizon = kHorizon + (kFeet - kHorizon) * figureScale / scale;
+  const float forTop = kTop - height / scale;
+  return {scale, feet - std::min({forHorizon, forTop, kFarthest}) * scale};
 }
 
 void Backdrop::Cover(glm::vec2 middle, glm::vec2 halfSize) {
-  const float floor = Place::kFeet * figureScale;
-  const bool isWide = halfSize.x > 0.85f * halfSize.y;
-  for (const Ref<Object>& wing : wings) wing->SetActive(isWide);
-  constexpr float kWithWings = 1.4f;  // so many widths are seen
-  const glm::vec2 covered{halfSize.x / (isWide ? kWithWings : 1), halfSize.y};
-  const float scale = std::max(figureScale, Place::ScaleFor(middle, covered, floor));
-  GetObject()->SetLocalScale({scale, scale, 1});
-  GetObject()->SetLocalPosition({0, floor - Place::kFeet * scale, 0});
+  const Place::Fit place = Place::Behind(figureScale, middle, halfSize);
+  GetObject()->SetLocalScale({place.scale, place.scale, 1});
+  GetObject()->SetLocalPosition({0, place.y, 0});
 }
 
 void Reflection::OnLateUpdate() {

@@ -9,8 +9,6 @@ using namespace engine;
 
 TEST(Backdrop, CoversEveryScreenWithItsFeetOnTheFloor) {
   Backdrop* backdrop = Object::Make("Backdrop")->Add<Backdrop>();
-  Object* wings = Object::Make("Wings");
-  backdrop->wings = {wings};
   struct View {
     const char* screen;
     glm::vec2 middle, half;
@@ -19,16 +17,19 @@ TEST(Backdrop, CoversEveryScreenWithItsFeetOnTheFloor) {
                            {"a very tall phone", {0, 1.1f}, {4.2f, 9.8f}},
                            {"a tablet", {0, -0.3f}, {5.6f, 7.5f}},
                            {"a face", {0, 4}, {1.7f, 3}},
-                           {"a wide window", {0, -0.3f}, {13.3f, 7.5f}}}) {
+                           {"a wide window", {0, -0.3f}, {13.3f, 7.5f}},
+                           {"a cinema", {0, -1.75f}, {23.7f, 10}}}) {
     SCOPED_TRACE(view.screen);
     backdrop->Cover(view.middle, view.half);
     const float scale = backdrop->GetObject()->LocalScale().x, y = backdrop->GetObject()->LocalPosition().y;
-    const float widths = wings->IsActive() ? 3 : 1;
-    EXPECT_GE(widths * scale * Place::kWidth / 2, view.half.x);
-    EXPECT_GE(y + scale * Place::kTop, view.middle.y + view.half.y);
+    const float top = view.middle.y + view.half.y, feet = Place::kFeet * backdrop->figureScale;
+    EXPECT_GE(scale * Place::kWidth / 2, view.half.x);
+    EXPECT_GE(y + scale * Place::kTop, top);
     EXPECT_LE(y + scale * (2 * Place::kMiddle - Place::kTop), view.middle.y - view.half.y)
         << "the floor ends";
-    EXPECT_NEAR(y + scale * Place::kFeet, Place::kFeet * backdrop->figureScale, 0.001);
-    EXPECT_EQ(wings->IsActive(), view.half.x > view.half.y);
+    const float standsAt = (feet - y) / scale;
+    EXPECT_GE(standsAt, Place::kFeet - 0.001);
+    EXPECT_LE(standsAt, Place::kFarthest + 0.001);
+    EXPECT_GT(top - y - scale * Place::kHorizon, (top - feet) / 3) << "little but the floor is seen";
   }
 }

@@ -6,7 +6,7 @@ from kit.colour import mix
 from kit.curves import lerp, num, place, shape, spline
 
 # A place is wider than the canvas of the figures, from 0 to 800, and reaches further down.
-LEFT, RIGHT, H = -300, 1100, 1720
+LEFT, RIGHT, H = -600, 1400, 1720
 FRAME = LEFT, 0, RIGHT - LEFT, H
 HORIZON = 770  # the height of the eye: floors run to a point at 400 on it
 
@@ -20,8 +20,15 @@ def across(*heights):
     return "".join(f"M{LEFT} {num(y)}H{RIGHT}" for y in heights)
 
 
+def steps(wide):
+    """The numbers of all steps, each `wide`, that lead from the figure to either edge."""
+    n = math.ceil((RIGHT - 400) / wide) + 1
+    return range(-n, n + 1)
+
+
 def clouds(L, spots, tone, blur=9, op=.8):
-    """Long flat clouds: (x, y, half of the width)."""
+    """Long flat clouds: (x, y, half of the width). Those over the middle come again at the sides."""
+    spots = [(x + shift, y, w) for shift in (-1300, 0, 1300) for x, y, w in spots if LEFT < x + shift < RIGHT]
     L.soft(
         "".join(
             shape([(x - w, y), (x - w * .4, y - w * .12), (x + w * .3, y - w * .08), (x + w, y), (x, y + 8)])
@@ -64,6 +71,13 @@ def glow(L, spots, tone, size, op=.8):
     L.soft("".join(f"M{num(x)} {num(y)}h.1" for x, y in spots), tone, size, size / 3, op)
 
 
+def flames(L, x, y, k=1):
+    """A fire; y is its foot."""
+    tongues = [(-52, 0), (-44, -60), (-20, -50), (-8, -128, 1), (16, -64), (34, -84, 1), (50, -30), (44, 0)]
+    for size, tone in ((1, "#e8653a"), (.72, "#ffa23a"), (.42, "#ffe9a0")):
+        L.fill(shape(place(tongues, x, y, 0, k * size)), tone)
+
+
 def light_string(L, a, b, sag, n, tone="#ffe9b8"):
     """Small bulbs on a cable between two points."""
     line = [(lerp(a[0], b[0], i / n), lerp(a[1], b[1], i / n) + sag * math.sin(math.pi * i / n))
@@ -76,10 +90,12 @@ def light_string(L, a, b, sag, n, tone="#ffe9b8"):
                "#fff8e0")
 
 
-def fan(top, steps, wide):
-    """Lines on a floor that run to the vanishing point; `wide` apart at the lower edge of the picture."""
+def fan(top, wide, first=0):
+    """Lines on a floor that run to the vanishing point; `wide` apart at the lower edge of the picture. The middle one
+    is `first` steps beside the figure."""
     k = (top - HORIZON) / (H - HORIZON)
-    return "".join(f"M{num(400 + i * wide * k)} {top}L{num(400 + i * wide)} {H}" for i in steps)
+    return "".join(f"M{num(400 + i * wide * k)} {top}L{num(400 + i * wide)} {H}"
+                   for i in (q + first for q in steps(wide * k)))
 
 
 def rows(top, step=.1):
@@ -97,11 +113,34 @@ def runner(top, half, foot=H):
 
 
 def floor_boards(L, top, light, dark, seam, wide=330, step=0):
-    """Boards, or with a step flags, that run to a point behind the figure."""
+    """Boards, or with a step flags, that run to a point behind the figure. No two beside each other are quite alike."""
     sheet(L, L.lin(0, top, 0, H, (0, dark), (1, light)), top)
-    L.line(fan(top, (i + .5 for i in range(-14, 14)), wide), seam, 2, .45)
+    rnd, lines = random.Random(top + wide), [top, *(rows(top, step) if step else ()), H]
+    tints = {mix(light, "#ffffff", .5): "", mix(dark, "#3a2a40", .4): ""}
+    for a, b in zip(lines, lines[1:]):
+        far, near = (wide * (y - HORIZON) / (H - HORIZON) for y in (a, b))
+        for i in steps(far):
+            if rnd.random() < .6:
+                tints[rnd.choice(
+                    [*tints])] += (f"M{num(400 + (i - .5) * far)} {num(a)}H{num(400 + (i + .5) * far)}"
+                                   f"L{num(400 + (i + .5) * near)} {num(b)}H{num(400 + (i - .5) * near)}Z")
+    for tone, d in tints.items():
+        L.fill(d, tone, .16)
+    L.line(fan(top, wide, .5), seam, 2, .45)
     if step:
         L.line(across(*rows(top, step)), seam, 1.8, .35)
+
+
+def grass(L, rnd, top, tones, path=0, n=1100):
+    """Blades on the ground from `top` down, beside a path that is so wide to either side of the figure's feet. Gives
+    their places, for flowers among them."""
+    spots = [(rnd.uniform(LEFT, RIGHT), top + (H - top) * rnd.random()**1.5) for _ in range(n)]
+    blades = [(x, y) for x, y in spots if abs(x - 400) > path * (y - HORIZON) / (1355 - HORIZON)]
+    for tone in tones:
+        L.line(
+            "".join(f"M{num(x + rnd.uniform(-9, 9))} {num(y)}q{num((y - 800) * .02)} {num((800 - y) * .05)} "
+                    f"{num((y - 800) * .06)} {num((800 - y) * .07)}" for x, y in blades), tone, 3.4, .7)
+    return blades
 
 
 def petals_on_ground(L, tone, top=1130, n=96, seed=7):

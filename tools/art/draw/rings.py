@@ -68,8 +68,8 @@ def velvet(L):
     L.soft(strokes(folds), "#5a3858", 60, 30, .55)
     L.soft(strokes([(x + 52, y) for x, y in f] for f in folds), "#cfa9b8", 40, 24, .5)
     sheet(L, L.rad(330, 560, 560, (0, "#fff0e6", .55), (1, "#fff0e6", 0)))
-    for i in range(60):
-        x, y = LEFT + i * 239 % 1400, i * 157 % 1600
+    for i in range(86):
+        x, y = LEFT + i * 239 % (RIGHT - LEFT), i * 157 % 1600
         L.dot(x, y, 5 + i % 5 * 5, "#fff3e6", .1 + i % 3 * .05)
 
 

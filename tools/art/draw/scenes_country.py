@@ -2,7 +2,8 @@
 import math
 import random
 
-from draw.backdrop import HORIZON, LEFT, RIGHT, H, bush, clouds, glow, haze, light_string, sheet, specks
+from draw.backdrop import (HORIZON, LEFT, RIGHT, H, bush, clouds, flames, glow, grass, haze, light_string,
+                           sheet, specks)
 from draw.scenes_outdoors import gulls
 from kit.colour import mix
 from kit.curves import lerp, num, place, shape, spline
@@ -39,7 +40,7 @@ def lavender(L):
            "#7f8fa8")
     for x, k in ((150, 1), (122, .8), (424, .9), (-210, 1.3), (-160, 1), (880, 1.1), (930, 1.4), (1010, 1)):
         cypress(L, x, 814, 150 * k, 17 * k)
-    sheet(L, L.lin(0, 800, 0, H, (0, "#c9b48c"), (.3, "#b99a78"), (1, "#a98468")), 800)
+    sheet(L, L.lin(0, 800, 0, H, (0, "#b9a6d6"), (.07, "#a690c6"), (.24, "#b09088"), (1, "#a98468")), 800)
     for i, way in ((i, way) for i in range(11, 0, -1) for way in (-1, 1)):
         steps = []
         for t in range(1, 27):
@@ -66,7 +67,7 @@ def camp(L):
     rnd = random.Random(37)
     sheet(L, L.lin(0, 0, 0, 900, (0, "#1f2858"), (.45, "#4a4a8c"), (.8, "#a8709a"), (1, "#e6a08a")))
     L.soft(
-        "M-300 560C-60 420 160 330 420 170C600 60 760 -20 900 -60L1100 40C860 120 700 220 520 330C260 480 0 600 -300 700Z",
+        "M-640 700C-60 420 160 330 420 170C600 60 760 -20 900 -60L1100 40C860 120 700 220 520 330C260 480 0 600 -640 860Z",
         "#b9a9e0", 0, 40, .3)
     specks(L, rnd, 380, (LEFT, 0, RIGHT, 700), 1.5, "#fffaf0", .9)
     specks(L, rnd, 40, (LEFT, 0, RIGHT, 600), 3, "#fffaf0", .95)
@@ -78,10 +79,11 @@ def camp(L):
     sheet(L, L.lin(0, 880, 0, H, (0, "#7a5a78"), (.3, "#a97a78"), (1, "#c99a84")), 880)
     L.soft("".join(bush(rnd, x, 884 + rnd.uniform(-8, 8), 24) for x in range(LEFT, RIGHT + 40, 34)),
            "#4f4468", 0, 4)
-    for x, foot, k in ((60, 1020, .9), (740, 1020, .9), (-190, 1110, 1.35), (1000, 1110, 1.35)):
+    for x, foot, k in ((60, 1020, .9), (740, 1020, .9), (-480, 1040, 1), (1290, 1040, 1), (-190, 1110, 1.35),
+                       (1000, 1110, 1.35)):
         bell_tent(L, x, foot, k)
-    for a, b in (((60, 700), (400, 560)), ((400, 560), (740, 700)), ((-190, 600), (60, 700)), ((740, 700),
-                                                                                               (1000, 600))):
+    for a, b in (((60, 700), (400, 560)), ((400, 560), (740, 700)), ((-190, 600), (60, 700)),
+                 ((740, 700), (1000, 600)), ((-480, 660), (-190, 600)), ((1000, 600), (1290, 660))):
         light_string(L, a, b, 70, 15)
     L.line("M400 960V556", "#5a4258", 9)
     rug = shape([(176, 1190, 1), (624, 1190, 1), (736, 1470, 1), (64, 1470, 1)])
@@ -109,11 +111,7 @@ def camp(L):
                     "M{} {}L{} {}".format(
                         *map(num, (*place([(0, 10)], x, y, turn)[0], *place([(0, -74 * k)], x, y, turn)[0]))),
                     "#6a4038", 17 * k)
-            for size, tone in ((1, "#e8653a"), (.72, "#ffa23a"), (.42, "#ffe9a0")):
-                L.fill(
-                    shape(
-                        place([(-52, 0), (-44, -60), (-20, -50), (-8, -128, 1), (16, -64), (34, -84, 1),
-                               (50, -30), (44, 0)], x, y, 0, k * size)), tone)
+            flames(L, x, y, k)
         else:
             for dx, dy, tone in ((-60, -8, "#c8586a"), (54, -12, "#f0d08a"), (0, 14, "#7f6fb0")):
                 d = shape(
@@ -160,7 +158,7 @@ def lighthouse(L):
                    (RIGHT, 1100, 1)])
     L.fill(cliff, L.lin(430, 0, 760, 0, (0, "#a98f84"), (.5, "#c9b09c"), (1, "#8fa878")))
     L.line("M480 930L560 1000M540 880L600 1000M600 850L640 980M500 990L540 1040", "#7a645f", 5, .5)
-    L.soft("M590 790Q760 766 1120 782V860Q760 830 610 850Z", "#9fc47a", 0, 5)
+    L.soft(f"M590 790Q760 766 {RIGHT + 20} 782V860Q760 830 610 850Z", "#9fc47a", 0, 5)
     tower = "M690 780L716 330H812L838 780Z"
     L.fill(tower, L.lin(690, 0, 838, 0, (0, "#ffffff"), (.55, "#f3ece8"), (1, "#b9b3c4")))
     L.open(inside=tower)
@@ -188,14 +186,9 @@ def lighthouse(L):
                   (80, H + 40, 1), (220, 1355), (370, 1160), (500, 1050)])
     L.soft(path, "#6a8a4c", 13, 7, .4)
     L.fill(path, L.lin(0, 960, 0, H, (0, "#f3e6c8"), (1, "#dcc49c")))
-    spots = [(rnd.uniform(LEFT, RIGHT), 1020 + 690 * rnd.random()**1.5) for _ in range(1300)]
-    grass = [(x, y) for x, y in spots if abs(x - 400) > 60 + (y - HORIZON) * .36]
-    for tone in ("#5f8a48", "#c3dc8a"):
-        L.line(
-            "".join(f"M{num(x + rnd.uniform(-9, 9))} {num(y)}q{num((y - 800) * .02)} {num(-(y - 800) * .05)} "
-                    f"{num((y - 800) * .06)} {num(-(y - 800) * .07)}" for x, y in grass), tone, 3.4, .7)
+    blades = grass(L, rnd, 1020, ("#5f8a48", "#c3dc8a"), 300, 1300)
     for tone in ("#ffffff", "#f3a9bc", "#f6d460"):
-        for x, y in rnd.sample(grass, 60):
+        for x, y in rnd.sample(blades, 60):
             L.dot(x + (y - 800) * .06, y - (y - 800) * .07, 2.6 + (y - 900) / 110, tone)
     for way, posts in ((-1, (0, 1, 2, 3, 4)), (1, (0, 1, 2, 3))):  # a rope between white posts
         feet = [(400 + way * (230 + i * 96), 1090 + i * 62, .7 + i * .2) for i in posts]
@@ -250,7 +243,8 @@ def ice(L):
                          y + 17 * k * math.sin(a / 6 * math.pi + turn))
                         for a in range(11)]), "#ffffff", 3.6 * k, .9)
     L.close()
-    for x, y, k in ((-20, 930, 1.3), (800, 930, 1.35), (-210, 990, 2), (1020, 1000, 2.1)):
+    for x, y, k in ((-480, 930, 1.5), (1270, 930, 1.45), (-20, 930, 1.3), (800, 930, 1.35), (-210, 990, 2),
+                    (1020, 1000, 2.1)):
         L.soft(shape([(x - 100 * k, y), (x, y - 12 * k), (x + 100 * k, y), (x, y + 16 * k)]), "#a9b6dc", 0, 8,
                .6)
         fir(L, x, y, k, "#5f8f94", "#fbfcff")

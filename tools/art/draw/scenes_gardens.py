@@ -1,8 +1,8 @@
 """Gardens and fields."""
 import random
 
-from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, blooms, bush, clouds, dabs, floor_boards, haze,
-                           light_string, petals_on_ground, potted_tree, rows, runner, sheet)
+from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, blooms, bush, clouds, dabs, floor_boards, grass,
+                           haze, light_string, petals_on_ground, potted_tree, rows, runner, sheet, steps)
 from draw.flowers import leaves
 from kit.colour import mix
 from kit.curves import lerp, num, place, sample, shape, spline, tube
@@ -17,10 +17,18 @@ def tunnel(L):
         f"M{LEFT - 90} 760H{RIGHT + 90}V900H{LEFT - 90}Z", "#b9c9b0", 12)
     sheet(L, L.rad(400, 700, 420, (0, "#fff8dd", .95), (.4, "#fff3d6", .5), (1, "#fff3d6", 0)))
     sheet(L, L.lin(0, 880, 0, H, (0, "#a9c58c"), (1, "#6f9660")), 880)
+    for x, y, r in ((-540, 985, 120), (-350, 950, 90), (-190, 930, 70), (990, 930, 70), (1150, 950, 90),
+                    (1340, 985, 120)):
+        heads = [(x + rnd.gauss(0, .5) * r, y - r * rnd.uniform(.1, 1.1)) for _ in range(16)]
+        L.soft(shape([(x - r, y), (x, y - 10), (x + r * 1.1, y), (x, y + 12)]), "#4c6a44", 0, 8, .5)
+        L.soft("".join(bush(rnd, px, py + 8, r * .42) for px, py in heads), "#6f9468", 0, 3)
+        dabs(L, [(px + rnd.gauss(0, .2) * r, py + rnd.gauss(0, .16) * r) for px, py in heads * 9],
+             ("#b78fcb", "#d9b8e4", "#f3e3f6"), 12)
     L.fill(runner(880, 210), L.lin(0, 880, 0, H, (0, "#f3e6d8"), (1, "#d9c3bd")))
     L.line(
         "".join(f"M{num(400 - 210 * (y - HORIZON) / 585)} {num(y)}H{num(400 + 210 * (y - HORIZON) / 585)}"
                 for y in rows(884, .09)), "#b9a0a4", 2, .4)
+    grass(L, rnd, 900, ("#5f8f58", "#c3dca0"), 225)
     tones = ("#8f74b8", "#b39ad6", "#d6c4ee", "#f0e6fa")
     for k in (.4, .55, .78, 1.12, 1.62):
         half, top, foot = 430 * k, HORIZON - 640 * k, HORIZON + 250 * k
@@ -63,7 +71,7 @@ def glasshouse(L):
     for x in range(LEFT, RIGHT + 1, 100):  # panes
         L.line(f"M{x} 420V960", "#ffffff", 7, .95)
     L.line(across(420, 600, 780), "#ffffff", 8)
-    L.line("".join(f"M400 -330L{400 + i * 150} 420" for i in range(-8, 9)), "#ffffff", 7, .95)
+    L.line("".join(f"M400 -330L{400 + i * 150} 420" for i in range(-12, 13)), "#ffffff", 7, .95)
     for r in (330, 560, 800):
         L.line(
             f"M{400 - r * 1.5:.0f} 420C{400 - r:.0f} {420 - r * .62:.0f} {400 + r:.0f} {420 - r * .62:.0f} "
@@ -72,17 +80,18 @@ def glasshouse(L):
     L.soft("".join(f"M{x} -20L{x + 110} -20L{x - 180} 1000L{x - 330} 1000Z" for x in (250, 520, 980)),
            "#ffffff", 0, 14, .35)
     floor_boards(L, 958, "#f0ebe2", "#c3c9be", "#9aa79c", 230)
-    steps = [958, *rows(958, .1), H + 60]
-    for r, (top, foot) in enumerate(zip(steps, steps[1:])):  # a chequered floor
+    lines = [958, *rows(958, .1), H + 60]
+    for r, (top, foot) in enumerate(zip(lines, lines[1:])):  # a chequered floor
         L.fill(
             "".join(f"M{num(400 + (i - .5) * 230 * a)} {num(top)}H{num(400 + (i + .5) * 230 * a)}"
                     f"L{num(400 + (i + .5) * 230 * b)} {num(foot)}H{num(400 + (i - .5) * 230 * b)}Z"
-                    for a, b in (((top - HORIZON) / 950, (foot - HORIZON) / 950), )
-                    for i in range(-14 + r % 2, 15, 2)), "#8fb3a0", .5)
-    for x, foot, k, way in ((-190, 1130, 1.25, 1), (20, 1060, 1, -1), (790, 1060, 1.05, 1), (1000, 1140, 1.3,
-                                                                                             -1)):
+                    for a, b in (((top - HORIZON) / 950, (foot - HORIZON) / 950), ) for i in steps(230 * a)
+                    if (i + r) % 2 == 0), "#8fb3a0", .5)
+    for x, foot, k, way in ((-530, 1100, 1.15, -1), (1330, 1100, 1.15, 1), (-190, 1130, 1.25, 1),
+                            (20, 1060, 1, -1), (790, 1060, 1.05, 1), (1000, 1140, 1.3, -1)):
         big_leaves(L, rnd, x, foot, k, way)
-    for x, y, k in ((150, 1060, .9), (650, 1060, .9), (-90, 1190, 1.3), (900, 1200, 1.35)):
+    for x, y, k in ((150, 1060, .9), (650, 1060, .9), (-360, 1120, 1.1), (1160, 1120, 1.1), (-90, 1190, 1.3),
+                    (900, 1200, 1.35), (-440, 1260, 1.5), (1250, 1270, 1.5)):
         potted_tree(L, x, y, k, ("#5f8a62", "#94bd84"), ("#fdf6e6", "#f6c26a"), "#c9805f")
     light_string(L, (LEFT, 400), (120, 420), 60, 12, "#fff3cf")
     light_string(L, (120, 420), (680, 420), 100, 18, "#fff3cf")
@@ -133,7 +142,7 @@ def vineyard(L):
         L.fill(shape([(x, 660 - 110 * k, 1), (x + 10 * k, 610), (x, 662), (x - 10 * k, 610)]), "#6f8456")
     sheet(L, L.lin(0, 820, 0, H, (0, "#c9b87a"), (.4, "#b3a062"), (1, "#8f8a52")), 820)
     L.soft(runner(820, 250, H + 60), "#e9d0a0", 0, 12, .9)
-    for side in (1.3, 2.2, 3.3):
+    for side in (1.3, 2.2, 3.3, 4.6, 6.2, 8.4, 11.5):
         for way in (-1, 1):
             spots = [(400 + way * side * 250 * k, HORIZON + 585 * k, k)
                      for k in (.1 + .03 * i + .0042 * i * i for i in range(15))]
@@ -214,15 +223,13 @@ def churchyard(L):
                 f"M{num(x - way * 10 * k)} {num(y - 50 * k)}h{num(way * 330 * k)}"
                 f"M{num(x + way * 190 * k)} {num(y)}v{num(-120 * k)}M{num(x + way * 290 * k)} {num(y)}"
                 f"v{num(-120 * k)}", "#ffffff", 13 * k)
-    for x, k in ((-230, 1.5), (-60, 1), (880, 1.1), (1040, 1.5)):
+    for x, k in ((-520, 1), (-400, 1.3), (-230, 1.5), (-60, 1), (880, 1.1), (1040, 1.5), (1230, .9), (1340,
+                                                                                                      1.3)):
         L.line(f"M{x} {830 + 40 * k}v{-130 * k}", "#8a6a58", 16 * k)
         crown = [(x + rnd.gauss(0, 42) * k, 690 - 50 * k + rnd.gauss(0, 40) * k) for _ in range(18)]
         for tone, off, r in (("#6f9f6a", 10, 42), ("#94c280", 0, 38), ("#bfe0a0", -12, 24)):
             L.soft("".join(bush(rnd, px + off * k, py + off * k, r * k) for px, py in crown), tone, 0, 3, .9)
-    tufts = [(rnd.uniform(LEFT, RIGHT), y) for y in range(900, 1690, 5)]
-    L.line(
-        "".join(f"M{num(x)} {y}l{num((y - 800) * .012)} {num((800 - y) * .05 - 6)}" for x, y in tufts
-                if abs(x - 400) > 130 + (y - 900) * .24), "#4f8a54", 3, .6)
+    grass(L, rnd, 890, ("#5a9a58", "#c3e29c"), 300)
     for box in ((LEFT, 880, 230, 1200), (570, 880, RIGHT, 1200), (LEFT, 1200, 170, 1690), (630, 1200, RIGHT,
                                                                                            1690)):
         blooms(L, rnd, box, 170, ("#ffffff", "#ffd45c", "#f08aa0", "#a98fd6"), 6, 13)

@@ -2,8 +2,8 @@
 import math
 import random
 
-from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, dabs, fan, floor_boards, glow, light_string,
-                           potted_tree, rows, runner, sheet, specks)
+from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, dabs, fan, flames, floor_boards, glow,
+                           light_string, potted_tree, rows, runner, sheet, specks)
 from draw.flowers import posy
 from draw.trims import gem
 from kit.colour import GOLD
@@ -13,7 +13,7 @@ from kit.curves import lerp, num, place, shape, spline, strokes
 def ballroom(L):
     """Tall evening windows, columns, curtains and candle chandeliers."""
     sheet(L, L.lin(0, 0, 0, 1000, (0, "#b99aa0"), (.6, "#dcc0b8"), (1, "#cfaea6")))
-    windows = range(140 - 520, RIGHT + 100, 260)
+    windows = range(140 - 780, RIGHT + 100, 260)
     for x in windows:
         window = f"M{x - 84} 900V330C{x - 84} 170 {x + 84} 170 {x + 84} 330V900Z"
         L.soft(window, "#fff0d8", 26, 16, .6)
@@ -22,7 +22,7 @@ def ballroom(L):
         L.line(window, "#c79f6a", 2.5)
         L.line(f"M{x} 212V900M{x - 84} 480H{x + 84}M{x - 84} 690H{x + 84}M{x - 84} 340H{x + 84}", "#f8ecdf",
                6)
-    columns = range(10 - 260, RIGHT, 260)
+    columns = range(10 - 520, RIGHT, 260)
     for x in columns:
         L.fill(f"M{x - 27} 0H{x + 27}V960H{x - 27}Z",
                L.lin(x - 27, 0, x + 27, 0, (0, "#e9d5ca"), (.35, "#fff8f0"), (1, "#b8958f")))
@@ -30,12 +30,12 @@ def ballroom(L):
             L.fill(f"M{x - w} {y}H{x + w}V{y + 13}H{x - w}Z",
                    L.lin(x - w, 0, x + w, 0, (0, GOLD), (.35, "#fbe7bd"), (1, "#9a7443")))
     sheet(L, L.lin(0, 968, 0, H, (0, "#c3a39d"), (1, "#ecdcd2")), 968)
-    L.line(fan(968, range(-10, 11), 250) + across(*rows(968, .12)), "#a88580", 1.6, .45)
+    L.line(fan(968, 250) + across(*rows(968, .12)), "#a88580", 1.6, .45)
     k = (H - HORIZON) / (968 - HORIZON)  # the light of the windows lies along the floor
     L.soft(
         "".join(f"M{x - 52} 975L{x + 52} 975L{num(400 + (x - 300) * k * .6)} {H + 60}"
                 f"L{num(400 + (x - 500) * k * .6)} {H + 60}Z" for x in windows), "#fff2df", 0, 20, .5)
-    for x in (10, 790):
+    for x in (-510, 10, 790, 1310):
         for way in (1, -1):
             curtain(L, x, way)
     for x in (-334, 176, 628, 1140):  # to either side: one in the middle would crown the figure
@@ -101,7 +101,7 @@ def bookshelf(L, x, y, w, h, seed):
 def library(L):
     """Tall shelves, a ladder and lamplight."""
     sheet(L, "#7d5c56")
-    posts = (-308, -164, -16, 160, 318, 468, 620, 800, 948, 1092)
+    posts = (-604, -452, -308, -164, -16, 160, 318, 468, 620, 800, 948, 1092, 1244, 1396)
     for a, b in zip(posts, posts[1:]):
         under_arch = 160 <= a < 620
         for r in range(4 if under_arch else 8):
@@ -168,9 +168,9 @@ def lodge(L):
         L.line(
             "".join(f"M{num(rnd.uniform(LEFT, RIGHT - 40))} {num(y + rnd.uniform(12, 50))}"
                     f"h{num(rnd.uniform(30, 120))}" for _ in range(9)), "#8a6050", 1.6, .5)
-    for left, right in ((206, 594), (846, 1180)):
+    for left, right in ((-540, -206), (206, 594), (846, 1180)):
         snowy_window(L, rnd, left, right)
-    for x, way in ((196, 1), (604, -1), (846, 1)):
+    for x, way in ((-550, 1), (-196, -1), (196, 1), (604, -1), (836, 1), (1190, -1)):
         d = shape(
             place([(-76, 214, 1), (36, 214, 1), (22, 500), (-6, 640), (-22, 980, 1), (-92, 980, 1)],
                   x,
@@ -241,11 +241,7 @@ def fireplace(L):
     L.close()
     L.fill("M-22 1000V770C4 690 104 690 130 770V1000Z", "#3a2430")
     glow(L, [(54, 930)], "#ffb45a", 240, .75)
-    for k, tone in ((1, "#e8653a"), (.72, "#ffa23a"), (.42, "#ffe9a0")):
-        L.fill(
-            shape(
-                place([(-52, 0), (-44, -60), (-20, -50), (-8, -128, 1), (16, -64), (34, -84, 1), (50, -30),
-                       (44, 0)], 54, 990, 0, k)), tone)
+    flames(L, 54, 990)
     L.line("M4 990L104 974M2 972L100 992", "#5a3428", 15)
     L.fill("M-84 700H192v24H-84Z", "#c08a62")
     L.fill("M-84 722H192v6H-84Z", "#7a4c3a")
@@ -264,7 +260,7 @@ def chapel(L):
             across(y) + "".join(f"M{x + 42 * (y // 58 % 2)} {y}v58" for x in range(LEFT - 36, RIGHT, 84)),
             "#8d7f92", 1.6, .3)
     panes = ["#7f9ac4", "#c99ac0", "#e6c58a", "#8fb8a8", "#d98f94", "#a9b9dc", "#f0dcb0"]
-    for x in (-100, 900):  # the side aisles
+    for x in (-436, -100, 900, 1236):  # the side aisles
         side = f"M{x - 76} 760V420C{x - 76} 330 {x - 40} 270 {x} 236C{x + 40} 270 {x + 76} 330 {x + 76} 420V760Z"
         L.soft(side, "#fff2d6", 26, 16, .6)
         L.fill(side, "#6d7fa8")
@@ -294,11 +290,11 @@ def chapel(L):
     L.close()
     L.line(window + "M350 120V700M450 120V700", "#e9dccf", 14)
     L.line(window, "#94849a", 2.4)
-    for x, ribs in ((64, (1, -1)), (736, (1, -1)), (-272, (1, -1)), (1072, (1, -1))):
+    for x in (-608, -272, 64, 736, 1072, 1408):
         L.fill(f"M{x - 38} 0h76v990h-76Z",
                L.lin(x - 38, 0, x + 38, 0, (0, "#efe3d8"), (.35, "#fbf3ea"), (1, "#a08e9a")))
         L.line(f"M{x - 12} 60V930M{x + 12} 60V930", "#a08e9a", 3, .5)
-        for way in ribs:
+        for way in (1, -1):
             L.line(spline([(x, 60), (x + way * 80, -30), (x + way * 168, -60)]), "#efe3d8", 34)
         for y in (50, 930):
             L.fill(f"M{x - 48} {y}h96v26h-96Z", "#f3e8dc")

@@ -2,8 +2,8 @@
 import math
 import random
 
-from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, bush, clouds, dabs, glow, haze, light_string,
-                           petals_on_ground, potted_tree, rows, runner, sheet, specks)
+from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, bush, clouds, dabs, glow, grass, haze,
+                           light_string, petals_on_ground, potted_tree, rows, runner, sheet, specks, steps)
 from draw.flowers import leaves, rose
 from kit.curves import corner, lerp, num, place, sample, shape, spline, strokes, tube
 
@@ -25,6 +25,10 @@ def garden(L):
     for y in rows(900, .11):
         w = 168 * (y - HORIZON) / (1355 - HORIZON)
         L.line(f"M{num(400 - w)} {num(y)}H{num(400 + w)}", "#b9a48f", 2, .4)
+    blades = grass(L, rnd, 905, ("#5f9458", "#c3dfa0"), 190)
+    for tone in ("#ffffff", "#f6c9d2", "#f6dc8a"):
+        for x, y in rnd.sample(blades, 70):
+            L.dot(x + (y - 800) * .06, y - (y - 800) * .07, 2 + (y - 900) / 130, tone)
     sheet(L, L.rad(130, 120, 760, (0, "#fff3cf", .85), (.5, "#fff3cf", .25), (1, "#fff3cf", 0)))
     hedge = [(x + rnd.uniform(-14, 14), 965 + min(abs(x - 400), 400) * .22 + rnd.uniform(-16, 16),
               rnd.uniform(34, 56)) for x in (*range(LEFT - 10, 270, 38), *range(540, RIGHT + 30, 38))]
@@ -34,7 +38,7 @@ def garden(L):
         L.soft(
             "".join(f"M{num(x + rnd.uniform(-r, r) * .8)} {num(y + rnd.uniform(-r, r * .6) * .8)}h.1"
                     for x, y, r in hedge * 4), tone, 11, 1.3)
-    for x in (-130, 930):
+    for x in (-450, -130, 930, 1250):
         potted_tree(L, x, 1190, 1.45, ("#4f7d55", "#86b37c"), ("#fdf4ec", "#f0b9b8"), "#c9a48c")
     L.soft("".join(f"M{x} -40L{x + 70} -40L{x + 620} 1200L{x + 380} 1200Z" for x in (-330, -130, 90)),
            "#fffbe6", 0, 18, .2)
@@ -126,7 +130,7 @@ def beach(L):
         star = [(0, -13), (4, -4), (13, -3), (6, 4), (8, 13), (0, 8), (-8, 13), (-6, 4), (-13, -3), (-4, -4)]
         L.fill(shape(place(star, x, y, x, k)), "#f0a08a")
     for x, foot, lean, top in ((724, 1130, -70, 250), (792, 1130, -20, 400), (-196, 1150, 74, 330),
-                               (1040, 1150, 30, 300)):
+                               (1040, 1150, 30, 300), (-480, 1140, -40, 430), (1290, 1140, -50, 460)):
         palm(L, x, foot, lean, top, PALM)
 
 
@@ -139,6 +143,7 @@ def orchard(L):
         f"M{LEFT - 90} 790H{RIGHT + 90}V900H{LEFT - 90}Z", "#a9b7a4", 12)
     sheet(L, L.lin(0, 860, 0, H, (0, "#9fbf86"), (1, "#6f9a5c")), 860)
     L.soft(runner(862, 176, H + 60), "#c8cf9a", 0, 12, .75)
+    grass(L, rnd, 890, ("#5f8f55", "#b9d692"))
     trees = [(k, way * (100 + 214 * k)) for k in (.34, .5, .74, 1.1, 1.6, 2.3) for way in (-1, 1)]
     trees += [(k, way * far * k) for k, far in ((.4, 1180), (.62, 1010), (.9, 850)) for way in (-1, 1)]
     for k, off in sorted(trees):
@@ -151,26 +156,40 @@ def orchard(L):
                "#48683f", 0, 6, .5)
         L.fill(tube(trunk, False), L.lin(x - 18 * k, 0, x + 18 * k, 0, (0, "#a08078"), (1, "#5f4450")))
         for turn, long in ((-40, 150), (24, 170), (58, 130)):
-            bx, by = place([(0, -long * k)], trunk[1][0], trunk[1][1], turn)[0]
+            bx, by = place([(0, -long * k)], *trunk[1][:2], turn)[0]
             L.line(
                 spline(
                     [trunk[1][:2], (lerp(trunk[1][0], bx, .5) - 8 * k, lerp(trunk[1][1], by, .5)), (bx, by)]),
                 "#6d5058", 9 * k)
-        fine = min(1, .75 / k)  # near crowns have more blossoms, not larger ones
-        crown = [(x - way * 30 * k + rnd.gauss(0, 96) * k,
-                  foot - (150 * tall + 215) * k + rnd.gauss(0, 84) * k) for _ in range(round(26 / fine**1.5))]
-        for tone, dx, dy, r in (("#c98aa4", 9, 14, 58), ("#e2a8bc", 0, 0, 52), ("#f3c8d4", -12, -16, 36)):
-            L.soft(
-                "".join(bush(rnd, px + dx * k * fine, py + dy * k * fine, r * k * fine) for px, py in crown),
-                tone, 0, 3 + 3 * min(k, 1), .85)
-        for i, tone in enumerate(("#fbe6ea", "#f6cdd8", "#d98aa6")):
-            L.line(
-                "".join(f"M{num(px + rnd.gauss(0, 32) * k * fine)} {num(py + rnd.gauss(0, 28) * k * fine)}h.1"
-                        for px, py in crown * (2 if i else 3)), tone, 10 * k * fine, .9)
+        blossom(L, rnd, x - way * 26 * k, foot - (150 * tall + 225) * k, 215 * k)
     sheet(L, L.rad(180, 160, 640, (0, "#fff3df", .6), (1, "#fff3df", 0)))
     dabs(L, [(rnd.uniform(LEFT, RIGHT), rnd.uniform(300, 1300)) for _ in range(100)], ("#fbdfe6", "#f3c3d0"),
          7)
     petals_on_ground(L, "#f8d3dc", 1000, 240)
+
+
+def blossom(L, rnd, x, y, r):
+    """The crown of a tree in flower, lit from the upper left."""
+    n = max(16, round((r / 25)**2))  # near crowns have more blossoms, not larger ones
+    puff, turn = r / n**.5, rnd.uniform(0, 6)
+    heads = []  # evenly spread in an uneven disc; and how much light each has
+    for i in range(n):
+        a, far = i * 2.4 + rnd.uniform(-.2, .2), ((i + .5) / n)**.5
+        wide = far * (1 + .13 * math.sin(3 * a + turn) + .07 * math.sin(5 * a - turn))
+        dx, dy = wide * math.cos(a), wide * math.sin(a) * .8
+        heads.append((x + r * dx, y + r * dy, -.5 * dx - dy + rnd.uniform(-.2, .2)))
+    for tone, shift, size, least in (("#b97a9a", .34, 1.5, -9), ("#d797b2", .08, 1.42, -9),
+                                     ("#e6abc0", -.1, 1.2, -.5), ("#f0c0d0", -.25, 1, .1)):
+        L.soft(
+            "".join(
+                bush(rnd, px + shift * puff * .7, py + shift * puff, size * puff) for px, py, light in heads
+                if light > least), tone, 0, 1 + puff / 16, .94)
+    for tone, size, times, least in (("#c9809f", .2, 2, -9), ("#f3c9d7", .3, 5, -.6),
+                                     ("#fbe0e8", .27, 6, -.1), ("#fff4f6", .22, 6, .35)):
+        L.line(
+            "".join(f"M{num(px + rnd.gauss(0, .8) * puff)} {num(py + rnd.gauss(0, .8) * puff)}h.1"
+                    for px, py, light in heads * times if light + rnd.gauss(0, .2) > least), tone,
+            max(3, puff * size), .9)
 
 
 def forest(L):
@@ -201,6 +220,8 @@ def forest(L):
     L.soft(
         shape([(372, 930, 1), (440, 930, 1), (560, 1030), (500, 1180), (640, 1400), (660, H + 60, 1),
                (120, H + 60, 1), (170, 1400), (290, 1180), (330, 1030)]), "#d3c9a4", 0, 12, .8)
+    petals_on_ground(L, "#8f9a72", 1000, 260, 3)  # old leaves
+    grass(L, rnd, 980, ("#3a5c48", "#9ab884"), 250)
     ferns = [(x, 990 + min(abs(x - 400), 420) * .5 + rnd.uniform(-20, 20))
              for x in (*range(LEFT - 10, 220, 26), *range(600, RIGHT + 20, 26))]
     for x, y in ferns:
@@ -249,7 +270,7 @@ def desert(L):
         strokes([(x, y), (x + 110, y - 14), (x + 250, y + 2)]
                 for x, y in ((-260, 1150), (700, 1250), (-200, 1380), (760, 1470), (-280, 1560), (120, 1500),
                              (420, 1590), (820, 1640), (30, 1670))), "#c08a6f", 8, 4, .45)
-    for x, k in ((40, 1), (1010, .86)):
+    for x, k in ((-470, .56), (1320, .6), (40, 1), (1010, .86)):
         L.open(f"translate({x} 1050) scale({k}) translate(-70 -1050)")
         tent(L)
         L.close()
@@ -338,7 +359,7 @@ def harbour(L):
         across(*lines[:-1]) + "".join(
             f"M{num(400 + q * (top - HORIZON) * .23)} {num(top)}L{num(400 + q * (foot - HORIZON) * .23)} {num(foot)}"
             for r, (top, foot) in enumerate(zip(lines, lines[1:]))
-            for q in (i + .5 * (r % 2) for i in range(-14, 15))), "#8d7c7c", 2, .4)
+            for q in (i + .5 * (r % 2) for i in steps((top - HORIZON) * .23))), "#8d7c7c", 2, .4)
     for bx in (-160, 120, 690, 960):
         d = shape([(bx - 17, 1034, 1), (bx - 13, 984), (bx - 21, 968), (bx, 958), (bx + 21, 968),
                    (bx + 13, 984), (bx + 17, 1034, 1)])

@@ -1,7 +1,8 @@
 """Places in great houses: a gallery of mirrors, a court, a stage and a salon."""
 import random
 
-from draw.backdrop import HORIZON, LEFT, RIGHT, H, across, dabs, fan, floor_boards, glow, rows, runner, sheet, specks
+from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, dabs, fan, floor_boards, glow, rows, runner,
+                           sheet, specks, steps)
 from draw.flowers import posy
 from draw.scenes_indoors import chandelier, curtain
 from draw.trims import gem
@@ -44,17 +45,17 @@ def mirrors(L):
         L.line(spline(rib), "#fbf6f2", 26 * near)
         L.line(spline([(x, y + 9 * near) for x, y in rib]), GOLD, 5 * near, .8)
     sheet(L, L.lin(0, HORIZON + 585 * far, 0, H, (0, "#e6d3c6"), (1, "#b98f80")), HORIZON + 585 * far)
-    L.line(fan(890, (i * .5 for i in range(-20, 21)), 300) + across(*rows(890, .08)), "#8f6a64", 1.8, .35)
+    L.line(fan(890, 150) + across(*rows(890, .08)), "#8f6a64", 1.8, .35)
     for y in [905, *rows(905, .13)][:7]:  # the windows on the polished floor
         k = (y - HORIZON) / 585
         L.soft(
             f"M{num(400 - 440 * k)} {num(y)}H{num(400 - 60 * k)}L{num(400 + 40 * k)} {num(y + 90 * k)}"
             f"H{num(400 - 370 * k)}Z", "#fffaf0", 0, 12 * k + 2, .5)
     for way in (-1, 1):
-        L.fill(bay(way, far, 2.2, -585, 560), L.lin(400, 0, 400 + way * 720, 0, (0, "#fbf1ea"),
-                                                    (1, "#d3c3cf")))
+        L.fill(bay(way, far, 2.7, -585, 560),
+               L.lin(400, 0, 400 + way * 1000, 0, (0, "#fbf1ea"), (1, "#d3c3cf")))
         near = far
-        while near < 1.9:
+        while near < 2.5:
             wide, far_post, near_post = near * 1.36, near * 1.05, near * 1.31
             opening = bay(way, far_post, near_post, -330, 300, 130)
             x = deep(way, near_post, 0)[0]
@@ -90,8 +91,8 @@ def mirrors(L):
             for dx in (-16, 0, 16):
                 L.line(f"M{num(lamp[0] + dx * near)} {num(lamp[1])}v{num(-34 * near)}", "#fffaf0", 7 * near)
             near = wide
-        L.fill(bay(way, far, 2.2, 545, 580), GOLD)
-        L.fill(bay(way, far, 2.2, -585, -540), "#e9d9cf")
+        L.fill(bay(way, far, 2.7, 545, 580), GOLD)
+        L.fill(bay(way, far, 2.7, -585, -540), "#e9d9cf")
     end = "M316 887V640C316 520 484 520 484 640V887Z"
     L.soft(end, "#ffffff", 30, 16, .8)
     L.fill(end, L.lin(0, 540, 0, 887, (0, "#cfe3f2"), (1, "#fff6e6")))
@@ -122,7 +123,7 @@ def court(L):
     L.close()
     L.line(window + "M354 96V760M446 96V760M262 430H538M262 600H538", "#efe2d8", 12)
     L.line(window, "#5a4f78", 3)
-    for x in (-240, -40, 160, 640, 840, 1040):
+    for x in (-440, -240, -40, 160, 640, 840, 1040, 1240):
         cloth, trim = (("#8f2f50", "#f0d08a"), ("#3f5290", "#e6e2f2"))[x // 200 % 2]
         flag = f"M{x - 46} 190H{x + 46}V640L{x} 700L{x - 46} 640Z"
         L.soft(flag, "#2f2a50", 8, 7, .5)
@@ -138,7 +139,7 @@ def court(L):
                        (24, 16, 1)], x, 330, 0, 1.1)), trim)
         for dy in (440, 520):
             L.fill(shape(place([(0, -20, 1), (14, 0, 1), (0, 20, 1), (-14, 0, 1)], x, dy)), trim, .8)
-    for x in (-140, 60, 740, 940):
+    for x in (-540, -340, -140, 60, 740, 940, 1140, 1340):
         L.fill(f"M{x - 38} 0H{x + 38}V985H{x - 38}Z",
                L.lin(x - 38, 0, x + 38, 0, (0, "#cfc0d0"), (.35, "#f8efea"), (1, "#7a6a92")))
         L.line("".join(f"M{x + dx} 150V900" for dx in (-20, -4, 12, 26)), "#8a7a9a", 2.4, .45)
@@ -177,7 +178,7 @@ def theatre(L):
     """A stage between the acts: curtains, a painted moon and the lights along its edge."""
     rnd = random.Random(19)
     sheet(L, L.lin(0, 0, 0, 990, (0, "#2f3a70"), (.6, "#6a6fae"), (1, "#c99ab8")))
-    specks(L, rnd, 120, (0, 130, 800, 620), 1.8, "#fff6da", .9)
+    specks(L, rnd, 200, (LEFT, 130, RIGHT, 620), 1.8, "#fff6da", .9)
     glow(L, [(560, 330)], "#fff0c8", 230, .5)
     L.dot(560, 330, 74, "#fff3d0")
     L.dot(536, 312, 12, "#f0dca8", .7)
@@ -185,11 +186,11 @@ def theatre(L):
     L.line("M560 256V60", "#d8c49a", 2.4)
     for y, tone, seed in ((760, "#8f86c4", 1), (850, "#b9a0cc", 2), (930, "#e3bccb",
                                                                      3)):  # cut-out clouds on strings
-        puffs = [(x, y - (38 + 30 * ((x // 90 + seed) % 3))) for x in range(-60, 900, 90)]
+        puffs = [(x, y - (38 + 30 * ((x // 90 + seed) % 3))) for x in range(LEFT - 60, RIGHT + 90, 90)]
         L.soft("".join(f"M{x} {py + 50}h.1" for x, py in puffs), "#2f2a58", 130, 9, .25)
         L.line("".join(f"M{x} {py + 50}h.1" for x, py in puffs), tone, 124)
         L.line("".join(f"M{x} {py + 44}h.1" for x, py in puffs), mix(tone, "#ffffff", .25), 100)
-    L.fill("M-20 930H820V1000H-20Z", "#e3bccb")
+    sheet(L, "#e3bccb", 930, 1000)
     for x, y, k in ((190, 260, 1), (280, 420, .6), (92, 470, .7)):
         star = [(0, -36, 1), (10, -11, 1), (36, -9, 1), (15, 8, 1), (22, 34, 1), (0, 19, 1), (-22, 34, 1),
                 (-15, 8, 1), (-36, -9, 1), (-10, -11, 1)]
@@ -199,7 +200,7 @@ def theatre(L):
     for x, lean in ((150, 210), (650, -210)):
         L.soft(f"M{x - 20} -30h40L{x + lean + 190} 1330H{x + lean - 190}Z", "#fff3d6", 0, 22, .17)
     L.soft(shape([(120, 1340), (400, 1260), (680, 1340), (400, 1440)]), "#fff0cc", 0, 30, .4)
-    for x, way in ((-34, 1), (834, -1), (-190, 1), (990, -1)):
+    for x, way in ((-34, 1), (834, -1), (-190, 1), (990, -1), (-330, 1), (1130, -1), (-460, 1), (1260, -1)):
         L.open(f"translate({x} 0) scale(1.34 1.08) translate({-x} 0)")
         curtain(L, x, way, "#a82f46", "#5f1430", "#e0707f")
         L.close()
@@ -236,21 +237,27 @@ def salon(L):
     sheet(L, L.lin(0, 0, 0, 980, (0, "#cfe0d3"), (1, "#b3cfc4")))
     for x in range(LEFT, RIGHT, 56):
         L.fill(f"M{x} 0h28V760h-28Z", "#dfeade", .8)
-    window = "M196 740V300C196 130 604 130 604 300V740Z"
-    L.soft(window, "#fffbe9", 40, 20, .7)
-    L.fill(window, L.lin(0, 180, 0, 740, (0, "#bcd8ea"), (.6, "#f3eee2"), (1, "#dfe3c4")))
-    L.open(inside=window)
-    for tone, y, r in (("#a9c4a4", 560, 60), ("#8fb08c", 650, 52)):
-        L.soft("".join(f"M{x} {num(y + rnd.uniform(-20, 20))}h.1" for x in range(190, 620, 44)), tone, r * 2,
-               6)
-    L.fill("M196 690H604V740H196Z", "#8fb08c")
-    L.close()
-    L.line(window + "M332 186V740M468 186V740M196 330H604M196 540H604", "#fdf8f0", 11)
-    L.line(window, "#8fae9e", 2.4)
-    valance = [(180, 150, 1), (620, 150, 1),
-               (640, 262, 1)] + [(620 - i * 44, 300 - 36 * (i % 2), 1) for i in range(11)]
-    L.fill(shape([*valance, (160, 262, 1)]), "#e89aa8")
-    L.line("M180 152H620", "#fbf1ea", 12)
+    for left, right in ((-560, -250), (196, 604), (1050, 1360)):
+        window = f"M{left} 740V300C{left} 130 {right} 130 {right} 300V740Z"
+        L.soft(window, "#fffbe9", 40, 20, .7)
+        L.fill(window, L.lin(0, 180, 0, 740, (0, "#bcd8ea"), (.6, "#f3eee2"), (1, "#dfe3c4")))
+        L.open(inside=window)
+        for tone, y, r in (("#a9c4a4", 560, 60), ("#8fb08c", 650, 52)):
+            L.soft(
+                "".join(f"M{x} {num(y + rnd.uniform(-20, 20))}h.1" for x in range(left - 6, right + 16, 44)),
+                tone, r * 2, 6)
+        L.fill(f"M{left} 690H{right}V740H{left}Z", "#8fb08c")
+        L.close()
+        third = (right - left) // 3
+        L.line(
+            window + f"M{left + third} 186V740M{right - third} 186V740M{left} 330H{right}M{left} 540H{right}",
+            "#fdf8f0", 11)
+        L.line(window, "#8fae9e", 2.4)
+        scallop = (right - left + 32) / 10
+        valance = [(left - 16, 150, 1), (right + 16, 150, 1), (right + 36, 262, 1)]
+        valance += [(right + 16 - i * scallop, 300 - 36 * (i % 2), 1) for i in range(11)]
+        L.fill(shape([*valance, (left - 36, 262, 1)]), "#e89aa8")
+        L.line(f"M{left - 16} 152H{right + 16}", "#fbf1ea", 12)
     sheet(L, L.lin(0, 760, 0, 980, (0, "#fbf6ec"), (1, "#e3dcd0")), 752, 985)
     L.line(across(756), "#e6c27a", 6)
     L.line("".join(f"M{x} 800h150v140h-150Z" for x in range(LEFT + 20, RIGHT, 190)), "#cfc4b4", 4, .8)
@@ -260,7 +267,7 @@ def salon(L):
         "".join(
             f"M{num(400 + q * 300 * (a - HORIZON) / 950)} {num(a)}L{num(400 + (q + 1) * 300 * (a - HORIZON) / 950)} {num(a)}"
             f"L{num(400 + (q + 1) * 300 * (b - HORIZON) / 950)} {num(b)}L{num(400 + q * 300 * (b - HORIZON) / 950)} {num(b)}Z"
-            for r, (a, b) in enumerate(zip(lines, lines[1:])) for q in range(-12, 12)
+            for r, (a, b) in enumerate(zip(lines, lines[1:])) for q in steps(300 * (a - HORIZON) / 950)
             if (q + r) % 2), "#9fc0b0", .75)
     for x, tone in ((-120, "#e89aa8"), (120, "#f3d08f"), (680, "#9fc0b0"), (920, "#e89aa8")):
         L.line(f"M{x} -20V210", "#8a7a6a", 4)
@@ -269,7 +276,7 @@ def salon(L):
                L.lin(x - 66, 0, x + 66, 0, (0, mix(tone, "#ffffff", .5)), (1, tone)))
         L.line(f"M{x - 66} 279h132", "#fdf8f0", 6)
     counter(L, -270, 1120, rnd)
-    for x, y, k in ((690, 1130, 1.1), (960, 1230, 1.45)):
+    for x, y, k in ((-460, 1110, 1.05), (1260, 1120, 1.1), (690, 1130, 1.1), (960, 1230, 1.45)):
         tea_table(L, x, y, k)
 
 

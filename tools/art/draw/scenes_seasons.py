@@ -2,9 +2,10 @@
 import math
 import random
 
-from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, blooms, bush, clouds, fan, floor_boards, glow,
-                           light_string, petals_on_ground, potted_tree, ripples, rows, runner, sheet, specks)
-from draw.scenes_indoors import curtain, lamp_shade
+from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, blooms, bush, clouds, fan, flames, floor_boards,
+                           glow, light_string, petals_on_ground, potted_tree, ripples, rows, runner, sheet,
+                           specks, steps)
+from draw.scenes_indoors import bookshelf, curtain, lamp_shade
 from draw.scenes_town import pane
 from kit.colour import mix
 from kit.curves import lerp, num, place, shape, spline, tube
@@ -25,15 +26,15 @@ def boulevard(L):
     signs = ("#ff6fa8", "#6fdcff", "#ffc45a", "#b07aff")
     for way in (-1, 1):
         edge = 400 + way * 150
-        L.fill(pane(way, 0, 1.06, -60, 420),
+        L.fill(pane(way, 0, 1.6, -60, 420),
                L.lin(edge, 0, edge + way * 560, 0, (0, "#40386c"), (1, "#2b2750" if way < 0 else "#332b58")))
         for r in range(4):
-            for a in (i * .062 for i in range(17)):
+            for a in (i * .062 for i in range(26)):
                 if rnd.random() < .8:
                     L.fill(pane(way, a + .01, a + .048, 92 + r * 74, 136 + r * 74),
                            rnd.choice(("#ffd98f", "#ffe9bc", "#5a5490", "#5a5490", "#6a62a0", "#f6b98a")), .9)
-        L.fill(pane(way, 0, 1.06, -60, 46), "#1f1b40")
-        for i, a in enumerate((.02, .15, .33, .58, .86)):
+        L.fill(pane(way, 0, 1.6, -60, 46), "#1f1b40")
+        for i, a in enumerate((.02, .15, .33, .58, .86, 1.22)):
             w = .1 + .15 * a
             shop = pane(way, a, a + w, -46, 26)
             tone = signs[(i + (way > 0)) % 4]
@@ -122,9 +123,11 @@ def market(L):
     L.line(
         "".join(f"M{num(400 + (q + .5 * (r % 2)) * (y - HORIZON) * .13)} {num(y)}"
                 f"q{num((y - HORIZON) * .05)} {num(-(y - HORIZON) * .02)} {num((y - HORIZON) * .1)} 0"
-                for r, y in enumerate([912, *rows(912, .05)]) for q in range(-42, 43)), "#a5938a", 2, .45)
-    for x, y, k, cloth in ((86, 1010, .8, "#e28a94"), (714, 1010, .8, "#7fb3a8"),
-                           (-160, 1170, 1.25, "#f0bf6a"), (960, 1170, 1.25, "#b99ad0")):
+                for r, y in enumerate([912, *rows(912, .05)])
+                for q in steps((y - HORIZON) * .13)), "#a5938a", 2, .45)
+    for x, y, k, cloth in ((86, 1010, .8, "#e28a94"), (714, 1010, .8, "#7fb3a8"), (-470, 1080, 1, "#8fb0e6"),
+                           (1270, 1080, 1, "#e28a94"), (-160, 1170, 1.25, "#f0bf6a"), (960, 1170, 1.25,
+                                                                                       "#b99ad0")):
         stall(L, rnd, x, y, k, cloth)
     for x, y, k, tones in ((190, 1120, .8, ("#ffffff", "#fbe6a8")), (610, 1124, .8, ("#f08a9c", "#fbd0d6")),
                            (70, 1230, 1.15, ("#b99ad0", "#e3d3f0")), (740, 1236, 1.15, ("#ffb45a",
@@ -179,7 +182,7 @@ def pool(L):
             L.line("".join(f"M{x + 6} {q}h{w - 12}" for q in range(top + 16, 920, 17)), glass, 6, .7)
             x += w + rnd.randint(2, 14)
     sheet(L, L.lin(0, 900, 0, H, (0, "#efe0cf"), (1, "#fff6ea")), 900)
-    L.line(fan(900, (i + .5 for i in range(-13, 13)), 260) + across(*rows(900, .12)), "#d3bfa9", 2, .6)
+    L.line(fan(900, 260, .5) + across(*rows(900, .12)), "#d3bfa9", 2, .6)
     for way in (-1, 1):  # a basin at either side of the walk
         near, far, wide = 280, 980, [HORIZON + 585 * k for k in (.29, 1.72)]
         (xa, ya), (xb, yb), (xc, yc), (xd, yd) = ((400 + way * r * (y - HORIZON) / 585, y)
@@ -211,8 +214,8 @@ def pool(L):
     L.line("".join(f"M{x} 852V912" for x in range(LEFT + 20, RIGHT, 120)), "#ffffff", 8)
     sheet(L, "#dff3f6", 858, 904)
     L.line("".join(f"M{x} 900l40 -40" for x in range(LEFT, RIGHT, 120)), "#ffffff", 7, .7)
-    for x, k, cloth in ((90, .9, "#ff8fa8"), (712, .9, "#ffd45c"), (-190, 1.2, "#ffffff"), (1000, 1.2,
-                                                                                            "#ff8fa8")):
+    for x, k, cloth in ((90, .9, "#ff8fa8"), (712, .9, "#ffd45c"), (-190, 1.2, "#ffffff"),
+                        (1000, 1.2, "#ff8fa8"), (-500, 1, "#5fb0c9"), (1300, 1, "#ffffff")):
         y = 905 + 60 * k
         L.line(f"M{x} {num(y)}V{num(y - 330 * k)}", "#f6ede2", 9 * k)
         for i in range(6):
@@ -261,7 +264,8 @@ def autumn(L):
     L.soft("".join(bush(rnd, x, 926 + rnd.uniform(-10, 10), 32) for x in range(LEFT - 20, RIGHT + 40, 34)),
            "#e6b06a", 0, 8, .9)
     brook = shape([(668, 930, 1), (676, 930, 1), (752, 1010), (700, 1110), (860, 1240), (1010, 1360),
-                   (1140, 1400, 1), (1140, 1640, 1), (880, 1480), (690, 1300), (560, 1130), (640, 1020)])
+                   (1230, 1430), (1440, 1460, 1), (1440, 1700, 1), (1140, 1640), (880, 1480), (690, 1300),
+                   (560, 1130), (640, 1020)])
     L.soft(brook, "#8a5236", 17, 5, .7)
     L.fill(brook, L.lin(0, 930, 0, 1600, (0, "#f3dcb0"), (.4, "#8fb3b8"), (1, "#5f8f9c")))
     L.open(inside=brook)
@@ -324,6 +328,7 @@ def festival(L):
         L.dot(x, 822, 13, "#8f7aa8")
     L.close()
     for x, y, k, tone, way in ((60, 960, .85, "#4fa3a0", 1), (740, 960, .85, "#f08a6a", -1),
+                               (-510, 1000, 1, "#f08a6a", 1), (1310, 1000, 1, "#4fa3a0", -1),
                                (-190, 1110, 1.3, "#f0b54a", 1), (990, 1110, 1.3, "#7fb3d6", -1)):
         camper(L, x, y, k, tone, way)
     flags = ("#e0705a", "#ffd45c", "#4fa3a0", "#ffffff", "#b9709c")
@@ -413,7 +418,12 @@ def parlour(L):
             curtain(L, 0, -way, "#a8323f", "#5a1424", "#d9606a")
             L.close()
         L.line(f"M{x - 200} 130H{x + 200}", "#c9a35c", 13)
+    for r in range(6):  # a bookcase
+        bookshelf(L, 1236, 330 + r * 106, 150, 92, r)
+    L.line("".join(f"M1228 {322 + r * 106}h170" for r in range(7)) + "M1228 322V966", "#a87a5f", 13)
+    mantel(L, -490, 975)
     floor_boards(L, 970, "#b98a68", "#7f5844", "#52382f", 230, .14)
+    L.soft(shape([(-640, 1060), (-490, 985), (-330, 1060), (-490, 1150)]), "#ffb873", 0, 34, .4)
     fir(L, rnd, 108, 1130)
     L.open("translate(960 1180)")
     sofa(L)
@@ -447,6 +457,31 @@ def parlour(L):
             shape(place([(0, 0, 1), (-26, -22),
                          (-30, -2)], x, y - h)) + shape(place([(0, 0, 1), (26, -22), (30, -2)], x, y - h)),
             bow)
+
+
+def mantel(L, x, y):
+    """A white fireplace with a garland and stockings."""
+    L.open(f"translate({x} {y})")
+    L.fill("M-150 0V-330H150V0Z", L.lin(-150, 0, 150, 0, (0, "#fffaf2"), (1, "#d3c3b8")))
+    L.fill("M-94 0V-210Q0 -262 94 -210V0Z", "#2b1c24")
+    glow(L, [(0, -50)], "#ffb45a", 220, .7)
+    flames(L, 0, -6, 1.1)
+    L.line("M-60 -12L56 -2M-56 0L60 -14", "#5a3428", 15)
+    L.fill("M-176 -356h352v28h-352Z", "#fffdf8")
+    garland = [(-170, -352), (-100, -316), (-30, -346), (40, -316), (110, -346), (172, -330)]
+    L.line(spline(garland), "#33705a", 26)
+    L.line(spline([(q, y - 6) for q, y in garland]), "#5f9a74", 11, .8)
+    L.line("".join(f"M{q} {y - 4}h.1" for q, y in garland), "#d8485a", 15)
+    for q, tone in ((-122, "#c8384c"), (122, "#3f7a6a")):
+        L.fill(
+            shape([(q - 17, -306, 1), (q + 17, -306, 1), (q + 16, -240), (q + 40, -222), (q + 34, -204),
+                   (q - 12, -208)]), tone)
+        L.line(f"M{q - 17} -304h34", "#fffaf2", 15)
+    for q in (-100, 96):
+        glow(L, [(q, -400)], "#ffdf9a", 90, .7)
+        L.line(f"M{q} -358v-30", "#fff6ea", 11)
+        L.fill(shape(place([(0, -14, 1), (6, 0), (0, 7), (-6, 0)], q, -400)), "#ffb44a")
+    L.close()
 
 
 def fir(L, rnd, x, y):

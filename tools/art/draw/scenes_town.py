@@ -2,7 +2,7 @@
 import random
 
 from draw.backdrop import (HORIZON, LEFT, RIGHT, H, bush, clouds, dabs, floor_boards, glow, haze,
-                           light_string, potted_tree, rows, runner, sheet, specks)
+                           light_string, potted_tree, rows, runner, sheet, specks, steps)
 from kit.colour import mix
 from kit.curves import num, place, shape, spline
 
@@ -36,14 +36,13 @@ def rooftop(L):
     L.fill("".join(f"M{x} 926h15V1006h-15Z" for x in range(LEFT + 18, RIGHT, 42)),
            L.lin(0, 926, 0, 1010, (0, "#f3e3da"), (1, "#b59aa0")))
     sheet(L, "#dcc4be", 1000, 1020)
-    posts = (-310, 44, 756, 1110)
+    posts = (-664, -310, 44, 756, 1110, 1464)
     for x in posts:
         L.line(f"M{x} 1016V150", "#3f3450", 11)
         L.line(f"M{x - 2} 1016V150", "#8f7a94", 4)
-    for a, b, sag, n in zip(posts, posts[1:], (90, 150, 90), (12, 22, 12)):
-        light_string(L, (a, 160), (b, 160), sag, n)
-    for way in (-1, 1):  # a long seat at either side
-        x = 400 + way * 540
+    for a, b in zip(posts, posts[1:]):
+        light_string(L, (a, 160), (b, 160), 30 + (b - a) / 6, (b - a) // 31)
+    for x in (-520, -140, 940, 1320):  # long seats at either side
         L.soft(shape([(x - 170, 1190), (x, 1180), (x + 170, 1190), (x, 1212)]), "#3a2a40", 0, 9, .5)
         L.fill(f"M{x - 150} 1040h300v90h-300Z", L.lin(0, 1040, 0, 1130, (0, "#f3e3da"), (1, "#c3a5a8")))
         L.fill(f"M{x - 160} 1110h320v40h-320Z", "#fbf1ea")
@@ -55,7 +54,7 @@ def rooftop(L):
                           1090, dx % 9)), tone)
     for x, k in ((84, 1.35), (722, 1.45)):
         potted_tree(L, x, 1130 + 30 * k, k, ("#4a6a68", "#7f9f8a"), ("#fbeee6", "#f0b9b8"), "#c8a090")
-    lanterns = (150, 648, -60, 870)
+    lanterns = (150, 648, -60, 870, -330, 1130)
     glow(L, [(x, 1230) for x in lanterns], "#ffd28a", 90, .6)
     for x in lanterns:
         L.fill(f"M{x - 17} 1200h34v46h-34Z", "#ffe9b8", .85)
@@ -63,7 +62,7 @@ def rooftop(L):
 
 
 def at_wall(way, near, high):
-    """A point on a house front along the street: `near` is 0 at its far corner and 1 where the picture ends;
+    """A point on a house front along the street: `near` is 0 at its far corner and 1.6 where the picture ends;
     `high` above the eye, as tall as it looks at the far corner."""
     x = 150 + 550 * near
     return 400 + way * x, HORIZON + 30 - high * x / 150
@@ -92,15 +91,15 @@ def street(L):
     sheet(L, L.lin(0, 930, 0, H, (0, "#a8989c"), (1, "#d3c3bb")), 930)
     stones = "".join(f"M{num(400 + (q + .5 * (r % 2)) * (y - HORIZON) * .1)} {num(y)}"
                      f"q{num((y - HORIZON) * .04)} {num(-(y - HORIZON) * .018)} {num((y - HORIZON) * .082)} 0"
-                     for r, y in enumerate([940, *rows(940, .045)]) for q in range(-44, 45))
+                     for r, y in enumerate([940, *rows(940, .045)]) for q in steps((y - HORIZON) * .1))
     L.line(stones, "#7f7078", 2, .45)
     for way, c, cloth in ((-1, "#d9b8a4", "#c8657a"), (1, "#c3b3bd", "#5f8a94")):
         edge = 400 + way * 150
-        L.fill(pane(way, 0, 1.06, -60, 420),
+        L.fill(pane(way, 0, 1.6, -60, 420),
                L.lin(edge, 0, edge + way * 560, 0, (0, mix(c, "#7f6478", .25)), (1, mix(c, "#ffffff", .12))))
         for high in (70, 168, 266):
-            L.fill(pane(way, 0, 1.06, high - 3, high + 3), "#f3e6dc")
-        for a in (.035, .13, .26, .43, .64, .88):
+            L.fill(pane(way, 0, 1.6, high - 3, high + 3), "#f3e6dc")
+        for a in (.035, .13, .26, .43, .64, .88, 1.17, 1.5):
             w = .05 + .07 * a
             for r in range(3):
                 low = 90 + r * 98
@@ -111,13 +110,13 @@ def street(L):
                 L.fill(pane(way, a - .012, a + w + .012, low - 7, low), "#f3e6dc")
                 box = [at_wall(way, a + w * rnd.random(), low + rnd.uniform(-2, 5)) for _ in range(26)]
                 dabs(L, box, ("#7fa37c", "#e2808f", "#fbeee6"), min(12.9, 20 * k))
-        L.fill(pane(way, 0, 1.06, -60, 36), "#5f4a5c")
-        for a in (.06, .22, .46, .76):
+        L.fill(pane(way, 0, 1.6, -60, 36), "#5f4a5c")
+        for a in (.06, .22, .46, .76, 1.12, 1.42):
             shop = pane(way, a, a + .1 + .1 * a, -44, 24)
             L.fill(shop, L.lin(0, 760, 0, 1000, (0, "#ffdf9f"), (1, "#e6a56f")))
             L.line(shop, "#3f3044", 5)
         glow(L, [at_wall(way, a, -20) for a in (.14, .55)], "#ffd99a", 150, .5)
-        for i, a in enumerate(x * .056 for x in range(18)):
+        for i, a in enumerate(x * .056 for x in range(29)):
             out = [at_wall(way, a, 62), at_wall(way, a + .056, 62)]
             drop = [at_wall(way, a + .056, 26), at_wall(way, a, 26)]
             d = "M" + "L".join(f"{num(x - way * (44 if j > 1 else 0) * (.6 + a))} {num(y)}"
@@ -132,7 +131,8 @@ def street(L):
         glow(L, lamps, "#ffe3a4", 70 * k, .7)
         for px, py in lamps:
             L.dot(px, py, 15 * k, "#fff6da")
-    for x, y, k in ((84, 1150, 1.15), (726, 1170, 1.2), (-150, 1230, 1.35), (960, 1240, 1.4)):
+    for x, y, k in ((84, 1150, 1.15), (726, 1170, 1.2), (-150, 1230, 1.35), (960, 1240, 1.4),
+                    (-400, 1290, 1.5), (1230, 1300, 1.5)):
         L.soft(shape([(x - 60 * k, y), (x, y - 8), (x + 60 * k, y), (x, y + 12)]), "#5f5058", 0, 6, .45)
         L.line(f"M{x} {y}V{num(y - 110 * k)}M{num(x - 34 * k)} {y}h{num(68 * k)}", "#3f4658", 7)
         L.fill(
@@ -172,8 +172,9 @@ def castle(L):
     L.fill("M170 690H630V820H170Z", L.lin(170, 0, 630, 0, (0, "#e3d0d6"), (1, "#a897b8")))
     L.fill("".join(f"M{x} 676h22v18h-22Z" for x in range(170, 630, 40)), "#dcc9d2")
     L.fill("M366 820V748q34 -44 68 0V820Z", "#6a5580")
-    for x, k in ((-250, 1.1), (-160, .9), (-70, 1.2), (20, .8), (120, .6), (690, .6), (780, .85), (880, 1.15),
-                 (960, .9), (1060, 1.15)):  # cypresses
+    for x, k in ((-570, 1), (-480, 1.25), (-410, .8), (-330, .7), (-250, 1.1), (-160, .9), (-70, 1.2),
+                 (20, .8), (120, .6), (690, .6), (780, .85), (880, 1.15), (960, .9), (1060, 1.15), (1140, .7),
+                 (1220, 1.2), (1300, .85), (1380, 1.1)):  # cypresses
         tree = shape([(x, 850 - 330 * k, 1), (x + 26 * k, 850 - 130 * k), (x + 20 * k, 870, 1),
                       (x - 20 * k, 870, 1), (x - 26 * k, 850 - 130 * k)])
         L.soft(tree, L.lin(x - 26 * k, 0, x + 26 * k, 0, (0, "#9fb0a0"), (1, "#5f7488")), 0, 1.6)
@@ -189,7 +190,7 @@ def castle(L):
                    (x - 8, 984, 1), (x - 15, 954), (x - 6, 920)]),
             L.lin(x - 14, 0, x + 14, 0, (0, "#fbf1ea"), (1, "#b5a3b8")))
     sheet(L, "#ecdcdc", 982, 1006)
-    for x in (60, 740, -250, 1050):
+    for x in (60, 740, -250, 1050, -560, 1360):
         L.fill(f"M{x - 40} 860h80V1030h-80Z", L.lin(x - 40, 0, x + 40, 0, (0, "#fbf1ea"), (1, "#b5a3b8")))
         L.fill(f"M{x - 50} 846h100v22h-100Z", "#f8ece4")
         urn = shape(
@@ -215,9 +216,11 @@ def snow(L):
     L.fill("M376 508L400 380L424 508Z", "#f3f5fa")
     L.fill("M386 560q14 -22 28 0v40h-28ZM386 760q14 -22 28 0v70h-28Z", "#ffe3a4")
     L.line("M400 380V346M390 358H410", "#6a6a8a", 4)
-    for x, w, top, c in ((-150, 130, 620, "#8f8a94"), (820, 140, 630, "#b58f7c"), (-30, 210, 560, "#a5706a"),
-                         (600, 230, 540, "#7f7a98"), (190, 130, 640, "#b58f7c"), (500, 120, 650, "#8f8a94"),
-                         (-350, 210, 560, "#7f7a98"), (950, 210, 560, "#a5706a")):
+    for x, w, top, c in ((-480, 140, 640, "#8f8a94"), (-640, 190, 580, "#a5706a"), (1150, 140, 640,
+                                                                                    "#8f8a94"),
+                         (1270, 190, 580, "#7f7a98"), (-150, 130, 620, "#8f8a94"), (820, 140, 630, "#b58f7c"),
+                         (-30, 210, 560, "#a5706a"), (600, 230, 540, "#7f7a98"), (190, 130, 640, "#b58f7c"),
+                         (500, 120, 650, "#8f8a94"), (-350, 210, 560, "#7f7a98"), (950, 210, 560, "#a5706a")):
         L.fill(f"M{x} {top}h{w}V960h{-w}Z", L.lin(x, 0, x + w, 0, (0, c), (1, mix(c, "#4a4468", .35))))
         roof = shape([(x - 16, top + 8, 1), (x + w / 2, top - w * .55, 1), (x + w + 16, top + 8, 1)])
         L.fill(roof, "#f6f8fc")
@@ -233,7 +236,8 @@ def snow(L):
     L.soft(f"M{LEFT - 40} 1000C-100 950 160 950 400 990C640 950 900 950 {RIGHT + 40} 1000V1080H{LEFT - 40}Z",
            "#c6d0e4", 0, 10)
     L.soft(runner(976, 190, H + 40), "#a9b4cf", 0, 20, .6)
-    for x, k in ((196, .8), (626, .85), (60, 1.5), (738, 1.7), (-200, 1.2), (1000, 1.3)):
+    for x, k in ((196, .8), (626, .85), (-510, .9), (1300, .95), (60, 1.5), (738, 1.7), (-200, 1.2),
+                 (1000, 1.3), (-400, 1.8), (1210, 1.75)):
         y = 960 + 120 * k
         L.soft(shape([(x - 120 * k, y), (x, y - 12), (x + 130 * k, y), (x, y + 18 * k)]), "#8f9dc0", 0, 8, .6)
         for i in range(6):
@@ -245,7 +249,7 @@ def snow(L):
                    9 * k)
             for q in (-.6, -.1, .45):
                 L.dot(x + w * q, top + 54 * k, 4 * k, "#ffe3a4")
-    for x in (150, 650, -80, 880):
+    for x in (150, 650, -80, 880, -310, 1110):
         L.line(f"M{x} 1090V640", "#33384e", 10)
         glow(L, [(x, 610)], "#ffdf9a", 170, .6)
         L.fill(shape([(x - 20, 590, 1), (x + 20, 590, 1), (x + 14, 640, 1), (x - 14, 640, 1)]), "#fff0c4")

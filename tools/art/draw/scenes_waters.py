@@ -1,8 +1,8 @@
 """Places by the water."""
 import random
 
-from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, blooms, bush, clouds, dabs, fan, glow,
-                           potted_tree, ripples, rows, runner, sheet, specks)
+from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, blooms, bush, clouds, dabs, fan, glow, grass,
+                           potted_tree, ripples, rows, runner, sheet, specks, steps)
 from draw.scenes_outdoors import PALM, gulls, palm, sailing_boat
 from kit.colour import mix
 from kit.curves import lerp, num, place, sample, shape, spline, tube
@@ -21,7 +21,7 @@ def jetty(L):
     ripples(L, rnd, 768, 1690, "#ffffff", .55, 90)
     for x, y, w in ((-120, 1010, 150), (910, 960, 170), (880, 1330, 210), (-150, 1420, 190)):
         L.soft(shape([(x - w, y), (x, y - w * .12), (x + w, y), (x, y + w * .1)]), "#2f9aa5", 0, 12, .35)
-    for x, k in ((100, .8), (-140, 1.15), (690, .85), (930, 1.2)):  # huts on stilts
+    for x, k in ((-480, .8), (1280, .85), (100, .8), (-140, 1.15), (690, .85), (930, 1.2)):  # huts on stilts
         hut(L, x, 900 + 60 * k, k)
     near = 245
     deck = runner(800, near)
@@ -94,12 +94,12 @@ def lemons(L):
              ("#5f8f66", "#7fa874"), 15)
     for bx, by, k in ((330, 800, .22), (470, 850, .3), (396, 750, .15)):
         sailing_boat(L, bx, by, k, "#ffffff")
-    steps = [960, *rows(960, .1), H + 60]
+    lines = [960, *rows(960, .1), H + 60]
     sheet(L, L.lin(0, 960, 0, H, (0, "#e3cdb0"), (1, "#fbeedb")), 960)
     tiles = {}
-    for r, (top, foot) in enumerate(zip(steps, steps[1:])):
+    for r, (top, foot) in enumerate(zip(lines, lines[1:])):
         a, b = (top - HORIZON) * .25, (foot - HORIZON) * .25
-        for q in range(-12, 13):
+        for q in steps(a):
             tone = ("#8fbfd6", "#fdf6e8", "#f6d98a")[(q + r) % 3 if (q * r) % 4 else 1]
             mid, half = (q + .5), .5
             d = (
@@ -109,7 +109,7 @@ def lemons(L):
             tiles[tone] = tiles.get(tone, "") + d
     for tone, d in tiles.items():
         L.fill(d, tone, .5)
-    L.line(across(*steps[:-1]) + fan(960, range(-13, 14), .25 * (H - HORIZON)), "#c9ad8c", 2, .6)
+    L.line(across(*lines[:-1]) + fan(960, .25 * (H - HORIZON)), "#c9ad8c", 2, .6)
     sheet(L, "#fffaf0", 846, 872)
     for x in range(LEFT + 6, RIGHT, 62):
         L.fill(
@@ -117,21 +117,22 @@ def lemons(L):
                    (x - 10, 950, 1), (x - 18, 922), (x - 7, 888)]),
             L.lin(x - 16, 0, x + 16, 0, (0, "#ffffff"), (1, "#cdbfb9")))
     sheet(L, "#f6ead9", 948, 972)
-    for x in (-264, 16, 784, 1064):  # the pergola
+    columns = -544, -264, 16, 784, 1064, 1344
+    for x in columns:  # the pergola
         L.fill(f"M{x - 26} 150h52v860h-52Z",
                L.lin(x - 26, 0, x + 26, 0, (0, "#ffffff"), (.4, "#f3e9de"), (1, "#bfb0ac")))
         L.fill(f"M{x - 36} 150h72v22h-72ZM{x - 36} 984h72v30h-72Z", "#fffaf0")
     L.fill("".join(f"M{x} 60h26v96h-26Z" for x in range(LEFT + 20, RIGHT, 92)), "#a5785a")
     sheet(L, L.lin(0, 112, 0, 152, (0, "#c9976f"), (1, "#8f6248")), 112, 152)
     vine = [(x, 110 + rnd.gauss(0, 34)) for x in range(LEFT - 20, RIGHT + 40, 15)]
-    vine += [(x + rnd.gauss(0, 26), 150 + rnd.uniform(0, 170)) for x in (-264, 16, 784, 1064)
-             for _ in range(17)]
+    vine += [(x + rnd.gauss(0, 26), 150 + rnd.uniform(0, 170)) for x in columns for _ in range(17)]
     for tone, off, r in (("#3f7a50", 7, 30), ("#5f9c60", 0, 26), ("#94c47a", -7, 15)):
         L.fill("".join(bush(rnd, x + off, y + off, r) for x, y in vine), tone, .96)
     for x, y in vine[::3]:
         lemon(L, x + rnd.uniform(-16, 16), y + rnd.uniform(14, 42), rnd.uniform(.8, 1.15),
               rnd.uniform(-20, 20))
-    for x, y, k in ((110, 1090, 1), (694, 1100, 1.05), (-130, 1210, 1.4), (930, 1220, 1.4)):
+    for x, y, k in ((110, 1090, 1), (694, 1100, 1.05), (-420, 1130, 1.2), (1220, 1130, 1.2),
+                    (-130, 1210, 1.4), (930, 1220, 1.4)):
         potted_tree(L, x, y, k, ("#3f7a50", "#7fb36a"), ("#ffd84a", "#fff0a0"), "#d3825a")
 
 
@@ -179,19 +180,19 @@ def moonlight(L):
             f"M{num(640 + rnd.uniform(-1, 1) * (40 + (y - 812) * .4) - 30)} {y}h{num(rnd.uniform(20, 80))}"
             for y in range(818, 1230, 6)), "#f3f3ff", 3, .8)
     ripples(L, rnd, 820, 1230, "#cfd6ff", .4, 60)
-    for x, y, k, way in ((664, 990, .8, -1), (830, 1080, 1.25, -1), (40, 1040, 1.1, 1), (-170, 1000, 1, 1)):
+    for x, y, k, way in ((664, 970, .75, -1), (830, 1040, 1.15, -1), (40, 1010, 1.05, 1), (-170, 970, .95, 1),
+                         (-430, 1020, 1.1, 1), (1180, 980, .9, -1)):
         swan(L, x, y, k, way)
-    shore = [(LEFT - 20, 1180), (-100, 1150), (140, 1180), (400, 1140), (660, 1184), (900, 1150),
-             (RIGHT + 20, 1180)]
+    shore = [(LEFT - 20, 1120), (-340, 1094), (-100, 1110), (140, 1092), (400, 1078), (660, 1096),
+             (900, 1108), (1140, 1092), (RIGHT + 20, 1120)]
     L.soft(spline([(x, y - 4) for x, y in shore]), "#dfe6ff", 12, 3, .7)
     L.fill(
         spline(shore) + f"L{RIGHT + 20} {H}L{LEFT - 20} {H}Z",
-        L.lin(0, 1140, 0, H, (0, "#5f7fa0"), (.3, "#4a6a8f"), (1, "#33507a")))
-    L.soft(
-        shape([(330, 1150, 1), (470, 1150, 1), (640, 1400), (700, H + 60, 1), (100, H + 60, 1), (160, 1400)]),
-        "#8fa3cc", 0, 20, .6)
+        L.lin(0, 1080, 0, H, (0, "#5f7fa0"), (.3, "#4a6a8f"), (1, "#33507a")))
+    L.soft(runner(1084, 170, H + 60), "#8fa3cc", 0, 14, .6)
+    grass(L, rnd, 1130, ("#2f4a78", "#7f9fc4"), 180, 800)
     for x0, x1 in ((LEFT, 130), (670, RIGHT)):
-        reeds = [(rnd.uniform(x0, x1), rnd.uniform(1170, 1290)) for _ in range(44)]
+        reeds = [(rnd.uniform(x0, x1), rnd.uniform(1120, 1240)) for _ in range(70)]
         L.line(
             "".join(
                 spline([(x, y), (x + 6, y - 80), (x + rnd.uniform(-30, 40), y - rnd.uniform(120, 190))])
@@ -222,8 +223,8 @@ def aurora(L):
     sheet(L, L.lin(0, 0, 0, 840, (0, "#141f4c"), (.6, "#2f4f86"), (1, "#7fa9c4")))
     specks(L, rnd, 260, (LEFT, 0, RIGHT, 700), 1.5, "#ffffff", .9)
     for base, tone, dark, seed in ((470, "#6ff0b8", 16, 1), (360, "#7fd0ff", 20, 2), (250, "#c99cff", 24, 3)):
-        line = [(LEFT - 60 + i * 130, base + 90 * ((i * seed * 37 % 10) / 10 - .5)) for i in range(13)]
-        fine = sample(line, 130)
+        line = [(LEFT - 60 + i * 130, base + 90 * ((i * seed * 37 % 10) / 10 - .5)) for i in range(17)]
+        fine = sample(line, 180)
         for part in range(3):
             L.soft(
                 "".join(f"M{num(x)} {num(y)}L{num(x + 16)} {num(y - rnd.uniform(90, 300))}"
@@ -239,7 +240,7 @@ def aurora(L):
         for (x, y), (xn, yn) in zip(pts[1:-1], pts[2:]):
             if y < yn:
                 L.fill(f"M{x} {y}l34 56l-16 -8l-14 26l-16 -30l-20 10Z", "#f3f8ff", .9)
-    for x, k in [(LEFT + i * 44, .5 + .35 * (i * 7 % 5) / 5) for i in range(33)]:
+    for x, k in [(LEFT + i * 44, .5 + .35 * (i * 7 % 5) / 5) for i in range(47)]:
         if 250 < x < 560:
             continue
         snow_fir(L, x, 846, k * .8)
@@ -263,7 +264,8 @@ def aurora(L):
                 for x, y in ((120, 1120), (430, 1080), (-160, 1130), (720, 1180))), "#ffffff", 3, 1, .7)
     for way, x in ((1, -150), (-1, 950)):
         L.soft(shape([(x - 260, 1170), (x, 1120), (x + 230, 1180), (x, 1240)]), "#ffffff", 0, 12, .95)
-    for x, y, k in ((-200, 1180, 1.7), (-70, 1150, 1.05), (110, 1090, .72), (700, 1096, .78),
+    for x, y, k in ((-540, 1120, 1.3), (1340, 1120, 1.3), (-420, 1170, 1.8), (1230, 1170, 1.8),
+                    (-200, 1180, 1.7), (-70, 1150, 1.05), (110, 1090, .72), (700, 1096, .78),
                     (880, 1150, 1.15), (1010, 1190, 1.7)):
         snow_fir(L, x, y, k)
     lanterns = ((160, 1150, 1), (640, 1156, 1), (80, 1270, 1.3), (724, 1280, 1.3), (-100, 1350, 1.5),

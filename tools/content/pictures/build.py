@@ -15,7 +15,7 @@ from .record import Record
 from kit.workers import workers  # the artists' folder is on the path once "rows" is read
 
 HEADER, AVATAR = (880, 540), (192, 192)
-TILE, CAROUSEL, BACKGROUND = (480, 640), (1000, 600), (800, 1420)  # of catalogues
+TILE, CAROUSEL, BACKGROUND = (480, 640), (1000, 600), (2000, 1420)  # of catalogues
 GROUNDS = ["#f6c9d4", "#cfe3da", "#f7dfb2", "#cdd6f2", "#e6cfee", "#f3d3bf"]
 FACE, MOODS = (256, 256), {"happy": "#ffc2d6", "smile": "#ffe3a3", "sad": "#c4b4db"}  # of companions
 AVATARS = 24
@@ -87,7 +87,7 @@ def of_catalogue(game, row):
             moved(place, 1, 0, -200) + moved(figure(first), 1, 0, 50), "person", TILE, "#ffffff"
         ),
         f"Catalogues/carousel_img_{row['key']}": Photo(group, "header", CAROUSEL, "#ffffff"),
-        f"Catalogues/background_{row['id']}": Photo(place, "full", BACKGROUND, "#ffffff"),
+        f"Catalogues/background_{row['id']}": Photo(place, "place", BACKGROUND, "#ffffff"),
     }
 
 
@@ -163,6 +163,10 @@ def digest(picture, out):
     return sha256(repr((code, picture, times)).replace(str(out), "").encode()).hexdigest()
 
 
+def save(picture, path):
+    picture.save(path)
+
+
 def build(game, out, jobs, for_bundles):
     """For bundles: more pictures, by their paths in the workshop."""
     memory = game.art / "portraits.json"
@@ -177,8 +181,10 @@ def build(game, out, jobs, for_bundles):
         (out / old).unlink(missing_ok=True)
     if stale:
         with workers(jobs) as pool:
-            for job in [pool.submit(wanted[path].save, path) for path in stale]:
-                job.result()
+            # Neighbours show the same place, which is then read once.
+            stale.sort(key=lambda path: wanted[path].files())
+            for _ in pool.map(save, [wanted[path] for path in stale], stale, chunksize=6):
+                pass
         print(f"{len(stale)} of {len(wanted)} portraits taken")
     if taken != digests:
         memory.write_text(json.dumps(digests))
