@@ -17,7 +17,7 @@ void Frames(int count) {
   for (int i = 0; i < count; ++i) bench::Frame();
 }
 
-// The slowest are those that bring a model for the first time.
+// The longest frames are those that bring a model for the first time.
 template <class Open, class Close>
 void Measure(benchmark::State& state, Open open, Close close) {
   Screen::SetSize(1080, 1920);
@@ -26,16 +26,15 @@ void Measure(benchmark::State& state, Open open, Close close) {
   bench::GoTo("OfflineEventsLists");
   Frames(120);  // the list's own pictures come
   CatalogProgress::Data().firstTimeFtueShown = true;
-  double slowest = 0;
+  bench::LongestFrame longest(state);
   for (auto _ : state) {
-    const double began = bench::Milliseconds();
-    open();
-    Frames(50);
-    slowest = std::max(slowest, bench::Milliseconds() - began);
+    longest.Watch([&] {
+      open();
+      Frames(50);
+    });
     close();
     Frames(1);
   }
-  state.counters["slowest ms"] = slowest;
 }
 
 void CatalogueListOpens(benchmark::State& state) {

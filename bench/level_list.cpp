@@ -24,13 +24,10 @@ void Begin() {
 
 void LevelListOpens(benchmark::State& state) {
   Begin();
-  double slowest = 0;  // the first, which reads the layouts
-  for (auto _ : state) {
-    const double began = Milliseconds();
-    GoTo("OfflineEventsLists");
-    slowest = std::max(slowest, Milliseconds() - began);
-  }
-  state.counters["slowest ms"] = slowest;
+  GoTo("MainMenu");  // it leads there
+  for (int i = 0; i < 60; ++i) bench::Frame();
+  bench::LongestFrame longest(state);  // the first, which reads the layouts
+  for (auto _ : state) longest.Watch([] { GoTo("OfflineEventsLists"); });
 }
 BENCHMARK(LevelListOpens)->Unit(benchmark::kMillisecond)->Iterations(20);
 

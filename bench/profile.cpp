@@ -37,16 +37,15 @@ void ProfileOpens(benchmark::State& state) {
   bench::GoTo("OfflineEventsLists");
   FinishEveryLevel();
 
-  double slowest = 0;  // the first, which reads the layouts
+  bench::LongestFrame longest(state);  // the first, which reads the layouts
   for (auto _ : state) {
-    const double began = bench::Milliseconds();
-    LevelLoader::LoadLevelAdditive("Profile");
-    for (int frames = 0; frames < 40; ++frames) bench::Frame();
-    slowest = std::max(slowest, bench::Milliseconds() - began);
+    longest.Watch([] {
+      LevelLoader::LoadLevelAdditive("Profile");
+      for (int frames = 0; frames < 40; ++frames) bench::Frame();
+    });
     LevelLoader::UnloadAdditive("Profile");
     bench::Frame();
   }
-  state.counters["slowest ms"] = slowest;
 }
 BENCHMARK(ProfileOpens)->Unit(benchmark::kMillisecond)->Iterations(20);
 

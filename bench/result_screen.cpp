@@ -27,13 +27,8 @@ void ResultScreenOpens(benchmark::State& state) {
                         [seed = 1u]() mutable { return (seed = seed * 1103515245 + 12345) >> 24 | 0xe0; });
   Files::Write(LookPictures::creationName(), photo.EncodePng());
 
-  double slowest = 0;  // the first, which reads the layouts
-  for (auto _ : state) {
-    const double began = bench::Milliseconds();
-    bench::GoTo("ScoreScene");
-    slowest = std::max(slowest, bench::Milliseconds() - began);
-  }
-  state.counters["slowest ms"] = slowest;
+  bench::LongestFrame longest(state);  // the first, which reads the layouts
+  for (auto _ : state) longest.Watch([] { bench::GoTo("ScoreScene"); });
 }
 BENCHMARK(ResultScreenOpens)->Unit(benchmark::kMillisecond)->Iterations(20);
 

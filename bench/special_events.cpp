@@ -38,20 +38,19 @@ BENCHMARK(EventSetIsTaken)->Unit(benchmark::kMillisecond)->Iterations(10);
 // Each of them for the first time, up to the first frame of its list.
 void EventOpens(benchmark::State& state) {
   SpecialEventHandler& events = Begin();
-  double slowest = 0;
+  bench::LongestFrame longest(state);
   int next = 0;
   for (auto _ : state) {
     state.PauseTiming();
     bench::GoTo("SpecialEvents");
     state.ResumeTiming();
-    const double began = Milliseconds();
-    events.selected = next++;
-    events.Enter();
-    for (int i = 0; i < 20 && LevelLoader::GetActiveSceneName() == "SpecialEvents"; ++i) bench::Frame();
-    bench::Frame();
-    slowest = std::max(slowest, Milliseconds() - began);
+    longest.Watch([&] {
+      events.selected = next++;
+      events.Enter();
+      for (int i = 0; i < 20 && LevelLoader::GetActiveSceneName() == "SpecialEvents"; ++i) bench::Frame();
+      bench::Frame();
+    });
   }
-  state.counters["slowest ms"] = slowest;
 }
 BENCHMARK(EventOpens)->Unit(benchmark::kMillisecond)->Iterations(5);
 

@@ -4,6 +4,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <atomic>
 #include <cstdio>
 #include <cstdlib>
@@ -12,6 +13,7 @@
 #include <iterator>
 #include <new>
 #include <sstream>
+#include <utility>
 #include <vector>
 
 #include "engine/app/engine.h"
@@ -25,6 +27,7 @@
 namespace {
 std::size_t allocations = 0;
 std::atomic<std::size_t> held = 0;
+double lastPicture = 0, longestFrame = 0;  // in the main thread's time
 }  // namespace
 
 void* operator new(std::size_t size) {
@@ -50,7 +53,15 @@ void Frame() {
   engine::Engine::Step(1 / 60.0);
   engine::Engine::Draw();
   engine::Screen::Present();
+  longestFrame = std::max(longestFrame, Milliseconds() - std::exchange(lastPicture, Milliseconds()));
   engine::Engine::EndFrame();
+}
+
+void LongestFrame::Watch(const std::function<void()>& part) {
+  lastPicture = Milliseconds();
+  longestFrame = longest_;
+  part();
+  longest_ = longestFrame;
 }
 
 Counters::Counters(benchmark::State& state)

@@ -3,6 +3,7 @@
 #include <benchmark/benchmark.h>
 
 #include <cstddef>
+#include <functional>
 #include <string_view>
 
 namespace bench {
@@ -20,6 +21,20 @@ void GoTo(const char* scene);
 
 // The time that the main thread has worked: pictures are decoded beside it.
 double Milliseconds();
+
+// Adds "longest frame ms" to a measurement: of all that was watched, the most work of the main thread from one
+// picture to the next.
+class LongestFrame {
+ public:
+  explicit LongestFrame(benchmark::State& state) : state_(state) {}
+  ~LongestFrame() { state_.counters["longest frame ms"] = longest_; }
+  // Such as the opening of a screen with its first frames.
+  void Watch(const std::function<void()>& part);
+
+ private:
+  benchmark::State& state_;
+  double longest_ = 0;
+};
 
 // What the processes of the start's measurement do: begins up to a point, and ends there.
 [[noreturn]] void StartUpTo(std::string_view point);

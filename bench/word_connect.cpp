@@ -22,13 +22,8 @@ void Begin() {
 
 void WordPuzzleOpens(benchmark::State& state) {
   Begin();
-  double slowest = 0;  // the first, which reads layouts and pictures
-  for (auto _ : state) {
-    const double began = Milliseconds();
-    bench::GoTo("WordConnect");
-    slowest = std::max(slowest, Milliseconds() - began);
-  }
-  state.counters["slowest ms"] = slowest;
+  bench::LongestFrame longest(state);  // the first, which reads layouts and pictures
+  for (auto _ : state) longest.Watch([] { bench::GoTo("WordConnect"); });
 }
 BENCHMARK(WordPuzzleOpens)->Unit(benchmark::kMillisecond)->Iterations(20);
 
