@@ -61,7 +61,6 @@ void GameManager::OnCreate() {
 #endif
   Ask().startDiscounts();
   StartRoutine(DelayedLoad());
-  if (GameDatas::DiskSpaceAvailable()) AssetBundleLevelInfo::Load();
 }
 
 engine::Routine GameManager::DelayedLoad() {
@@ -73,6 +72,8 @@ engine::Routine GameManager::DelayedLoad() {
 }
 
 engine::Routine GameManager::LoadResourceData() {
+  co_await engine::NextFrame();  // the first scene is on the screen by then
+  if (GameDatas::DiskSpaceAvailable()) AssetBundleLevelInfo::Load();
   for (const char* path : kConfigurations) co_await StartAssets::Load(path);
   isLoaded = true;
   loaded.Raise();
