@@ -4,6 +4,9 @@
 #include <cstring>
 #include <vector>
 
+#include "engine/render/decoding.h"
+#include "engine/scene/background.h"
+
 namespace engine {
 namespace {
 
@@ -11,6 +14,8 @@ constexpr int pageSize = 1024;
 // Around each picture its outer pixels are repeated, so that no neighbour shines in at its edges. Two of
 // them, at even places, are enough for the smaller copy of the texture too.
 constexpr int frame = 2;
+
+constexpr int smallerCopies = 1;
 
 int Even(int size) { return (size + 1) / 2 * 2; }
 
@@ -24,7 +29,7 @@ struct Page {
     std::vector<Gap> gaps;  // from left to right, never touching each other
   };
 
-  std::unique_ptr<Texture> texture = Texture::MakeBlank(pageSize, pageSize, "atlas", 1);
+  std::unique_ptr<Texture> texture = Texture::MakeBlank(pageSize, pageSize, "atlas", smallerCopies);
   std::vector<Shelf> shelves;
   int used = 0;  // pictures
 
@@ -96,40 +101,58 @@ Pixels Framed(const Pixels& pixels) {
   return framed;
 }
 
+std::unique_ptr<Sprite> AddShared(glm::ivec2 size, std::shared_ptr<Decoding> framed) {
+  auto sprite = std::make_unique<SharedSprite>();
+  const int width = Even(size.x + 2 * frame), height = Even(size.y + 2 * frame);
+  auto& pages = Pages();
+  auto page = std::ranges::find_if(
+      pages, [&](const auto& one) { return one->Place(width, height, sprite->x, sprite->y); });
+  if (page == pages.end()) {
+    page = pages.insert(page, std::make_unique<Page>());
+    (*page)->Place(width, height, sprite->x, sprite->y);
+  }
+  sprite->page = page->get();
+  sprite->texture = sprite->page->texture.get();
+  sprite->texture->Update(sprite->x, sprite->y, std::move(framed));
+  sprite->x += frame;
+  sprite->y += frame;
+  return sprite;
+}
+
+std::unique_ptr<Sprite> AddLarge(Pixels pixels, const std::string& name) {
+  auto sprite = std::make_unique<LargeSprite>();
+  sprite->own = Texture::Make(std::move(pixels), name);
+  sprite->texture = sprite->own.get();
+  return sprite;
+}
+
+std::unique_ptr<Sprite> Finished(std::unique_ptr<Sprite> sprite, glm::ivec2 size, std::string name,
+                                 float pixelsPerUnit) {
+  sprite->name = std::move(name);
+  sprite->width = size.x;
+  sprite->height = size.y;
+  sprite->pixelsPerUnit = pixelsPerUnit;
+  return sprite;
+}
+
 }  // namespace
 
 std::unique_ptr<Sprite> Atlas::Add(Pixels pixels, std::string name, float pixelsPerUnit) {
   if (pixels.Empty()) return nullptr;
   const glm::ivec2 size(pixels.width, pixels.height);
-  std::unique_ptr<Sprite> made;
-  if (std::max(pixels.width, pixels.height) > largestShared) {
-    auto sprite = std::make_unique<LargeSprite>();
-    sprite->own = Texture::Make(std::move(pixels), name);
-    sprite->texture = sprite->own.get();
-    made = std::move(sprite);
-  } else {
-    auto sprite = std::make_unique<SharedSprite>();
-    Pixels framed = Framed(pixels);
-    auto& pages = engine::Pages();
-    auto page = std::ranges::find_if(pages, [&](const auto& one) {
-      return one->Place(framed.width, framed.height, sprite->x, sprite->y);
-    });
-    if (page == pages.end()) {
-      page = pages.insert(page, std::make_unique<Page>());
-      (*page)->Place(framed.width, framed.height, sprite->x, sprite->y);
-    }
-    sprite->page = page->get();
-    sprite->texture = sprite->page->texture.get();
-    sprite->texture->Update(sprite->x, sprite->y, framed.width, framed.height, framed.rgba.data());
-    sprite->x += frame;
-    sprite->y += frame;
-    made = std::move(sprite);
-  }
-  made->name = std::move(name);
-  made->width = size.x;
-  made->height = size.y;
-  made->pixelsPerUnit = pixelsPerUnit;
-  return made;
+  auto sprite =
+      std::max(size.x, size.y) > largestShared
+          ? AddLarge(std::move(pixels), name)
+          : AddShared(size, std::make_shared<Decoding>(WithSmallerCopies(Framed(pixels), smallerCopies)));
+  return Finished(std::move(sprite), size, std::move(name), pixelsPerUnit);
+}
+
+std::unique_ptr<Sprite> Atlas::Add(glm::ivec2 size, std::function<Pixels()> decode, std::string name,
+                                   float pixelsPerUnit) {
+  const auto decoding = std::make_shared<Decoding>(
+      [decode = std::move(decode)] { return WithSmallerCopies(Framed(decode()), smallerCopies); });
+  Background::Run([decoding] { decoding->Result(); });
+  return Finished(AddShared(size, decoding), size, std::move(name), pixelsPerUnit);
 }
 
 int Atlas::Pages() { return static_cast<int>(engine::Pages().size()); }

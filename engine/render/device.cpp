@@ -103,12 +103,9 @@ void Clip(glm::ivec4 rectangle) {
   glScissor(clip.x, clip.y, clip.z, clip.w);
 }
 
-void MatchWindow(GLuint texture, glm::ivec2 size) {
-  if (!texture) return;
+GLenum OrderOfWindows() {
   const std::string_view extensions = reinterpret_cast<const char*>(glGetString(GL_EXTENSIONS));
-  if (extensions.find("GL_EXT_texture_format_BGRA8888") == extensions.npos) return;
-  BindTexture(uploadUnit, texture);
-  glTexImage2D(GL_TEXTURE_2D, 0, GL_BGRA_EXT, size.x, size.y, 0, GL_BGRA_EXT, GL_UNSIGNED_BYTE, nullptr);
+  return extensions.find("GL_EXT_texture_format_BGRA8888") != extensions.npos ? GL_BGRA_EXT : GL_RGBA;
 }
 
 void CopyToWindow(GLuint from, glm::ivec2 size, glm::ivec2 windowSize) {

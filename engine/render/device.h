@@ -41,9 +41,8 @@ void Clip(glm::ivec4 rectangle);
 // Nor outside this one, whatever Clip says, until it is lifted.
 void Confine(std::optional<glm::ivec4> rectangle);
 std::optional<glm::ivec4> Confines();
-// Stores a blank texture without smaller copies anew, with its colours in the order that windows have. A driver
-// without a graphics card then shows it by copying memory, instead of drawing every pixel once more.
-void MatchWindow(GLuint texture, glm::ivec2 size);
+// In which order windows have their colours, where textures may have it too.
+GLenum OrderOfWindows();
 // Fills the window with a frame buffer, turning it the right way up.
 void CopyToWindow(GLuint from, glm::ivec2 size, glm::ivec2 windowSize);
 

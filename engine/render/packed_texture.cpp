@@ -1,9 +1,10 @@
 #include "engine/render/packed_texture.h"
 
 #include <algorithm>
-#include <mutex>
 #include <utility>
 
+#include "engine/render/decoding.h"
+#include "engine/render/picture_size.h"
 #include "engine/scene/background.h"
 #include "engine/scene/scenes.h"
 #include "engine/time/clock.h"
@@ -21,33 +22,6 @@ std::vector<PackedTexture*>& Unpacked() {
 }
 
 }  // namespace
-
-// Done once, by the thread that comes to it first: a worker, or the game's own when it must draw.
-class PackedTexture::Decoding {
- public:
-  Decoding(std::vector<std::uint8_t> file, const PackedTexture& texture)
-      : file_(std::move(file)),
-        name_(texture.name),
-        size_(texture.width, texture.height),
-        smallerCopies_(texture.SmallerCopies()) {}
-
-  std::vector<Pixels>& Result() {
-    std::call_once(once_, [this] {
-      Pixels pixels = Pixels::Decode(file_, name_);
-      if (glm::ivec2(pixels.width, pixels.height) != size_) pixels = Pixels::Blank(size_.x, size_.y);
-      sizes_ = WithSmallerCopies(std::move(pixels), smallerCopies_);
-    });
-    return sizes_;
-  }
-
- private:
-  const std::vector<std::uint8_t> file_;
-  const std::string name_;
-  const glm::ivec2 size_;
-  const int smallerCopies_;
-  std::once_flag once_;
-  std::vector<Pixels> sizes_;
-};
 
 PackedTexture::PackedTexture(std::string name, glm::ivec2 size, Source source)
     : Texture(std::move(name), size.x, size.y, usualSmallerCopies), source_(std::move(source)) {}
@@ -86,14 +60,17 @@ unsigned PackedTexture::Handle() {
 
 void PackedTexture::StartDecoding() {
   [[maybe_unused]] static const int keeping = World::afterUpdate.Add(KeepToBudget);
-  decoding_ = std::make_shared<Decoding>(source_(), *this);
+  decoding_ = std::make_shared<Decoding>(
+      [file = source_(), name = name, size = glm::ivec2(width, height), copies = SmallerCopies()] {
+        return WithSmallerCopies(DecodeAs(size, file, name), copies);
+      });
   isUnpacked_ = true;
   Unpacked().push_back(this);
 }
 
 void PackedTexture::FinishDecoding() {
   if (!decoding_) return;
-  Fill(std::move(std::exchange(decoding_, nullptr)->Result()));
+  Fill(std::exchange(decoding_, nullptr));
   NoteUse();
 }
 

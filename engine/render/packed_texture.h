@@ -36,7 +36,6 @@ class PackedTexture final : public Texture {
   unsigned Handle() override;
 
  private:
-  class Decoding;
   void StartDecoding();
   void FinishDecoding();
   void Pack();

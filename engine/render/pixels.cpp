@@ -168,6 +168,12 @@ std::optional<glm::ivec2> SizeClaimed(std::span<const std::uint8_t> bytes) {
   return format ? SizeClaimed(bytes, format) : std::nullopt;
 }
 
+Pixels DecodeAs(glm::ivec2 size, std::span<const std::uint8_t> bytes, const std::string& name) {
+  Pixels pixels = Pixels::Decode(bytes, name);
+  return pixels.width == size.x && pixels.height == size.y ? std::move(pixels)
+                                                           : Pixels::Blank(size.x, size.y);
+}
+
 Pixels Pixels::Blank(int width, int height) {
   return {width, height, std::vector<std::uint8_t>(std::size_t(width) * height * 4)};
 }
@@ -277,6 +283,13 @@ Pixels Pixels::Scaled(int newWidth, int newHeight) const {
     }
   }
   return scaled;
+}
+
+std::vector<Pixels> WithSmallerCopies(Pixels pixels, int count) {
+  std::vector<Pixels> sizes;
+  sizes.push_back(std::move(pixels));
+  for (; count > 0; --count) sizes.push_back(sizes.back().Halved());
+  return sizes;
 }
 
 }  // namespace engine

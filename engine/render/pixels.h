@@ -24,12 +24,15 @@ struct Pixels {
   Pixels Cropped(int x, int y, int width, int height) const;
   // Smooth both ways: each new pixel is the mean of what it covers.
   Pixels Scaled(int width, int height) const;
-  // Half as wide and high, rounded down: what a texture's smaller copies are, and far quicker than Scaled.
+  // Half as wide and high, rounded down: far quicker than Scaled.
   Pixels Halved() const;
 
   bool Empty() const { return rgba.empty(); }
   std::uint8_t* At(int x, int y) { return &rgba[4 * (std::size_t(y) * width + x)]; }
   const std::uint8_t* At(int x, int y) const { return &rgba[4 * (std::size_t(y) * width + x)]; }
 };
+
+// The picture, followed by so many smaller copies for a texture, each half as large as the one before.
+std::vector<Pixels> WithSmallerCopies(Pixels pixels, int count);
 
 }  // namespace engine

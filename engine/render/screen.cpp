@@ -29,8 +29,8 @@ Surface& Screen::Target() {
     target = nullptr;
   }
   if (!target) {
-    target = new Surface(size.x, size.y, "screen");
-    if (Window::IsOpen()) device::MatchWindow(target->Picture().Handle(), size);
+    target = new Surface(Window::IsOpen() ? Texture::MakeForWindow(size.x, size.y, "screen")
+                                          : Texture::MakeBlank(size.x, size.y, "screen"));
   }
   return *target;
 }

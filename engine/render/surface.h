@@ -18,6 +18,7 @@ namespace engine {
 class Surface : public Referable {
  public:
   Surface(int width, int height, std::string name);
+  explicit Surface(std::unique_ptr<Texture> blank) : texture_(std::move(blank)) {}
   ~Surface() override;
 
   Texture& Picture() const { return *texture_; }

@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "engine/app/window.h"
+#include "engine/render/decoding.h"
 #include "engine/render/device.h"
 #include "engine/render/spare_pixels.h"
 
@@ -21,7 +22,7 @@ Texture::~Texture() { Release(); }
 
 std::unique_ptr<Texture> Texture::Make(Pixels pixels, std::string name) {
   auto texture = MakeBlank(pixels.width, pixels.height, std::move(name), usualSmallerCopies);
-  texture->Fill(WithSmallerCopies(std::move(pixels), texture->smallerCopies_));
+  texture->Fill(std::make_shared<Decoding>(WithSmallerCopies(std::move(pixels), texture->smallerCopies_)));
   return texture;
 }
 
@@ -35,14 +36,13 @@ std::unique_ptr<Texture> Texture::MakeWhite(int width, int height, std::string n
   return texture;
 }
 
-std::vector<Pixels> Texture::WithSmallerCopies(Pixels pixels, int count) {
-  std::vector<Pixels> sizes;
-  sizes.push_back(std::move(pixels));
-  for (int level = 1; level <= count; ++level) sizes.push_back(sizes.back().Halved());
-  return sizes;
-}
+void Texture::Fill(std::shared_ptr<Decoding> whole) { waiting_.push_back({0, 0, std::move(whole)}); }
 
-void Texture::Fill(std::vector<Pixels> sizes) { waiting_.push_back({0, 0, std::move(sizes)}); }
+std::unique_ptr<Texture> Texture::MakeForWindow(int width, int height, std::string name) {
+  auto texture = MakeBlank(width, height, std::move(name));
+  texture->isForWindow_ = true;
+  return texture;
+}
 
 void Texture::Release() {
   waiting_.clear();
@@ -72,7 +72,12 @@ void Texture::Update(int x, int y, int partWidth, int partHeight, const std::uin
   Pixels part{partWidth, partHeight, {rgba, rgba + std::size_t(partWidth) * partHeight * 4}};
   bool whole = partWidth == width && partHeight == height;
   if (whole) waiting_.clear();
-  waiting_.push_back({x, y, WithSmallerCopies(std::move(part), smallerCopies_)});
+  waiting_.push_back({x, y, std::make_shared<Decoding>(WithSmallerCopies(std::move(part), smallerCopies_))});
+}
+
+void Texture::Update(int x, int y, std::shared_ptr<Decoding> part) {
+  ++device::textureChanges;
+  waiting_.push_back({x, y, std::move(part)});
 }
 
 unsigned Texture::Handle() {
@@ -80,10 +85,12 @@ unsigned Texture::Handle() {
   if (!handle_) {
     glGenTextures(1, &handle_);
     device::BindTexture(device::uploadUnit, handle_);
-    // A plain one may yet be stored in another way: see device::MatchWindow.
-    if (smallerCopies_ == 0 && !isWhite_)
-      glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
-    else glTexStorage2D(GL_TEXTURE_2D, 1 + smallerCopies_, isWhite_ ? GL_R8 : GL_RGBA8, width, height);
+    if (isForWindow_) {
+      const GLenum order = device::OrderOfWindows();
+      glTexImage2D(GL_TEXTURE_2D, 0, order, width, height, 0, order, GL_UNSIGNED_BYTE, nullptr);
+    } else {
+      glTexStorage2D(GL_TEXTURE_2D, 1 + smallerCopies_, isWhite_ ? GL_R8 : GL_RGBA8, width, height);
+    }
     if (isWhite_)
       for (GLenum colour : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
         glTexParameteri(GL_TEXTURE_2D, colour, GL_RED);
@@ -93,8 +100,8 @@ unsigned Texture::Handle() {
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
   }
-  for (auto& [x, y, sizes] : std::exchange(waiting_, {}))
-    for (int level = 0; Pixels & pixels : sizes) {
+  for (const auto& [x, y, part] : std::exchange(waiting_, {}))
+    for (int level = 0; Pixels & pixels : part->Result()) {
       Upload(level, x >> level, y >> level, pixels.width, pixels.height, pixels.rgba.data());
       SparePixels::GiveBack(std::move(pixels.rgba));
       ++level;
@@ -105,10 +112,11 @@ unsigned Texture::Handle() {
 Pixels Texture::Read() {
   if (!handle_) {
     Pixels pixels = Pixels::Blank(width, height);
-    for (const Patch& patch : waiting_)
-      for (int row = 0; row < patch.sizes[0].height; ++row)
-        std::memcpy(pixels.At(patch.x, patch.y + row), patch.sizes[0].At(0, row),
-                    std::size_t(patch.sizes[0].width) * 4);
+    for (const auto& [x, y, part] : waiting_) {
+      const Pixels& filled = part->Result()[0];
+      for (int row = 0; row < filled.height; ++row)
+        std::memcpy(pixels.At(x, y + row), filled.At(0, row), std::size_t(filled.width) * 4);
+    }
     return pixels;
   }
   return device::ReadTexture(Handle(), width, height);

@@ -13,6 +13,7 @@
 namespace engine {
 
 class Completion;
+class Decoding;
 
 // A picture on the graphics device. It is uploaded when it is first drawn, so making one needs no device.
 class Texture : public Referable {
@@ -24,13 +25,19 @@ class Texture : public Referable {
   static std::unique_ptr<Texture> MakeBlank(int width, int height, std::string name, int smallerCopies = 0);
   // A blank one for white shapes, such as letters: it keeps only their opacity, in a quarter of the memory.
   static std::unique_ptr<Texture> MakeWhite(int width, int height, std::string name);
+  // A blank one for what goes to the window: its colours are in the order that windows have. A driver without a
+  // graphics card then shows it by copying memory, instead of drawing every pixel once more.
+  static std::unique_ptr<Texture> MakeForWindow(int width, int height, std::string name);
   ~Texture() override;
 
   const std::string name;
   const int width, height;
+  int SmallerCopies() const { return smallerCopies_; }
 
   // Replaces a part; rows from top to bottom, without gaps.
   void Update(int x, int y, int width, int height, const std::uint8_t* rgba);
+  // The same with pixels that are needed only when it is next drawn.
+  void Update(int x, int y, std::shared_ptr<Decoding> part);
   // What it shows now, fetched from the device if need be: not for every frame.
   virtual Pixels Read();
   // The device's number for it; uploads what is new.
@@ -45,11 +52,8 @@ class Texture : public Referable {
  protected:
   static constexpr int usualSmallerCopies = 3;
   Texture(std::string name, int width, int height, int smallerCopies);
-  // The picture, followed by so many smaller copies. Safe on any thread.
-  static std::vector<Pixels> WithSmallerCopies(Pixels pixels, int count);
-  int SmallerCopies() const { return smallerCopies_; }
   // These two give it its pixels, and take them away with all their memory.
-  void Fill(std::vector<Pixels> sizes);
+  void Fill(std::shared_ptr<Decoding> whole);
   void Release();
 
  private:
@@ -57,12 +61,12 @@ class Texture : public Referable {
 
   struct Patch {
     int x, y;
-    std::vector<Pixels> sizes;
+    std::shared_ptr<Decoding> part;
   };
   std::vector<Patch> waiting_;  // until it is drawn
   unsigned handle_ = 0;
   int smallerCopies_ = 0;
-  bool isWhite_ = false;
+  bool isWhite_ = false, isForWindow_ = false;
 };
 
 // A rectangle of a texture. Whoever loaded it owns it (a resource, a bundle, a screen); all others hold

@@ -77,8 +77,9 @@ LoadedSprite ReadSprite(const std::string& path) {
     loaded.own = file.AsTexture();
     loaded.sprite = Sprite::Whole(*loaded.own, name, facts.pixelsPerUnit);
   } else {
-    loaded.sprite = Atlas::Add(Pixels::Decode(file.content, file.path), name, facts.pixelsPerUnit);
-    if (!loaded.sprite) throw ResourceError(file.path + " is damaged");
+    loaded.sprite = Atlas::Add(
+        file.size, [file] { return DecodeAs(file.size, file.content, file.path); }, name,
+        facts.pixelsPerUnit);
   }
   loaded.sprite->border = facts.slices;
   loaded.sprite->pivot = facts.pivot;

@@ -1,0 +1,36 @@
+#pragma once
+// The pixels of a texture, or of a part of it, that are decoded beside the frames: by a worker, or by the game's own
+// thread when it must draw them earlier.
+#include <functional>
+#include <memory>
+#include <mutex>
+#include <utility>
+#include <vector>
+
+#include "engine/render/pixels.h"
+
+namespace engine {
+
+class Decoding {
+ public:
+  // A picture, followed by its smaller copies.
+  using Sizes = std::vector<Pixels>;
+  // The work touches nothing but what it owns.
+  explicit Decoding(std::function<Sizes()> work) : work_(std::move(work)) {}
+  explicit Decoding(Sizes ready) : sizes_(std::move(ready)) {}
+
+  // Does the work, or waits for the thread that is at it.
+  Sizes& Result() {
+    std::call_once(once_, [this] {
+      if (work_) sizes_ = std::exchange(work_, nullptr)();
+    });
+    return sizes_;
+  }
+
+ private:
+  std::function<Sizes()> work_;
+  std::once_flag once_;
+  Sizes sizes_;
+};
+
+}  // namespace engine
