@@ -6,6 +6,7 @@
 #include <mutex>
 #include <sstream>
 #include <thread>
+#include <vector>
 
 #include "engine/core/log.h"
 #include "engine/files/disk.h"
@@ -66,6 +67,30 @@ class Pending {
     changed_.notify_all();
   }
 
+  void Recover(const std::string& list) {
+    std::lock_guard lock(mutex_);
+    std::istringstream lines(list);
+    std::size_t size = 0;
+    for (std::string name; lines >> size && lines.ignore() && std::getline(lines, name);) {
+      const std::string path = Files::Inside(Places::Persistent(), name);
+      if (path.empty()) continue;
+      // What is in its place may have been put there just before the end.
+      const bool isOnDisk = Disk::Flush(path);
+      auto content = Files::Read(Fresh(path));
+      // Only a loss of power leaves fewer bytes; the copy that is there is better then.
+      if (!content || content->size() != size) continue;
+      files_[path] = {.content = *std::move(content),
+                      .stage = Stage::Ready,
+                      .turn = ++turns_,
+                      .isOnDisk = isOnDisk,
+                      .isOfStep = true};
+      moving_.push_back(path);
+    }
+    isListed_ = true;
+    EndTheMove();
+    changed_.notify_all();
+  }
+
   bool Finish() {
     std::unique_lock lock(mutex_);
     WriteWhatIsUnwritten();
@@ -102,39 +127,52 @@ class Pending {
   }
 
   void WriteWhatIsUnwritten() {
-    for (auto& [path, file] : files_) {
-      if (file.stage == Stage::Unwritten && Disk::HandOver(Fresh(path), AsText(file.content)))
-        file.stage = Stage::Ready;
-      if (file.stage == Stage::Ready && !file.isOfStep) MoveIntoPlace(path, file);
+    // As long as the list is there, the next start would take a newer content for one of its step.
+    if (EndTheMove()) {
+      for (auto& [path, file] : files_) {
+        if (file.stage == Stage::Unwritten && Disk::HandOver(Fresh(path), AsText(file.content)))
+          file.stage = Stage::Ready;
+        if (file.stage == Stage::Ready && !file.isOfStep) MoveIntoPlace(path, file);
+      }
+      if (openSteps_ == 0) MoveTheStep();
     }
-    if (openSteps_ == 0) MoveTheStep();
     changed_.notify_all();
   }
 
-  // As long as the list is there, the next start would move what is still missing.
   void MoveTheStep() {
+    std::vector<std::string> ready;
     std::string list;
-    int count = 0;
     for (const auto& [path, file] : files_) {
       if (!file.isOfStep) continue;
       if (file.stage < Stage::Ready) return;
       if (file.stage != Stage::Ready) continue;
       list += fmt::format("{} {}\n", file.content.size(), NameInFolder(path));
-      ++count;
+      ready.push_back(path);
     }
-    if (count > 1 && !(Disk::HandOver(Fresh(StepList()), list) && Files::Move(Fresh(StepList()), StepList())))
-      return;
-    for (auto& [path, file] : files_)
-      if (file.isOfStep && file.stage == Stage::Ready) MoveIntoPlace(path, file);
-    if (count > 1) Files::Delete(StepList());
+    if (ready.size() > 1) {
+      isListed_ = Disk::HandOver(Fresh(StepList()), list) && Files::Move(Fresh(StepList()), StepList());
+      if (!isListed_) return;
+    }
+    moving_ = std::move(ready);
+    EndTheMove();
   }
 
-  static void MoveIntoPlace(const std::string& path, File& file) {
+  // False while one of them cannot be moved, which leaves it to a later try or to the next start.
+  bool EndTheMove() {
+    std::erase_if(moving_, [this](const std::string& path) { return MoveIntoPlace(path, files_[path]); });
+    if (moving_.empty() && isListed_) isListed_ = !Files::Delete(StepList());
+    return moving_.empty() && !isListed_;
+  }
+
+  static bool MoveIntoPlace(const std::string& path, File& file) {
     // Only what would survive a loss of power may take the place of the previous copy.
-    if (file.isOnDisk && Files::Exists(path) && !Files::Move(path, FileWriter::Previous(path))) return;
-    if (!Files::Move(Fresh(path), path)) return;
+    if (file.isOnDisk && Files::Exists(path) && !Files::Move(path, FileWriter::Previous(path))) return false;
+    if (!Files::Move(Fresh(path), path)) return false;
+    file.isOnDisk = false;
+    if (file.stage != Stage::Ready) return true;  // a newer content has come meanwhile
     file.stage = Stage::Written;
-    file.isOnDisk = file.isOfStep = false;
+    file.isOfStep = false;
+    return true;
   }
 
   [[noreturn]] void KeepFlushing() {
@@ -160,6 +198,8 @@ class Pending {
   std::condition_variable changed_;
   ByPath files_;
   int turns_ = 0, openSteps_ = 0;
+  std::vector<std::string> moving_;  // what is left of a step that is being moved into place
+  bool isListed_ = false;
 };
 
 // Never destroyed: its thread waits for work until the process ends.
@@ -190,14 +230,7 @@ void FileWriter::Recover() {
   const auto list = Files::ReadText(StepList());
   if (!list) return;
   LogWarning("The last run was cut short while it saved: the step is brought to its end");
-  std::istringstream lines(*list);
-  std::int64_t size = 0;
-  for (std::string name; lines >> size && lines.ignore() && std::getline(lines, name);) {
-    const std::string path = Files::Inside(Places::Persistent(), name);
-    // Only a loss of power leaves fewer bytes; the copy that is there is better then.
-    if (!path.empty() && Files::Size(Fresh(path)) == size) Files::Move(Fresh(path), path);
-  }
-  Files::Delete(StepList());
+  ThePending().Recover(*list);
 }
 
 bool FileWriter::Finish() { return ThePending().Finish(); }

@@ -25,7 +25,7 @@ struct FileWriter {
   // It counts from the end of the outermost step. When one of its files cannot be written none counts, until
   // a later try writes them all. They are flushed in the order in which they were replaced: put first what
   // the player would miss most after a loss of power, which may still keep only some of them. Settings that
-  // have changed belong to every step, as its last file.
+  // have changed belong to every step.
   //
   // For the main thread.
   class Step {

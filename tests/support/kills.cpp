@@ -2,6 +2,7 @@
 
 #include <fcntl.h>
 #include <stdio.h>
+#include <sys/syscall.h>
 #include <unistd.h>
 
 #include <filesystem>
@@ -15,7 +16,7 @@ namespace {
 
 std::mutex mutex;  // files are written by several threads
 bool isWatching = false;
-std::vector<std::string> folders;
+std::vector<std::string> folders, flushed;
 
 // Links will do: a file's content never changes under its name.
 void Keep() {
@@ -38,9 +39,20 @@ extern "C" int rename(const char* from, const char* to) noexcept {
   return result;
 }
 
+extern "C" int fsync(int file) {
+  const int result = static_cast<int>(::syscall(SYS_fsync, file));
+  std::lock_guard lock(mutex);
+  std::error_code gone;
+  const std::string path = fs::read_symlink("/proc/self/fd/" + std::to_string(file), gone).string();
+  const std::string& folder = engine::Places::Persistent();
+  if (result == 0 && path.starts_with(folder)) flushed.push_back(path.substr(folder.size() + 1));
+  return result;
+}
+
 Kills::Kills() {
   std::lock_guard lock(mutex);
   folders.clear();
+  flushed.clear();
   Keep();
   isWatching = true;
 }
@@ -54,4 +66,9 @@ std::vector<std::string> Kills::Folders() {
   std::lock_guard lock(mutex);
   isWatching = false;
   return folders;
+}
+
+std::vector<std::string> Kills::Flushed() {
+  std::lock_guard lock(mutex);
+  return flushed;
 }

@@ -20,4 +20,7 @@ class Kills {
   ~Kills();
   // Ends the watch. For Places::Use, in the order of time; the last one is the folder as it is now.
   std::vector<std::string> Folders();
+  // The files that have reached the disk since, in the order of time: what a loss of power leaves. By their names in
+  // the player's folder.
+  static std::vector<std::string> Flushed();
 };

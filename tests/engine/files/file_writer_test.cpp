@@ -5,6 +5,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <random>
 
 #include "engine/files/places.h"
@@ -23,9 +24,9 @@ bool Replace(const std::string& name, const std::string& content) {
 }
 
 // What the next start finds in each file.
-std::string Found() {
+std::string Found(const std::string& ending = "") {
   std::string all;
-  for (const char* name : kNames) all += Files::ReadText(InFolder(name)).value_or("none") + " ";
+  for (const char* name : kNames) all += Files::ReadText(InFolder(name) + ending).value_or("none") + " ";
   return all;
 }
 
@@ -48,6 +49,7 @@ TEST(FileWriter, AStepThatIsCutShortCountsWholeOrNotAtAll) {
     FileWriter::Recover();
     isNew |= Found() == "new new new ";
     EXPECT_EQ(Found(), isNew ? "new new new " : "old old old ") << folder;
+    if (isNew) EXPECT_EQ(Found(".previous"), "old old old ") << folder;
     EXPECT_TRUE(Files::List(Places::Persistent(), "*.step").empty());
   }
   EXPECT_TRUE(isNew);
@@ -93,6 +95,31 @@ TEST(FileWriter, AFileThatIsWithheldHoldsBackItsStepUntilItIsReplaced) {
   EXPECT_EQ(Found(), "old old old ");
   EXPECT_TRUE(Replace("purse.bin", "new"));
   EXPECT_EQ(Found(), "new old newer ");
+}
+
+TEST(FileWriter, AFileThatCannotBeMovedLeavesNoMixture) {
+  SaveAll("old");
+  FileWriter::Finish();
+  const std::string inTheWay = FileWriter::Previous(InFolder("marks.json"));
+  Files::Delete(inTheWay);
+  Files::MakeFolder(inTheWay);
+  const pid_t saving = fork();
+  if (saving == 0) SaveAll("new"), _exit(0);
+  waitpid(saving, nullptr, 0);
+  Files::DeleteFolder(inTheWay);
+  Kills kills;
+  FileWriter::Recover();
+  EXPECT_EQ(Found(), "new new new ");
+  EXPECT_TRUE(FileWriter::Finish());
+  for (const char* name : kNames) EXPECT_TRUE(std::ranges::count(Kills::Flushed(), name)) << name;
+
+  Files::Delete(inTheWay);
+  Files::MakeFolder(inTheWay);
+  SaveAll("newer");
+  EXPECT_FALSE(Replace("purse.bin", "newest")) << "a start would take it for one of the step";
+  Files::DeleteFolder(inTheWay);
+  EXPECT_TRUE(FileWriter::Finish());
+  EXPECT_EQ(Found(), "newest newer newer ");
 }
 
 TEST(FileWriter, AfterALossOfPowerNoTornFileTakesTheOldOnesPlace) {
