@@ -11,6 +11,8 @@
 #include <cerrno>
 #include <cstring>
 #include <filesystem>
+#include <map>
+#include <mutex>
 
 #include "engine/core/log.h"
 #include "engine/files/disk.h"
@@ -25,9 +27,9 @@ namespace {
 // An open file of the system; closed when it goes.
 class Descriptor {
  public:
-  Descriptor(const std::string& path, int flags)
-      : number_(
-            ::open(path.c_str(), flags | O_CLOEXEC, path.starts_with(Places::Persistent()) ? 0600 : 0644)) {}
+  // The rights are those of a file that this makes.
+  Descriptor(const std::string& path, int flags, mode_t rights = 0)
+      : number_(::open(path.c_str(), flags | O_CLOEXEC, rights)) {}
   ~Descriptor() {
     if (number_ >= 0) ::close(number_);
   }
@@ -86,10 +88,28 @@ std::optional<Content> ReadAll(const std::string& path) {
 
 std::string Parent(const std::string& path) { return fs::path(path).parent_path().string(); }
 
+// What is made in the player's folder is for him alone.
+mode_t RightsOfNew(const std::string& path) {
+  const std::string& folder = Places::Persistent();
+  return path.starts_with(folder) && path[folder.size()] == '/' ? 0600 : 0644;
+}
+
+constexpr std::int64_t kLongestJournal = 4 << 20;
+
+// Its size is asked for once, and counted from then on.
+bool BecomesLong(const std::string& journal, std::size_t added) {
+  static std::mutex mutex;
+  static std::map<std::string, std::int64_t> sizes;
+  const std::unique_lock lock(mutex, std::try_to_lock);
+  if (!lock) return false;  // the report of a crash waits for nobody
+  const auto [known, isFirst] = sizes.try_emplace(journal);
+  if (isFirst || known->second > kLongestJournal) known->second = Files::Size(journal);
+  known->second += static_cast<std::int64_t>(added);
+  return known->second > kLongestJournal;
+}
+
 // Of a journal that has become long, the later half stays.
 void Shorten(const std::string& journal) {
-  constexpr std::int64_t longest = 4 << 20;
-  if (Files::Size(journal) <= longest) return;
   const std::string text = Files::ReadText(journal).value_or("");
   const std::string_view later = std::string_view(text).substr(text.size() / 2);
   const std::string fresh = journal + ".new";
@@ -114,7 +134,7 @@ bool Files::Write(const std::string& path, std::string_view content) {
 
 bool Disk::HandOver(const std::string& path, std::string_view content) {
   if (!Files::MakeFolder(Parent(path))) return false;
-  Descriptor file(path, O_WRONLY | O_CREAT | O_TRUNC);
+  Descriptor file(path, O_WRONLY | O_CREAT | O_TRUNC, RightsOfNew(path));
   if (file && file.Write(content)) return true;
   Failed("Cannot write", path);
   ::unlink(path.c_str());
@@ -129,8 +149,8 @@ bool Disk::Flush(const std::string& path) {
 
 bool Files::Append(const std::string& path, std::string_view text) {
   if (!MakeFolder(Parent(path))) return false;
-  Shorten(path);
-  Descriptor file(path, O_WRONLY | O_CREAT | O_APPEND);
+  if (BecomesLong(path, text.size())) Shorten(path);
+  Descriptor file(path, O_WRONLY | O_CREAT | O_APPEND, RightsOfNew(path));
   return (file && file.Write(text)) || Failed("Cannot add to", path);
 }
 

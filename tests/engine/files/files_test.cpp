@@ -78,12 +78,13 @@ TEST(Files, AJournalKeepsItsLatestMegabytes) {
 }
 
 TEST(Files, OnlyThePlayerReadsWhatIsHis) {
-  const std::string saved = Places::Persistent() + "/saved.bin",
-                    journal = Places::Persistent() + "/journal.txt";
-  Files::Write(saved, "x");
-  Files::Append(journal, "x\n");
-  for (const std::string& path : {saved, journal})
-    EXPECT_EQ(std::filesystem::status(path).permissions(), std::filesystem::perms(0600)) << path;
+  for (auto [name, rights] : {std::pair{"/new", 0600}, {"s/new", 0644}}) {
+    const std::string saved = Places::Persistent() + name, journal = saved + ".txt";
+    Files::Write(saved, "x");
+    Files::Append(journal, "x\n");
+    for (const std::string& path : {saved, journal})
+      EXPECT_EQ(std::filesystem::status(path).permissions(), std::filesystem::perms(rights)) << path;
+  }
 }
 
 TEST(Files, ListsByPatternInOrderOfNames) {
