@@ -17,6 +17,8 @@ using engine::Settings;
 namespace {
 constexpr const char* kPackStatus = "CONTENT_DOWNLOADED";
 
+// The game's own folders in the player's storage whose names a bundle could have.
+constexpr std::string_view kFolders[] = {"aistylist", "cached_videos", "cloud", "eventheaders", "push"};
 }  // namespace
 
 bool AssetPackListClass::ContainsInLocal(const std::string& name) const {
@@ -36,8 +38,9 @@ const AssetPackListClass& AssetPackListClass::Shipped() {
 std::string LocalBundles::PathInStorage(const std::string& bundleName) {
   std::string_view name = bundleName;
   for (std::string_view folder : {"eventheaders/", "aistylist/"})
-    if (name.starts_with(folder)) name.remove_prefix(folder.size());
-  if (!name.empty() && name.find_first_not_of("abcdefghijklmnopqrstuvwxyz0123456789_-") == name.npos)
+    if (bundleName.starts_with(folder)) name.remove_prefix(folder.size());
+  if (!name.empty() && name.find_first_not_of("abcdefghijklmnopqrstuvwxyz0123456789_-") == name.npos &&
+      std::ranges::find(kFolders, bundleName) == std::end(kFolders))
     return Places::Persistent() + "/" + bundleName;
   if (!bundleName.empty()) LogError("\"{}\" is no name of a bundle", bundleName);
   return {};

@@ -39,6 +39,14 @@ TEST(Bundles, AnUpdateNamesWhatIsNewOrDifferent) {
   EXPECT_EQ(ChangedBundles(before, now), (std::vector<std::string>{"other", "new"}));
 }
 
+TEST(Bundles, NoneTakesThePlaceOfAnythingElse) {
+  for (const char* name : {"", ".", "PlayerState.bin", "a/b", "eventheaders/", "aistylist/../a", "aistylist",
+                           "cached_videos", "cloud", "eventheaders", "push"})
+    EXPECT_EQ(LocalBundles::PathInStorage(name), "") << name;
+  for (const char* name : {"modern_brd_a-2", "eventheaders/cloud", "aistylist/push"})
+    EXPECT_EQ(LocalBundles::PathInStorage(name), Places::Persistent() + "/" + name);
+}
+
 // With the content that the build made.
 class ShippedBundles : public testing::Test {
  protected:
