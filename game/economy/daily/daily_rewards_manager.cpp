@@ -51,7 +51,9 @@ bool DailyRewardsManager::IsDailyRewardShown() { return Settings::GetInt(kShown)
 void DailyRewardsManager::OnCreate() {
   if (!BecomeTheOne(Instance, this)) return;
   LoadData();
-  if (m_rewardCollection.InitClaimTimeStamp(ServerTimeManager::NOW())) SaveData();
+  if (m_rewardCollection.InitClaimTimeStamp(ServerTimeManager::NOW())) Changed();
+  // After the money: a loss of power may pay a day twice, but uses none up unpaid.
+  FileWriter::Step::ending.Add(this, &DailyRewardsManager::SaveData);
   LevelLoader::OnSceneLoadedAction.Add(this, &DailyRewardsManager::SceneLoaded);
 }
 
@@ -71,10 +73,15 @@ void DailyRewardsManager::LoadData() {
   m_rewardCollection.Repair();
 }
 
-void DailyRewardsManager::SaveData() const {
+void DailyRewardsManager::Changed() {
+  isSaved_ = false;
+  if (!FileWriter::Step::IsOpen()) SaveData();
+}
+
+void DailyRewardsManager::SaveData() {
   // On a full disk a claim waits with its money.
-  if (!isLocked_ && (FileWriter::Step::IsOpen() || GameDatas::DiskSpaceAvailable()))
-    RecordFile::Save(Places::Persistent() + kFile, m_rewardCollection);
+  if (isSaved_ || isLocked_ || !(FileWriter::Step::IsOpen() || GameDatas::DiskSpaceAvailable())) return;
+  isSaved_ = RecordFile::Save(Places::Persistent() + kFile, m_rewardCollection);
 }
 
 void DailyRewardsManager::OnRemoteConfigLoaded() {
@@ -91,7 +98,7 @@ void DailyRewardsManager::DailyRewardCollected(bool collected, const std::string
   if (CurrentRewardSet && CurrentRewardSet->Key == rewardSetKey) {
     m_rewardCollection.Claim(rewardSetKey, ServerTimeManager::NOW());
     IsRewardAvailable = false;
-    SaveData();
+    Changed();
   }
   SetShown(false);
   CheckLater(kLater);
@@ -134,7 +141,7 @@ RewardCollection::Verdict DailyRewardsManager::Decide() {
   };
   const auto before = times();
   const auto verdict = m_rewardCollection.Check(ServerTimeManager::NOW());
-  if (times() != before) SaveData();
+  if (times() != before) Changed();
   if (verdict.untilReminder <= 0) SetShown(false);
   IsRewardAvailable = verdict.isAvailable;
   return verdict;

@@ -42,7 +42,9 @@ class DailyRewardsManager : public engine::Component {
 
  private:
   void LoadData();
-  void SaveData() const;
+  // Saves, in a step at its end.
+  void Changed();
+  void SaveData();
   void OnRemoteConfigLoaded();
   void CheckInit();
   void InvokeCheckForDailyRewards();
@@ -56,6 +58,7 @@ class DailyRewardsManager : public engine::Component {
   RewardCollection m_rewardCollection;
   engine::Event<bool> OnDailyRewardsCheckComplete;
   bool IsRemoteDataFetched = false;
+  bool isSaved_ = true;
   bool isLocked_ = false;  // the file can be neither read nor replaced
 };
 

@@ -1,5 +1,6 @@
 #include "engine/core/json.h"
 #include "engine/data/one_string.h"
+#include "engine/files/file_writer.h"
 #include "engine/files/places.h"
 #include "engine/net/http.h"
 #include "game/economy/daily/daily_rewards_manager.h"
@@ -7,6 +8,7 @@
 #include "game/foundation/clock/server_time_manager.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "tests/game/economy/player.h"
+#include "tests/support/kills.h"
 #include "tests/support/web_server.h"
 
 using namespace engine;
@@ -107,6 +109,20 @@ TEST(DailyReward, ClosingPaysWhatWasAskedForLastAndUsesTheDayUp) {
   StayAway(game, -100);
   Open(game, "Places/Daily");
   EXPECT_FALSE(IsPopupOpen());
+}
+
+TEST(DailyReward, ALossOfPowerUsesNoDayUpUnpaid) {
+  Playtest game;
+  ComeHome(game);
+  Open(game, "Places/Daily");
+  FileWriter::Finish();
+  Kills kills;
+  game.Tap("Offer/Collect");
+  FileWriter::Finish();
+  const std::vector<std::string> flushed = Kills::Flushed();
+  const auto day = std::ranges::find(flushed, "RewardsCollactionDataNew.bin");
+  EXPECT_NE(day, flushed.end());
+  EXPECT_NE(std::find(flushed.begin(), day, "PlayerState.bin"), day) << "the money reaches the disk first";
 }
 
 TEST(DailyReward, StaysBelowTheMiniGames) {
