@@ -71,7 +71,7 @@ def payers():
     """Who pays or is paid has a row in the test that kills the game at each moment of it."""
     tested = (ROOT / "tests/game/persistence/payers_test.cpp").read_text()
     for path, code in CODE.items():
-        for found in re.finditer(r"\bPayout\((?!const |Amounts|\))|= Spend\(", code):
+        for found in re.finditer(r"\b(Payout|HeldPrize)\((?!const |Amounts|MyGame|\))|= Spend\(", code):
             if path.startswith("game/persistence/") or f'"{path[5:].rpartition(".")[0]}"' in tested:
                 continue
             yield f"{place(path, found.start())}: pays, and has no row in payers_test.cpp"

@@ -5,7 +5,7 @@
 #include "game/analytics/events.h"
 #include "game/mini_games/game_sound.h"
 #include "game/mini_games/hub/mini_game_level_select.h"
-#include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/saved_step.h"
 
 using State = TimedGame::State;
 
@@ -15,14 +15,17 @@ COMPONENT(TimedGameReward,
           (ClaimReward, MultiplyReward, PlayAgain, OnClickNext, Close, OnBackClick))
 
 void TimedGameReward::Win(MyGame::CurrencyType currency, int amount) {
+  const SavedStep step;
   statusHandler->RewardSelected();
   prize_ = HeldPrize(currency, amount, [this] { Game().SetState(State::X_1); });
 }
 
 void TimedGameReward::WinNothing() {
-  statusHandler->RewardSelected();
-  Game().SetState(State::Next);
-  QorvPlayerState::Save(false);
+  {
+    const SavedStep step;
+    statusHandler->RewardSelected();
+    Game().SetState(State::Next);
+  }
   statusHandler->UpdateUI();
 }
 

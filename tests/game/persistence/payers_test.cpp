@@ -1,8 +1,13 @@
 // Whoever takes or gives money saves it in one step with what it was for: a kill at any moment leaves all of it
 // or nothing. The test "Structure" finds the sources of payers that are missing here.
+//
+//   KILLS_SEED   the first seed (1)   KILLS_SEEDS   how many, each with other prizes (1)
+//
+// With even seeds frames overtake the work in the background, whose files are then written in between.
 #include <nlohmann/json.hpp>
 
 #include "engine/core/json.h"
+#include "engine/core/random.h"
 #include "engine/data/one_string.h"
 #include "engine/files/file_writer.h"
 #include "engine/files/places.h"
@@ -15,6 +20,7 @@
 #include "game/ui/popups/popup.h"
 #include "tests/game/mini_games/player.h"
 #include "tests/game/special_events/road.h"
+#include "tests/monkey/settings.h"
 #include "tests/support/kills.h"
 #include "tests/support/results.h"
 #include "tests/support/styling.h"
@@ -60,7 +66,9 @@ std::vector<Found> Steps(const std::function<void()>& play) {
   Kills kills;
   play();
   std::vector<Found> steps;
-  for (const std::string& folder : kills.Folders()) {
+  const std::vector<std::string> folders = kills.Folders();
+  fmt::print("{} kills\n", folders.size());
+  for (const std::string& folder : folders) {
     Places::Use(folder);
     FileWriter::Recover();
     if (Found found = FindAll(); steps.empty() || found != steps.back()) steps.push_back(std::move(found));
@@ -195,13 +203,40 @@ const Payer kPayers[] = {
        game.Wait(0.6);
      },
      [](Playtest& game) { game.Tap("Surprise/Panel/Claim"); }},
-    {"SpinWheel", "mini_games/rewards/held_prize",
+    {"SpinWheel", "mini_games/rewards/timed_game_reward",
      [](Playtest& game) {
        ComeHome(game);
        journey::TapTile(game, "tile_lucky_spin");
        game.Wait(0.6);
      },
      [](Playtest& game) { Spin(game); }},
+    {"ScratchCard", "mini_games/rewards/timed_game_reward",
+     [](Playtest& game) {
+       ComeHome(game);
+       journey::TapTile(game, "tile_scratch_card");
+       game.Wait(0.6);
+     },
+     [](Playtest& game) { Scratch(game); }},
+    {"Differences", "spot_the_difference/play/gameplay_handler",
+     [](Playtest& game) {
+       ComeHome(game);
+       OpenTheDifferences(game);
+       FindDifferences(game, 0, 4);
+     },
+     [](Playtest& game) { FindDifferences(game, 4, 5); }},
+    {"RedeemedCode", "mini_games/redeem/redeem_popups",
+     [](Playtest& game) {
+       ComeHome(game);
+       // Tests begin at noon of 2 January 2025.
+       Qorv::GameManager::redeemCodeConfig->UpdateRewardDataFromRemote(
+           R"({"RewardSets": [{"Key": "IDO", "Rewards": [{"Amount": 700}], "Date": "2025-01-02 00:00:00"}]})");
+       OpenTheHub(game);
+       game.Drag("Games/List", {0, 800});
+       game.Wait(1.5);
+       Open(game, "redeem_insta/Play");
+       game.Type("Code", "IDO");
+     },
+     [](Playtest& game) { game.Tap("Submit"); }},
     {"WordPuzzle", "mini_games/word_connect/host/progress",
      [](Playtest& game) {
        ComeHome(game);
@@ -273,16 +308,22 @@ INSTANTIATE_TEST_SUITE_P(Kill, SubmittedLook, testing::Values(GameMode::SinglePl
 }  // namespace
 
 TEST_P(AnyPayer, LeavesAllOrNothing) {
-  Playtest game;
-  GetParam().reach(game);
-  std::vector<Found> steps = Steps([&] {
-    GetParam().pay(game);
-    game.Wait(3);
-  });
-  const auto paid = std::ranges::find_if(steps, [&](Found& it) { return MoneyIn(it) != MoneyIn(steps[0]); });
-  ASSERT_NE(paid, steps.end());
-  for (auto later = paid + 1; later != steps.end(); ++later)
-    ADD_FAILURE() << "saved after the money:" << Difference(later[-1], *later);
+  const int first = monkey::Number("KILLS_SEED", "1"), count = monkey::Number("KILLS_SEEDS", "1");
+  for (int seed = first; seed < first + count; ++seed)
+    journey::InAnEarlierRun(
+        fmt::format("{}/{}{}", Places::Persistent(), GetParam().name, seed), [seed](Playtest& game) {
+          Random::Seed(seed);
+          GetParam().reach(game);
+          Player::waitsForWork = seed % 2;
+          std::vector<Found> steps = Steps([&] {
+            GetParam().pay(game);
+            game.Wait(3);
+          });
+          EXPECT_NE(MoneyIn(steps.front()), MoneyIn(steps.back()));
+          for (std::size_t step = 2; step < steps.size(); ++step)
+            ADD_FAILURE() << "saved apart from each other:" << Difference(steps[step - 2], steps[step - 1])
+                          << "\nand" << Difference(steps[step - 1], steps[step]);
+        });
 }
 
 // The reward is shown and paid only by the result.
