@@ -72,7 +72,10 @@ Routine AssetBundleAPIBehaviour::GetThumb(ItemCanvas canvas, std::string itemId,
   Found bundle;
   for (const CachedBundle& entry : cached->second)
     if (!bundle && entry.HasThumb(itemId)) bundle = entry.bundle;
-  if (bundle) co_await bundle->Unpack(itemId);
+  if (bundle) {
+    co_await bundle->Unpack(itemId);
+    if (!bundle) co_return;  // the level was left meanwhile
+  }
   callback(bundle ? bundle->GetSprite(itemId) : nullptr);
 }
 
