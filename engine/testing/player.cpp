@@ -103,7 +103,13 @@ void Player::Load(const std::string& scene) {
 }
 
 void Player::Frame(double seconds) {
-  if (waitsForWork) Background::Finish();
+  constexpr double kMostBehind = 1;
+  static double behind = 0;
+  behind += seconds;
+  if (waitsForWork || behind > kMostBehind) {
+    Background::Finish();
+    behind = 0;
+  }
   Engine::Step(seconds);
   Engine::EndFrame();
 }

@@ -394,7 +394,6 @@ class Run {
   void SeekAWayOn(const std::vector<Control>& controls) {
     Say("seek a way on");
     sameFor_ = 0;
-    Background::Finish();  // a hurry is no dead end
     for (int turn = 1; turn <= 2 * kPatience; ++turn) {
       if (turn == kPatience) SetOnline(true);
       if (turn % 30 == 0) game_.PressBack();
@@ -402,8 +401,12 @@ class Run {
       game_.Wait(0.5);
       if (Device::IsQuitting() || View() != view_) return;
     }
-    fault_ = fmt::format("Dead end for {} s: neither back nor any of {} controls changes {}", kPatience,
-                         controls.size(), view_.substr(0, 300));
+    const Object* above = Pointer::ObjectAt(glm::vec2(Screen::Size()) / 2.f);
+    fault_ = fmt::format("Dead end for {} s: neither back nor any of {} controls changes {}. {} takes taps",
+                         kPatience, controls.size(), view_.substr(0, 300),
+                         !Pointer::IsEnabled() ? "Nothing"
+                         : above               ? above->Path()
+                                               : "The world");
   }
 
   void Judge() {
