@@ -66,7 +66,7 @@ def stars(L, c):
 
 def butterflies(L, c):
     for i, (x, y, turn, k) in enumerate(places(13, 17, 170)):
-        tone = (c, mix(c, "#f3c04a", .55), mix(c, "#ffffff", .45))[i % 3]
+        tone = (c, "#ee9fc2", mix(c, "#ffffff", .45))[i % 3]
         for way in (-1, 1):
             for wing in ([(0, -2, 1), (9, -24), (34, -32), (38, -12), (16, 2)], [(0, 2, 1), (18, 6), (28, 22),
                                                                                  (14, 32), (4, 14)]):
