@@ -11,9 +11,6 @@ COMPONENT(HangingHand, (side, body, things), ())
 
 namespace {
 
-// In front of the palm and of all clothes.
-constexpr int kHeldOrder = 50;
-
 const Hands& All() {
   static const Hands none;
   const auto* hands = Resources::Get<Hands>("Hands");
@@ -22,9 +19,10 @@ const Hands& All() {
 
 }  // namespace
 
-void HangingHand::Take(HangingHand& other) {
-  taken_ = &other;
-  other.taker_ = this;
+void HangingHand::Take(HangingHand* other) {
+  takes_ = true;
+  taken_ = other;
+  if (other) other->taker_ = this;
 }
 
 void HangingHand::Choose() {
@@ -48,7 +46,7 @@ void HangingHand::OnLateUpdate() {
       isNew = true;
     }
   if (isNew) Choose();
-  const bool takes = taken_ && IsFree() && taken_->IsFree();
+  const bool takes = takes_ && IsFree() && (!taken_ || taken_->IsFree());
   const bool isTaken = taker_ && IsFree() && taker_->IsFree();
   const std::string hold = takes ? "grip" : isTaken ? "taken" : hold_;
   if (body->sprite != skin_ || hold != shown_) {

@@ -29,23 +29,28 @@ DESCRIBE(Hands, hands, held)
 class HangingHand : public engine::Component {
  public:
   COMPONENT_TYPE(HangingHand)
+  // In front of the palm and of all clothes, and behind the closed fingers: what is held.
+  static constexpr int kHeldOrder = 50;
+
   std::string side = "L";
   engine::Ref<engine::SpriteRenderer> body;                 // whose skin it has
   std::vector<engine::Ref<engine::SpriteRenderer>> things;  // the layers of what it may hold
 
-  // Closes around the hand of somebody who stands mirrored beside this one, while both hold nothing else.
-  void Take(HangingHand& other);
+  // Closes around the hand of somebody who stands mirrored beside this one, while both hold nothing else; null for a
+  // hand that is part of a picture.
+  void Take(HangingHand* other);
+  bool IsFree() const { return hold_ == kOpen; }
   void OnLateUpdate() override;
 
  private:
   void Choose();
-  bool IsFree() const { return hold_ == kOpen; }
 
   static constexpr const char* kOpen = "open";
   std::string hold_ = kOpen;                       // how it holds what is worn
   engine::Ref<engine::SpriteRenderer> held_;       // the layer of that
   std::vector<engine::Ref<engine::Sprite>> seen_;  // the pictures of the things for which that was found
-  engine::Ref<HangingHand> taken_, taker_;         // the hand that it holds, and the one that holds it
-  engine::Ref<engine::Sprite> skin_;               // the skin and the hold that it shows
+  bool takes_ = false;
+  engine::Ref<HangingHand> taken_, taker_;  // the hand that it holds, and the one that holds it
+  engine::Ref<engine::Sprite> skin_;        // the skin and the hold that it shows
   std::string shown_;
 };

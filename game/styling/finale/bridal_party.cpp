@@ -38,6 +38,8 @@ namespace {
 
 constexpr const char* kCurtain = "TransitionAnimation";
 constexpr const char* kIdle = "SwitchScreen";
+// By how much whoever was chosen to come along steps nearer to take her hand.
+constexpr float kCloser = 0.43f;
 
 InGameScript& Level() { return *InGameScript::instance; }
 Object& Model() { return *Level().m_playerCharacter->GetObject(); }
@@ -163,14 +165,25 @@ Routine BridalParty::PrepareThePortrait() {
 
 float BridalParty::JoinTheCompanion() {
   const bool isAlone = RunState::goAloneCompanion;
+  const auto* hand = Model().GetInChildren<HangingHand>();
+  const bool areHandInHand = !isAlone && hand && hand->IsFree();
+  glm::vec2 scale = Model().LocalScale();
+  if (areHandInHand) {
+    scale.x = -scale.x;
+    MakeRoom(*Level().m_playerCharacter, true);
+  }
   const glm::vec2 place(isAlone ? 0 : -1.15f, Model().LocalPosition().y);
-  const Entrance entrance{{place, Model().LocalScale(), Ease::Linear, 1.5f, 2.5f},
-                          CharacterIntroAnimation::SlideFromLeft};
+  const Entrance entrance{{place, scale, Ease::Linear, 1.5f, 2.5f}, CharacterIntroAnimation::SlideFromLeft};
   IntroduceCharacter(Model(), entrance);
   Object& companion = *Level().companionRenderer->GetObject();
   companion.SetActive(true);
   companion.SetLocalPosition({OffStage(), companion.LocalPosition().y, 0});
   Level().SetCompanionPosition(true);
+  if (areHandInHand) {
+    Level().companionRenderer->sortingOrder = HangingHand::kHeldOrder;
+    Tweens::Kill(&companion);
+    tween::MoveX(&companion, Level().companionPosition.x - kCloser, 1.5f).Delay(2.5f).Ease(Ease::Linear);
+  }
   return Arrangement{entrance, {}}.Seconds();
 }
 
@@ -194,9 +207,11 @@ float BridalParty::UpdateBridalPartyLayout(const std::vector<std::string>& compa
 }
 
 void BridalParty::TakeHands() {
-  if (!partner_ || partner_->LocalScale().x * Model().LocalScale().x > 0) return;
-  auto *hers = Model().GetInChildren<HangingHand>(), *others = partner_->GetInChildren<HangingHand>();
-  if (hers && others) hers->Take(*others);
+  auto* hand = Model().GetInChildren<HangingHand>();
+  if (!hand) return;
+  if (Level().IsCompanionMode && Model().LocalScale().x < 0) hand->Take(nullptr);
+  if (partner_ && partner_->LocalScale().x * Model().LocalScale().x < 0)
+    hand->Take(partner_->GetInChildren<HangingHand>());
 }
 
 Object* BridalParty::Spawn(const std::string& model, const std::vector<std::string>& attire, int wingLayer) {

@@ -48,7 +48,7 @@ TEST(HangingHand, ClosesAroundWhatSheHolds) {
 TEST(HangingHand, TwoHoldEachOtherUntilOneTakesSomethingElse) {
   engine::Playtest game;
   CharacterModel &bride = DressedFigure("brd_a"), &groom = DressedFigure("grm_a");
-  LeftHandOf(bride).Take(LeftHandOf(groom));
+  LeftHandOf(bride).Take(&LeftHandOf(groom));
   game.Frame();
   game.Frame();
   EXPECT_EQ(HoldOf(LeftHandOf(bride)), "grip");
