@@ -241,6 +241,14 @@ class Chapter:
                 found |= {key.partition("_")[2]: text for key, text in level_tables.request_keys(level).items()}
         return found
 
+    def stories(self):
+        """All that its levels say, also what regular levels lend them."""
+        yield from self.words().values()
+        for row, level in zip(self.rows, self.levels):
+            if not row["description"]:
+                yield level.description
+            yield from level_tables.request_keys(level).values()
+
     def texts(self):
         return file(f"texts_{self.id}", texts.complete(self.words()))
 
