@@ -3,7 +3,9 @@
 #include <unistd.h>
 #include <zlib.h>
 
+#include <atomic>
 #include <nlohmann/json.hpp>
+#include <vector>
 
 #include "engine/core/json.h"
 #include "engine/core/late_library.h"
@@ -77,6 +79,37 @@ Answer WithNamesOfFiles() {
   return {values.dump()};
 }
 
+constexpr const char* kSet = "se_meta_102";
+
+// Names a new set of events, whose bundle lies on this server too.
+Answer WithANewSet(const std::string& request) {
+  const std::size_t host = request.find("127.0.0.1");
+  Json values = ShippedValues();
+  values["SpecialEvent_Config"] =
+      Json{{"specialEventSet", 102},
+           {"metaBundleName", kSet},
+           {"metaBundleVersion", 1},
+           {"bundleUrl", "http://" + request.substr(host, request.find_first_of("\r\n", host) - host)}}
+          .dump();
+  return {values.dump()};
+}
+
+// A sound bundle in which some bytes behind each such signature are others.
+struct Change {
+  std::string_view signature;
+  std::size_t offset;
+  std::string_view bytes;
+};
+Answer BundleWith(const std::vector<Change>& changes) {
+  std::string bundle =
+      Files::ReadText(Places::Content() + "/sets/special_events/set102/" + kSet).value_or("");
+  for (const auto& [signature, offset, bytes] : changes)
+    for (std::size_t at = 0; (at = bundle.find(signature, at)) != bundle.npos; at += signature.size())
+      if (at + offset + bytes.size() <= bundle.size()) bundle.replace(at + offset, bytes.size(), bytes);
+  return {bundle};
+}
+constexpr std::string_view kFile = "PK\3\4", kEntry = "PK\1\2", kEnd = "PK\5\6", kMost = "\xff\xff\xff\x7f";
+
 std::string HugePicture() {
   std::vector<std::uint8_t> png = Pixels::Blank(64, 64).EncodePng();
   png[18] = png[22] = 0x4e;  // 20,000 pixels each way
@@ -88,6 +121,7 @@ std::string HugePicture() {
 struct Harm {
   const char* name;
   Answer (*answer)();
+  std::vector<Change> bundle = {};
 };
 void PrintTo(const Harm& harm, std::ostream* out) { *out << harm.name; }
 
@@ -119,9 +153,15 @@ const Harm kHarms[] = {
      [] {
        return AllAre(Json::array({Json::object(), Json::array(), nullptr}));
      }},
-    {"Objects", [] {
+    {"Objects",
+     [] {
        return AllAre(Json{{"rewards", -1}, {"datas", "x"}, {"RewardSets", {1, 2}}});
-     }}};
+     }},
+    {"BundleOfMany", {}, {{kEnd, 8, "\xff\xff\xff\xff"}}},
+    {"BundleFarAway", {}, {{kEntry, 42, kMost}}},
+    {"BundleBehindItsEnd", {}, {{kEnd, 16, kMost}}},
+    {"HugeBundle", {}, {{kFile, 22, kMost}, {kEntry, 24, kMost}}},
+    {"DamagedBundle", {}, {{kFile, 60, "damaged"}}}};
 
 class HostileServer : public testing::TestWithParam<Harm> {};
 INSTANTIATE_TEST_SUITE_P(Answers, HostileServer, testing::ValuesIn(kHarms),
@@ -135,8 +175,14 @@ TEST_P(HostileServer, StopsNoGameAndTouchesNoFile) {
     journey::PlayFirstRun(game);
     World::Quit();
   });
-  const Answer answer = GetParam().answer();
-  WebServer server([&](const std::string&) { return answer; });
+  const Harm& harm = GetParam();
+  const Answer answer = harm.answer ? harm.answer() : BundleWith(harm.bundle);
+  std::atomic<bool> isAsked = false;
+  WebServer server([&](const std::string& request) {
+    if (!harm.answer && request.starts_with("GET /values")) return WithANewSet(request);
+    isAsked = true;
+    return answer;
+  });
   // The second run begins with what the first has kept.
   for (int run = 0; run < 2; ++run) {
     journey::InAnEarlierRun(folder, [&](Playtest& game) {
@@ -151,14 +197,19 @@ TEST_P(HostileServer, StopsNoGameAndTouchesNoFile) {
         usleep(1000);
         game.Frame(0.001);
       }
-      game.Wait(5);
+      for (int frames = 0; frames < 500; ++frames) {
+        if (!harm.answer) usleep(2000);  // the bundle comes only now
+        game.Frame(0.01);
+      }
       EXPECT_TRUE(RemoteConfigManager::HasFetchCompleted);
       EXPECT_EQ(Saved::CoinBalance, 18'000);
       World::Quit();
     });
   }
+  EXPECT_TRUE(isAsked);
   Places::Use(folder);
   for (const char* file : {"PlayerState.bin", "GameData.bin", "settings.json", "CurrentEventInfo.json"})
     EXPECT_TRUE(Files::Exists(Places::Persistent() + "/" + file)) << file;
+  EXPECT_FALSE(Files::Exists(Places::Persistent() + "/" + kSet));
   EXPECT_TRUE(Files::List(Places::Persistent(), "*.damaged", Files::Depth::All).empty());
 }
