@@ -1,7 +1,6 @@
 #include "game/timed_modes/content/stored_bundle.h"
 
 #include <algorithm>
-#include <filesystem>
 
 #include "engine/core/log.h"
 #include "engine/core/text.h"
@@ -18,14 +17,12 @@ namespace {
 constexpr int kNoVersion = -1;
 }
 
-// The game's own files have an extension, its folders are there from the start or have capitals.
 bool StoredBundle::IsPlainName(const std::string& name) {
   if (name.empty() || name.find_first_not_of("abcdefghijklmnopqrstuvwxyz0123456789_-") != name.npos)
     return false;
-  std::error_code unknown;
   const bool isOtherSetting = Settings::Has(name) && Settings::GetInt(name, kNoVersion) == kNoVersion;
   return !isOtherSetting && !AssetPackListClass::Shipped().ContainsInAny(name) &&
-         !std::filesystem::is_directory(LocalBundles::PathInStorage(name), unknown);
+         !LocalBundles::PathInStorage(name).empty();
 }
 
 bool StoredBundle::IsOnDevice(const std::string& name) {

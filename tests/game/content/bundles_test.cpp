@@ -14,6 +14,7 @@
 #include "game/content/streaming_assets.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/timed_modes/content/stored_bundle.h"
 
 using namespace engine;
 
@@ -41,8 +42,10 @@ TEST(Bundles, AnUpdateNamesWhatIsNewOrDifferent) {
 
 TEST(Bundles, NoneTakesThePlaceOfAnythingElse) {
   for (const char* name : {"", ".", "PlayerState.bin", "a/b", "eventheaders/", "aistylist/../a", "aistylist",
-                           "cached_videos", "cloud", "eventheaders", "push"})
+                           "cached_videos", "cloud", "eventheaders", "push"}) {
     EXPECT_EQ(LocalBundles::PathInStorage(name), "") << name;
+    EXPECT_FALSE(TimedModes::StoredBundle::IsPlainName(name)) << name;
+  }
   for (const char* name : {"modern_brd_a-2", "eventheaders/cloud", "aistylist/push"})
     EXPECT_EQ(LocalBundles::PathInStorage(name), Places::Persistent() + "/" + name);
 }
