@@ -25,6 +25,7 @@ UPPERS = {  # the toe, and the opening from the back of the heel to the instep
     "slipper": ("round", [(21, 41, 1), (10, 55), (-4, 69), (-19, 79), (-32, 81), (-40, 74, 1)]),
     "peep": ("open", [(18, 23, 1), (10, 42), (-2, 60), (-14, 71), (-25, 71), (-33, 63, 1)]),
     "closed": ("round", [(21, 43, 1), (11, 53), (-3, 54), (-11, 44), (-22, 38, 1), (-27, 51), (-38, 68)]),
+    "trainer": ("round", [(19.5, 23), (13, 33), (3, 37), (-6, 33), (-13, 20, 1), (-20, 30), (-29, 51), (-39, 68)]),
     "pointed": ("pointed", [(18, 15, 1), (8, 27), (-5, 26), (-17, 16, 1), (-23, 38), (-35, 63)]),
     "loafer": ("round", [(21, 42, 1), (9, 56), (-7, 62, 1), (-14, 53), (-26, 49, 1), (-37, 67)]),
 }
@@ -283,11 +284,15 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
                 fur_cuff(L, edges[0][0], edges[1][0], a)
         elif upper != "sandal":
             upper_part(L, shape(at(*(MULE if bare else TOES[toe] + underside + opening))), at, c, finish)
-        if upper in ("closed", "loafer") and not boot:
+        if upper in ("closed", "loafer", "trainer") and not boot:
             L.line(strokes(at(*seam) for seam in SEAMS), c["deep"], .8, .55)
-        if upper == "closed" and sole and not boot:  # a trainer: padded collar and a flash on the side
-            L.line(spline(at(*opening[:3])), a["base"], 3.4)
-            L.fill(taper(at((-14, 89), (0, 78), (19, 64)), 6, .35), a["base"])
+        if upper == "trainer":  # a padded collar, stripes on the side, and a sole that is thickest at the heel
+            collar = spline(at((18, 27), (12, 35), (3, 39), (-6, 36)))
+            L.line(collar, a["line"], 4)
+            L.line(collar, a["base"], 3)
+            L.fill("".join(taper(at((-16 + k, 88 - k * .8), (-7 + k, 74 - k * .5), (-5 + k, 56 - k * .3)), 3.2, .45)
+                           for k in (2, 11)), a["base"])
+            L.line(spline(at((-50, 99.5), (-40, 103.5), (-16, 103), (4, 99), (22, 89))), tread["shade"], 1.2, .8)
         if cap:
             upper_part(L, shape(at((-42, 72, 1), *TOES[toe], (-23, 100, 1), (-28, 83))), at, a, None)
         for name in straps if isinstance(straps, tuple) else (straps, ):
@@ -296,7 +301,8 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
         if ribbons:
             ankle_ribbons(L, g, side, a)
         if laces:
-            lacing(L, at, a["base"] if accent else c["deep"], max(-60, boot - 1240) if boot else 45)
+            top = max(-60, boot - 1240) if boot else 32 if upper == "trainer" else 45
+            lacing(L, at, a["base"] if accent else c["deep"], top)
         if trim:
             trim_shoe(L, trim, at, way, a)
 
