@@ -39,7 +39,7 @@ class HangingHand : public engine::Component {
   // Closes around the hand of somebody who stands mirrored beside this one, while both hold nothing else; null for a
   // hand that is part of a picture.
   void Take(HangingHand* other);
-  bool IsFree() const { return hold_ == kOpen; }
+  bool IsFree() const { return !held_; }
   void OnLateUpdate() override;
 
  private:

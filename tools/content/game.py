@@ -126,13 +126,13 @@ class Game:
         return {theme: self.best("bg", wish) for theme, wish in wishes.items()}
 
     def outfit(self, person, wish):
-        """Everything a companion wears: her own skin, and clothes chosen by wish."""
+        """Everything a companion wears: her own skin, and clothes chosen by wish. Her hand stays free for another's."""
         model, worn = self.people[person]["model"], []
         for word in self.companions[person]["wears"].split():
             if word == "skintone":
                 worn.append(self.people[person][word])
             elif self.wardrobe.of(word, model):
-                worn.append(self.best(word, wish, model, beside=worn))
+                worn.append(self.best(word, wish, model, beside=worn, free_hand=True))
         return worn
 
     def clothes(self, model, wish):
@@ -142,11 +142,16 @@ class Game:
                 return [self.best(word, wish, model) for word in words]
         return []
 
-    def best(self, word, wishes, model=None, beside=()):
+    def best(self, word, wishes, model=None, beside=(), free_hand=False):
         """The item of a category that meets most of the wishes, of those that go with some others."""
         forms = [self.wardrobe.pieces[id].form for id in beside]
         return max(
-            (p for p in self.wardrobe.of(word, model) if not any(clash(p.form, form) for form in forms)),
+            (
+                p
+                for p in self.wardrobe.of(word, model)
+                if not any(clash(p.form, form) for form in forms)
+                and not (free_hand and self.pictures[p.id].get("holds"))
+            ),
             key=lambda p: (not p.is_nothing, len(p.words & set(wishes.split())), chance(wishes, p.id)),
         ).id
 

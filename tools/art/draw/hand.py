@@ -271,7 +271,7 @@ def make_bouquet(g, colors, kind="posy", ribbon="#f3e3dc"):
     colors = colors if isinstance(colors, tuple) else (colors, )
     x, y = held_at(g, "L", "grip")
     if kind == "cascade":  # it hides the hand
-        return {"over": paint((cascade, x, y + 20, colors))}
+        return {"over": paint((cascade, x, y + 20, colors)), "holds": ("L", "open")}
     if kind == "single":
         return {"over": paint((single, x, y, colors)), "holds": ("L", "grip")}
     upright = paint((stems, x, y - 46, cloth(ribbon)), (BOUQUETS[kind], x, y - 46, colors))

@@ -26,9 +26,9 @@ def layers(records):
                   for box, order in ((record["back"], behind), (record["worn"] or record["picture"],
                                                                 record["order"])) if box]
         for hand in record.get("hands", ()):
-            hold, order = holds.get(hand["side"], ("open", record["order"]))
+            hold, order = holds.get(hand["side"], ("open", 0))
             if hand["hold"] == hold:
-                found.append((order, *(hand[key] for key in "file x y w h".split())))
+                found.append((record["order"] if hold == "open" else order, *(hand[key] for key in "file x y w h".split())))
     return sorted(found, key=lambda layer: layer[0])
 
 
