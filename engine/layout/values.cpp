@@ -9,6 +9,7 @@
 #include "engine/core/nearest.h"
 #include "engine/core/text.h"
 #include "engine/core/values.h"
+#include "engine/layout/shared_actions.h"
 #include "engine/resources/resources.h"
 #include "engine/ui/action.h"
 
@@ -102,6 +103,7 @@ Action ReadAction(std::string_view text, const ValueContext& context) {
   for (std::size_t i = 0; i < context.tops.size() && !action.target; ++i)
     for (Component* component : context.tops[i]->GetAllInChildren<Component>())
       if (!action.target && IsA(*component, type)) action.target = component;
+  if (!action.target) action.target = SharedActions::Find(type, action.argument);
   if (!action.target) {
     std::vector<std::string> known;
     for (const ComponentType* other : ComponentType::All()) known.emplace_back(other->name);

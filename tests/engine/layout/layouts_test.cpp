@@ -1,13 +1,16 @@
 #include "engine/layout/layouts.h"
 
+#include <fmt/core.h>
 #include <gtest/gtest.h>
 
 #include <algorithm>
 #include <glm/geometric.hpp>
+#include <stdexcept>
 
 #include "engine/core/text.h"
 #include "engine/files/places.h"
 #include "engine/layout/placement.h"
+#include "engine/layout/shared_actions.h"
 #include "engine/render/screen.h"
 #include "engine/testing/playtest.h"
 #include "engine/ui/button.h"
@@ -40,6 +43,18 @@ class Header : public Component {
   static inline std::string created;
 };
 COMPONENT(Header, (coins, card, width, margins, steps, stars), (Open))
+
+DEFINE_ENUM(Town, Aachen, Bonn)
+class Travel : public Component {
+ public:
+  COMPONENT_TYPE(Travel)
+  void To(Town town) { reached = town; }
+  static inline Town reached = Town::Aachen;
+};
+COMPONENT(Travel, (), (To))
+const bool isShared = SharedActions::Add("Travel", [](std::string_view town) {
+  if (!ValueOf<Town>(town)) throw std::invalid_argument(fmt::format("there is no town {}", town));
+});
 
 TEST(Placement, HoldsOnToTheParentAsItIsPinned) {
   const glm::vec2 drawn{1000, 2000}, larger{1100, 2400};
@@ -146,6 +161,20 @@ TEST(Layouts, TemplatesTakeValuesAndChanges) {
   EXPECT_EQ(made->Get<Label>(), nullptr);
 }
 
+TEST(Layouts, SomeActionsAreThereForEveryFile) {
+  Playtest game;
+  Layouts::Define("scenes/Test", R"xml(<scene><canvas>
+    <button name="Go" at="0 0 300 100" on-click="Travel.To(Bonn)"/>
+  </canvas></scene>)xml");
+  for (int visit = 0; visit < 2; ++visit) {
+    game.Load("Test");
+    Travel::reached = Town::Aachen;
+    game.Tap("Go");
+    EXPECT_EQ(Travel::reached, Town::Bonn);
+  }
+  EXPECT_EQ(game.Errors(), "");
+}
+
 TEST(Layouts, MistakesNameTheirLineAndTheNearestName) {
   Playtest game;
   Layouts::Define("scenes/Test", R"xml(<scene>
@@ -159,6 +188,7 @@ TEST(Layouts, MistakesNameTheirLineAndTheNearestName) {
         <Header coins="@Coin" width="wide"/>
         <button on-click="Header.Opn"/>
         <button on-click="Header.Open" at="1 2 3"/>
+        <button on-click="Travel.To(Bon)"/>
       </box>
       <use template="kit/buton"/>
     </canvas>
@@ -173,7 +203,8 @@ TEST(Layouts, MistakesNameTheirLineAndTheNearestName) {
                             ":9: width: \"wide\" is no length",
                             ":10: on-click: Header has no action Opn; did you mean Open?",
                             ":11: \"1 2 3\" is not 2 or 4 numbers",
-                            ":13: there is no template \"kit/buton\"; did you mean kit/button?"};
+                            ":12: on-click: there is no town Bon",
+                            ":14: there is no template \"kit/buton\"; did you mean kit/button?"};
   for (const char* line : expected)
     EXPECT_TRUE(game.HasLogged(std::string("scenes/Test.xml") + line)) << line;
   EXPECT_EQ(std::ranges::count(game.Errors(), '\n'), std::ssize(expected)) << game.Errors();
