@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <deque>
 #include <map>
+#include <ranges>
 
 #include "engine/core/log.h"
 #include "engine/scene/world_state.h"
@@ -15,6 +16,7 @@ struct Request {
   std::string scene;
   bool load;
   LoadMode mode;
+  std::string argument;
   std::shared_ptr<Completion> completion;
 };
 
@@ -58,13 +60,31 @@ void Scenes::CloseAll() {
     if (!scene->name.empty()) unloaded.Raise(scene->name);
 }
 
-std::shared_ptr<Completion> Scenes::Load(const std::string& name, LoadMode mode) {
-  return Get().requests.emplace_back(Request{name, true, mode, std::make_shared<Completion>()}).completion;
+// The newest request for a scene that is not taken back by a later one.
+static Request* Coming(const std::string& name) {
+  for (Request& request : Get().requests | std::views::reverse) {
+    if (request.scene == name) return request.load ? &request : nullptr;
+    if (request.load && request.mode == LoadMode::Single) break;
+  }
+  return nullptr;
+}
+
+std::shared_ptr<Completion> Scenes::Load(const std::string& name, LoadMode mode,
+                                         const std::string& argument) {
+  return Get()
+      .requests.emplace_back(Request{name, true, mode, argument, std::make_shared<Completion>()})
+      .completion;
+}
+
+bool Scenes::Redirect(const std::string& name, const std::string& argument) {
+  Request* coming = Coming(name);
+  if (coming) coming->argument = argument;
+  return coming != nullptr;
 }
 
 std::shared_ptr<Completion> Scenes::Unload(const std::string& name) {
   return Get()
-      .requests.emplace_back(Request{name, false, LoadMode::Single, std::make_shared<Completion>()})
+      .requests.emplace_back(Request{name, false, LoadMode::Single, {}, std::make_shared<Completion>()})
       .completion;
 }
 
@@ -99,7 +119,7 @@ void Scenes::CarryOut() {
     }
     if (request.mode == LoadMode::Single) CloseAll();
     Messages::DropTemporary();
-    Scene* opened = state.open.emplace_back(std::make_unique<Scene>(request.scene)).get();
+    Scene* opened = state.open.emplace_back(std::make_unique<Scene>(request.scene, request.argument)).get();
     if (request.mode == LoadMode::Single || !state.active) state.active = opened;
     state.building = opened;
     Guard(request.scene, [&] { Build(request.scene); });
@@ -128,6 +148,14 @@ bool Scenes::WillBeOpen(const std::string& name) {
     if (request.scene == name) copies = request.load ? copies + 1 : std::max(copies - 1, 0L);
   }
   return copies > 0;
+}
+
+std::string Scenes::ArgumentOf(const std::string& name) {
+  if (const Request* coming = Coming(name)) return coming->argument;
+  if (!WillBeOpen(name)) return {};
+  for (const auto& scene : Get().open | std::views::reverse)
+    if (scene->name == name) return scene->argument;
+  return {};
 }
 
 void World::EndFrame() {

@@ -15,8 +15,10 @@ enum class LoadMode { Single, Additive };
 // An open scene: its name and its top objects.
 class Scene {
  public:
-  explicit Scene(std::string name) : name(std::move(name)) {}
+  explicit Scene(std::string name, std::string argument = {})
+      : name(std::move(name)), argument(std::move(argument)) {}
   const std::string name;
+  const std::string argument;  // what it was asked to show, where a scene can show several things
   const std::vector<Object*>& Roots() const { return roots_; }
 
  private:
@@ -30,7 +32,10 @@ class Scene {
 struct Scenes {
   // Single: all objects of the open scenes are destroyed first, but those that survive loads. An unknown name
   // is an error in the log. The completion ends after the scene's objects were created and enabled.
-  static std::shared_ptr<Completion> Load(const std::string& name, LoadMode mode = LoadMode::Single);
+  static std::shared_ptr<Completion> Load(const std::string& name, LoadMode mode = LoadMode::Single,
+                                          const std::string& argument = {});
+  // Asks a scene that is still on its way to show something else; false when none is.
+  static bool Redirect(const std::string& name, const std::string& argument);
   // The first open scene of this name; silent when none is open.
   static std::shared_ptr<Completion> Unload(const std::string& name);
 
@@ -44,6 +49,8 @@ struct Scenes {
   static bool IsOpen(const std::string& name);
   // When all that was asked for has been carried out.
   static bool WillBeOpen(const std::string& name);
+  // What the newest scene of this name shows, or will show; empty when there will be none.
+  static std::string ArgumentOf(const std::string& name);
 
   // A scene that is made by code instead of a file: tests use it.
   static void Define(const std::string& name, std::function<void()> build);

@@ -1,5 +1,6 @@
 #include "engine/ui/button.h"
 
+#include "engine/core/log.h"
 #include "engine/tween/objects.h"
 #include "engine/ui/fade_group.h"
 
@@ -72,6 +73,7 @@ void Control::OnRelease(const Pointer&) {
 
 void Button::Click() {
   if (!IsUsable() || !IsActiveAndEnabled()) return;
+  LogInfo("[Button:] {}", GetObject()->Path());
   anyClicked(*this);
   // A copy: an action may change or destroy the button.
   for (const Action& action : std::vector<Action>(onClick_)) action.Run();

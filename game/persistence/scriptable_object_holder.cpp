@@ -109,7 +109,7 @@ void ScriptableObjectHolder::Init() {
 bool ScriptableObjectHolder::CanStart() { return GameDatas::DiskSpaceAvailable() && !IsLockedOut(); }
 
 void ScriptableObjectHolder::ShowSaveFailed() {
-  if (LevelLoader::activePanel != POPUP_NOT_SAVED || !engine::Scenes::WillBeOpen(Strings::SCENE_POPUP))
+  if (engine::Scenes::ArgumentOf(Strings::SCENE_POPUP) != POPUP_NOT_SAVED)
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, POPUP_NOT_SAVED);
 }
 

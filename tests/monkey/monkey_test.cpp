@@ -40,7 +40,6 @@
 #include "engine/ui/keyboard.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/payout.h"
@@ -159,7 +158,7 @@ class Run {
   // With its panel or its mode, where it has several.
   void NoteScene(const std::string& name) {
     const bool isLevel = name == Strings::SCENE_IN_GAME || name == Strings::SCENE_SCORE_SCENE;
-    memory_.Note("scene", name == Strings::SCENE_POPUP ? name + ":" + LevelLoader::activePanel
+    memory_.Note("scene", name == Strings::SCENE_POPUP ? name + ":" + Scenes::ArgumentOf(name)
                           : isLevel ? fmt::format("{}:{}", name, NameOf(CurrentLevel::mode))
                                     : name);
     // What only playing leads to gets its share of mischief.

@@ -30,7 +30,7 @@ bool IsHere(const std::string& bundleName) {
 }
 bool HasRoom() { return Device::FreeStorage() >= AssetBundleDownloadHelper::TOTAL_BUNDLE_SIZE_HARDCODED; }
 
-bool IsShown(const char* panel) { return LevelLoader::activePanel == panel; }
+bool IsShown(const char* panel) { return Scenes::ArgumentOf(Strings::SCENE_POPUP) == panel; }
 bool IsAsking() { return IsShown(Strings::POPUP_CANCEL_DOWNLOAD); }
 // The question whether to stop is never pushed away.
 void Show(const char* panel) {

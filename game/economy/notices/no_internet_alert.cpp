@@ -4,6 +4,7 @@
 
 #include "engine/core/log.h"
 #include "engine/object/object.h"
+#include "engine/scene/scenes.h"
 #include "game/ads/watch_video.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
@@ -67,7 +68,7 @@ void NoInternetAlert::ShowReward(const std::string& panel, const Payout::Amounts
 
 void NoInternetAlert::OnCreate() {
   Instance = this;
-  panel_ = LevelLoader::activePanel2;
+  panel_ = GetObject()->GetScene()->argument;
   BackButtonScript::Answer(BackOrder::NoInternet, this, [this] {
     OnBackButtonHandler();
     return true;

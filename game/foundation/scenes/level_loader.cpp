@@ -11,32 +11,32 @@ using namespace engine;
 
 COMPONENT(LevelLoader, (), ())
 
-void LevelLoader::LoadLevel(const std::string& currentScene, const std::string& prevScene, LoadMode mode) {
+void LevelLoader::LoadLevel(const std::string& currentScene, const std::string& prevScene, LoadMode mode,
+                            std::source_location by) {
+  const std::string_view file = by.file_name();
+  LogInfo("[LevelLoader:] {} is asked for by {}:{}", currentScene, file.substr(file.rfind('/') + 1),
+          by.line());
   CurrentScene = currentScene;
   PreviousScene = prevScene;
   if (mode == LoadMode::Single) SceneFade::Begin();
-  Scenes::Load(currentScene, mode);
+  Scenes::Load(currentScene, mode, mode == LoadMode::Additive ? prevScene : "");
 }
 
-void LevelLoader::LoadLevelAdditive(const std::string& scene, const std::string& panel) {
+void LevelLoader::LoadLevelAdditive(const std::string& scene, const std::string& panel,
+                                    std::source_location by) {
   LogInfo("[LevelLoader:] LoadLevelAdditive: {} prevScene: {}", scene, panel);
-  std::string& shown = scene == Strings::SCENE_NO_INTERNET ? activePanel2 : activePanel;
-  const bool isThere = Scenes::WillBeOpen(scene);
-  if (scene == Strings::SCENE_POPUP) {
-    // One that is on its way shows the newest panel. An open one gives way by itself, also while it closes.
-    shown = panel;
-    if (std::exchange(isPopupComing, true) && isThere) return;
-  } else {
-    if (isThere && (panel.empty() || panel == shown)) return;
-    if (isThere) Scenes::Unload(scene);
-    // A popup that is there, or comes in the same moment, would be left without its panel.
-    if (!panel.empty() || !Scenes::WillBeOpen(Strings::SCENE_POPUP)) shown = panel;
+  const bool isPopup = scene == Strings::SCENE_POPUP;
+  if (!isPopup && Scenes::WillBeOpen(scene)) {
+    if (panel.empty() || panel == Scenes::ArgumentOf(scene)) return;
+    Scenes::Unload(scene);
   }
-  LoadLevel(scene, panel, LoadMode::Additive);
+  (scene == Strings::SCENE_NO_INTERNET ? activePanel2 : activePanel) = panel;
+  // A popup that is on its way shows the newest panel. An open one gives way by itself, also while it closes.
+  if (!isPopup || !Scenes::Redirect(scene, panel)) LoadLevel(scene, panel, LoadMode::Additive, by);
 }
 
 void LevelLoader::UnloadAdditive(const std::string& scene) {
-  if (scene == Strings::SCENE_POPUP && !isPopupComing) activePanel.clear();
+  if (scene == Strings::SCENE_POPUP) activePanel.clear();
   Scenes::Unload(scene);
 }
 

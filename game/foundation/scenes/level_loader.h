@@ -1,6 +1,7 @@
 #pragma once
 // The way from screen to screen. Scenes replace each other or lie over others; a scene with several panels,
 // such as "PopUp", is told here which of them to show.
+#include <source_location>
 #include <string>
 #include <vector>
 
@@ -13,19 +14,21 @@ class LevelLoader : public BaseManager {
   static inline engine::Ref<LevelLoader> instance;
 
   // Loads a scene by name, in the gap before the next frame. The second name is that of the scene being left.
+  // The log tells who asks.
   static void LoadLevel(const std::string& currentScene, const std::string& prevScene,
-                        engine::LoadMode mode = engine::LoadMode::Single);
+                        engine::LoadMode mode = engine::LoadMode::Single,
+                        std::source_location by = std::source_location::current());
   // Lays a scene over the open ones and has it show a panel. No scene is there twice: one that is open or on
-  // its way stays as it is, or is replaced when another of its panels is asked for.
-  static void LoadLevelAdditive(const std::string& scene, const std::string& panel = {});
+  // its way stays as it is, or is replaced when another of its panels is asked for. The scene finds the panel
+  // in its Scene::argument.
+  static void LoadLevelAdditive(const std::string& scene, const std::string& panel = {},
+                                std::source_location by = std::source_location::current());
   // Takes a scene away; silent when it is not open.
   static void UnloadAdditive(const std::string& scene);
 
-  // The panel that the last scene laid over the others is to show; activePanel2 is that of "NoInternet".
+  // What the last requests asked for: the panel, that of "NoInternet", the scene, and the scene it leaves or the
+  // panel.
   static inline std::string activePanel, activePanel2;
-  // "PopUp" was asked for and has not read its panel yet: a popup that closes meanwhile keeps the name.
-  static inline bool isPopupComing = false;
-  // What the last request asked for: the scene, and the scene it leaves or the panel.
   static inline std::string CurrentScene, PreviousScene;
   // Names of the open scenes in the order of their loading.
   static inline std::vector<std::string> ActiveScene;

@@ -118,8 +118,7 @@ void GameDatas::SetCurrentEndScreenAlsoPlayPromoIndex(int index) {
 bool GameDatas::DiskSpaceAvailable() { return engine::Device::FreeStorage() > 20; }
 
 void GameDatas::ShowStorageFull() {
-  bool isShown = engine::Scenes::IsOpen(Strings::SCENE_POPUP) &&
-                 LevelLoader::activePanel == Strings::POPUP_NOT_ENOUGH_SPACE;
+  const bool isShown = engine::Scenes::ArgumentOf(Strings::SCENE_POPUP) == Strings::POPUP_NOT_ENOUGH_SPACE;
   if (isShown || std::exchange(isStoragePopupActive, true)) return;
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_NOT_ENOUGH_SPACE);
 }

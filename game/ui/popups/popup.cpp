@@ -56,7 +56,6 @@ void ReportPanel(const std::string& name) {
 }  // namespace
 
 void PopUp::OnCreate() {
-  LevelLoader::isPopupComing = false;
   if (instance) instance->GiveWay();
   instance = this;
   BackButtonScript::Answer(BackOrder::PopUp, this, [this] {
@@ -79,7 +78,7 @@ void PopUp::OnDestroy() {
 }
 
 void PopUp::activatePanel() {
-  const std::string name = LevelLoader::activePanel;
+  const std::string& name = GetObject()->GetScene()->argument;
   LogInfo("[PopUp: ] activatePanel: {}", name);
   const PopupPanel* panel = PopupPanel::Find(name);
   if (!panel) return;

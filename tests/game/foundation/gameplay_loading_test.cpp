@@ -17,9 +17,16 @@ TEST(LoadingScreen, LeadsToItsSceneWhenAnOverlayIsOpenedInTheSameMoment) {
   EXPECT_TRUE(Scenes::IsOpen("Level"));
 }
 
-TEST(Overlays, OneWithoutPanelsLeavesAPopupItsPanel) {
+TEST(Overlays, APopupShowsWhatItWasAskedForLast) {
   Playtest game;
+  for (const char* scene : {"PopUp", "Overlay"}) Scenes::Define(scene, [] {});
   LevelLoader::LoadLevelAdditive("PopUp", "MentorPopup");
+  LevelLoader::LoadLevelAdditive("PopUp", "FeedBack");
   LevelLoader::LoadLevelAdditive("Overlay");
-  EXPECT_EQ(LevelLoader::activePanel, "MentorPopup");
+  EXPECT_EQ(Scenes::ArgumentOf("PopUp"), "FeedBack");
+  game.Frame();
+  EXPECT_EQ(Scenes::Open().size(), 2u);
+  EXPECT_EQ(Scenes::ArgumentOf("PopUp"), "FeedBack");
+  LevelLoader::UnloadAdditive("PopUp");
+  EXPECT_EQ(Scenes::ArgumentOf("PopUp"), "");
 }

@@ -119,7 +119,7 @@ TEST(GameState, AFullStorageIsShownAtTheStartOnce) {
   GameDatas::ShowStorageFull();
   EXPECT_EQ(LevelLoader::CurrentScene, "");
   GameDatas::isStoragePopupActive = false;  // the player closed it
-  LevelLoader::activePanel.clear();
+  engine::Scenes::Unload("PopUp");
   GameDatas::ShowStorageFull();
   EXPECT_EQ(LevelLoader::CurrentScene, "PopUp");
 }
