@@ -24,11 +24,11 @@ bool ChapterProgress::isCurrentEventRunning() const {
 }
 
 bool ChapterProgress::isEventCompletedAndNewEventNotStartedYet() const {
-  return HasEnd() && Now() >= eventEndTime && Now() < selected_.NextEventStartTime();
+  return HasEnd() && Now() >= eventEndTime && Now() < chapter_.NextEventStartTime();
 }
 
 bool ChapterProgress::isEventCompletedAndNewEventStarted() const {
-  return Now() >= eventEndTime && Now() >= selected_.NextEventStartTime();
+  return Now() >= eventEndTime && Now() >= chapter_.NextEventStartTime();
 }
 
 std::string ChapterProgress::getRemainingTime() const {
@@ -40,7 +40,7 @@ std::string ChapterProgress::getRemainingTime1() const {
 }
 
 std::string ChapterProgress::getRemainingTimeForNextEventStart() const {
-  const std::int64_t start = selected_.NextEventStartTime();
+  const std::int64_t start = chapter_.NextEventStartTime();
   return start < Now() ? "" : Clock::formatEpochTime(start - Now());
 }
 
@@ -51,7 +51,7 @@ float ChapterProgress::TotatlStarsActual() const {
 }
 
 float ChapterProgress::TotatlStars() const {
-  const auto most = static_cast<float>(selected_.Mega().starsRequired);
+  const auto most = static_cast<float>(chapter_.Mega().starsRequired);
   return most > 0 ? std::min(TotatlStarsActual(), most) : TotatlStarsActual();
 }
 
@@ -61,7 +61,7 @@ bool ChapterProgress::isRewardClaimedForIndex(int index) const {
 
 std::vector<int> ChapterProgress::DueMilestones() const {
   std::vector<int> due;
-  for (int index = 0; const EventMilestoneRewards& milestone : selected_.milestoneRewards) {
+  for (int index = 0; const EventMilestoneRewards& milestone : chapter_.milestoneRewards) {
     if (TotatlStars() >= static_cast<float>(milestone.starsRequired) && !isRewardClaimedForIndex(index))
       due.push_back(index);
     ++index;

@@ -15,9 +15,8 @@ namespace TimedModes {
 class ChapterProgress {
  public:
   using Looks = std::vector<std::shared_ptr<EventInfo>>;
-  // The most stars that count, and the start of the next chapter, are those of the selected chapter.
   template <class Record>
-  ChapterProgress(Record& record, Looks& looks, const ChapterConfig& selected)
+  ChapterProgress(Record& record, Looks& looks, const ChapterConfig& chapter)
       : eventID(record.eventID),
         eventEndTime(record.eventEndTime),
         completedAtTime(record.completedAtTime),
@@ -30,7 +29,7 @@ class ChapterProgress {
         currentStars(record.currentStars),
         rewardsClaimed(record.rewardsClaimed),
         looks(looks),
-        selected_(selected) {}
+        chapter_(chapter) {}
 
   const int& eventID;
   const std::int64_t& eventEndTime;
@@ -79,7 +78,7 @@ class ChapterProgress {
   void claimReward(int index);
 
  private:
-  const ChapterConfig& selected_;
+  const ChapterConfig& chapter_;
 };
 
 }  // namespace TimedModes

@@ -56,7 +56,7 @@ SpecialChallengeProgression* MainChallengeHandler::GetChallengeProgression(int i
 std::optional<ChapterProgress> MainChallengeHandler::ProgressAt(int index) const {
   SpecialChallengeProgression* record = GetChallengeProgression(index);
   if (!record) return std::nullopt;
-  return ChapterProgress(*record, record->challengeInfos, Config());
+  return ChapterProgress(*record, record->challengeInfos, Chapter(index).config);
 }
 
 void MainChallengeHandler::SyncProgressionToLoadedLevelsData(int index) {

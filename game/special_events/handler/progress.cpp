@@ -50,7 +50,7 @@ SpecialEventProgression* SpecialEventHandler::getEventProgression(int index) con
 std::optional<ChapterProgress> SpecialEventHandler::ProgressAt(int index) const {
   SpecialEventProgression* record = getEventProgression(index);
   if (!record) return std::nullopt;
-  return ChapterProgress(*record, record->specialEventInfos, Config());
+  return ChapterProgress(*record, record->specialEventInfos, Chapter(index).config);
 }
 
 void SpecialEventHandler::SyncProgressionToLoadedLevelsData(int index) {
