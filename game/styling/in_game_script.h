@@ -207,6 +207,8 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   void Share();
   void gotoNextSharePanel();
   void hideSharePanel();
+  void ShareScreenShotClicked();
+  void showCaseYourBrand();
   void onClickPerfectSnapBtn();
   void HidePerfectSnapPopup();
 
@@ -325,13 +327,11 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   Ref<InGameScoreReport> inGameScoreReport;
   Ref<InCompleteStylingPopup> inCompleteStylingPopup;
 
-  // --- The level's card and the clock of a duel (prompts/tips.cpp) ---
+  // --- The level's card and the clock of a duel (level/level_card.cpp) ---
   void OnClickShowTip();
   void StartOnlineTimer() override;
   void ShowTimeDescription(int secondsLeft);
   void HidePurchaseCoinPopup() override;
-  void ShareScreenShotClicked();
-  void showCaseYourBrand();
 
   Ref<LevelInfoPanel> m_levelInfoPanel;
   Ref<Object> ftueMPTutorialPopup;

@@ -98,12 +98,7 @@ void InGameScript::EnableGradient(bool visible) {
   tween::Fade(makeUpFooter.Get(), visible ? 1 : 0, visible ? 0.1f : 0.25f);
 }
 
-// The garments that hide the shoes, and the groom, by the zoom that the player had left.
 void InGameScript::RestoreViewOf(Category canvas) {
-  const bool isZoomedIn = zoomController->isZoomedIn;
-  const bool isOnTheHead = zoomController->currentZoomCategory == Category::Face ||
-                           zoomController->currentZoomCategory == Category::Hair;
-  m_playerCharacter->ManageOutfitVisibilityForShoes(canvas, !isZoomedIn);
-  m_playerCharacter->ManageGroomVisibilityForHairAndMakeup(currentCategory, isOnTheHead || !isZoomedIn);
+  zoomController->RestoreFigure(canvas);
   zoomController->ZoomSuportedCategory(canvas);
 }

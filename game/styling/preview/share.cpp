@@ -1,6 +1,10 @@
-// The two panels of the preview that are about its pictures.
+// The panels of the preview that are about its pictures, and the ways outside.
 #include "game/character/filters/post_effects.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/strings.h"
+#include "game/services/sharing/storage_permission.h"
 #include "game/styling/in_game_script.h"
+#include "game/styling/preview/look_camera.h"
 
 void InGameScript::gotoNextSharePanel() {
   sharePanel->SetActive(true);
@@ -24,3 +28,12 @@ void InGameScript::onClickPerfectSnapBtn() {
 }
 
 void InGameScript::HidePerfectSnapPopup() { perfectSnapPanel->SetActive(false); }
+
+void InGameScript::ShareScreenShotClicked() {
+  DismissNPCPopUp();
+  if (lookCamera->storagePermission->IsAccessGranted()) Share();
+}
+
+void InGameScript::showCaseYourBrand() {
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_SHOWCASE_BRAND);
+}

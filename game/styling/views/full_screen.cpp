@@ -84,9 +84,5 @@ void FullScreenHandler::ReturnToStyling() {
   ShowControls(true);
   if (level.InCompanionOrFilterSubScreen()) return zoom.ManageZoomButton(false);
   zoom.ManageZoomButton(zoom.isZoomedIn);
-  const bool isOnTheHead =
-      zoom.currentZoomCategory == Category::Face || zoom.currentZoomCategory == Category::Hair;
-  level.m_playerCharacter->ManageOutfitVisibilityForShoes(level.currentCategory, !zoom.isZoomedIn);
-  level.m_playerCharacter->ManageGroomVisibilityForHairAndMakeup(level.currentCategory,
-                                                                 isOnTheHead || !zoom.isZoomedIn);
+  zoom.RestoreFigure(level.currentCategory);
 }

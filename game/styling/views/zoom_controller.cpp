@@ -126,6 +126,14 @@ void InGameZoomController::ManageZoomButton(bool zoom) {
   Level().isZoomedCamera = zoom;
 }
 
+void InGameZoomController::RestoreFigure(Category canvas) const {
+  InGameScript& level = Level();
+  const bool isOnTheHead = currentZoomCategory == Category::Face || currentZoomCategory == Category::Hair;
+  level.m_playerCharacter->ManageOutfitVisibilityForShoes(canvas, !isZoomedIn);
+  level.m_playerCharacter->ManageGroomVisibilityForHairAndMakeup(level.currentCategory,
+                                                                 isOnTheHead || !isZoomedIn);
+}
+
 void InGameZoomController::ShowCameraFtue() {
   const std::string mark = ViewMark("_cam_Ftue");
   if (!Config().isFtuePopupSupported(currentZoomCategory) || IsSet(mark)) return;

@@ -27,6 +27,8 @@ class InGameZoomController : public engine::Component {
   // The camera has arrived, in the second view or in the usual one.
   void ManageZoomButton(bool zoom);
   void EnableButtonsAfterZoom() { EnableButtons(true); }
+  // The garments that hide the shoes, and the groom: as the player had left the view of a canvas.
+  void RestoreFigure(MyGame::Category canvas) const;
   // Explains the button, once for each view that wants it.
   void ShowCameraFtue();
 
