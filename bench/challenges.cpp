@@ -1,6 +1,7 @@
 // The special challenges. Limits: 20 ms of work for their set at the start, 150 ms to open a chapter that ships.
 #include "bench/support.h"
 #include "engine/render/screen.h"
+#include "game/door/places.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/special_challenge/main_challenge_handler.h"
 
@@ -37,7 +38,7 @@ void ChallengeChapterOpens(benchmark::State& state) {
   for (int index = 0; auto _ : state) {
     challenges.selected = index++;
     challenges.Enter();
-    while (LevelLoader::GetActiveSceneName() != challenges.LevelsScene()) bench::Frame();
+    while (LevelLoader::GetActiveSceneName() != PlaceRow::Of(challenges.LevelsPlace()).screen) bench::Frame();
     state.PauseTiming();
     bench::GoTo("SpecialChallenge");
     state.ResumeTiming();

@@ -1,10 +1,11 @@
 #pragma once
-// What the rules of prices need of the parts above them. Each owner sets its answer when it starts; until then
-// the answers here hold.
+// What this folder needs of the parts above it. Each owner sets its answer when it starts; until then the answers
+// here hold.
 #include <functional>
 #include <optional>
 #include <string>
 
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/vocabulary.h"
 
 namespace foundation {
@@ -18,6 +19,10 @@ struct Owners {
   // What an item costs after the videos watched for it so far.
   std::function<std::optional<int>(const std::string& item, int price, MyGame::CurrencyType)> relayPrice =
       [](auto&&...) { return std::nullopt; };
+
+  // --- The door: see scenes/go.h ---
+  enum class Way { AsItsButton, Straight, Slow };
+  std::function<void(Place, const Visit&, Way, std::source_location by)> open = [](auto&&...) {};
 };
 Owners& Ask();
 

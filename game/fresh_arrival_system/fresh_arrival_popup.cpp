@@ -8,9 +8,7 @@
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/devices.h"
-#include "game/foundation/levels/level_source.h"
-#include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
+#include "game/foundation/scenes/go.h"
 #include "game/fresh_arrival_system/fresh_arrival_config.h"
 #include "game/persistence/saved.h"
 #include "game/special_challenge/main_challenge_handler.h"
@@ -25,10 +23,9 @@ namespace {
 
 constexpr const char* kSource = "whatsnew_popup";
 
-void Enter(GameMode mode, const char* scene, const char* name, int& wasTapped, const char* firstTap) {
+void Enter(Place place, const char* name, int& wasTapped, const char* firstTap) {
   if (!NetworkChecks::NetworkAvailable(true)) return;
-  CurrentLevel::mode = mode;
-  LevelLoader::LoadLevel(scene, Strings::SCENE_MAIN_MENU);
+  GoStraightTo(place, {.from = kSource});
   QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", name, kSource);
   if (std::exchange(wasTapped, 1) != 1) GAHelper::LogFireBaseEvent(firstTap, "source", kSource, true);
 }
@@ -84,21 +81,18 @@ void FreshArrivalPopup::OpenMode() {
     if (!SpecialEventHandler::isSpecialEventAvailable() || SpecialEventHandler::Instance->IsLocked())
       return ClosePopup();
     QorvFireBaseEvents::SpecialEventUnlockSource = QorvFireBaseEvents::SpecialEventLevelSelectSource =
-        QorvFireBaseEvents::DisplaySpecialEventsSource = kSource;
-    Enter(popupMode, Strings::SCENE_SPECIAL_EVENTS, "special_event", Saved::FTUE_TAP_CHAPTER_SE,
-          "tap_ftue_chapter_se");
+        kSource;
+    Enter(Place::special_events, "special_event", Saved::FTUE_TAP_CHAPTER_SE, "tap_ftue_chapter_se");
   } else if (popupMode == GameMode::SpecialChallenge) {
     if (!Qorv::SpecialChallenge::MainChallengeHandler::IsSpecialChallengeAvailable()) return ClosePopup();
-    Enter(popupMode, Strings::SCENE_SPECIAL_CHALLENGE, "special_challenge", Saved::FTUE_TAP_CHAPTER_SC,
-          "tap_ftue_chapter_sc");
+    Enter(Place::special_challenge, "special_challenge", Saved::FTUE_TAP_CHAPTER_SC, "tap_ftue_chapter_sc");
   }
 }
 
 void FreshArrivalPopup::OpenMiniGameScreen() {
   if (!NetworkChecks::NetworkAvailable(true)) return;
   ClosePopup();
-  QorvFireBaseEvents::MinigamePopupSource = GameScreen::upsell_popup;
   QorvFireBaseEvents::LogMiniGameUpsellPopup("tap", "letsplay_whatsnew");
   QorvFireBaseEvents::LogNewFeaturePopup("tap", "letsplay_whatsnew");
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
+  GoTo(Place::free_rewards, {.from = "upsell_popup"});
 }

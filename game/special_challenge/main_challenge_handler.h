@@ -30,7 +30,7 @@ class MainChallengeHandler final : public TimedModes::ModeHandler {
   int ChapterCount() const override {
     return static_cast<int>(specialChallengeSet_->specialChallengeMetas.size());
   }
-  const char* LevelsScene() const override;
+  Place LevelsPlace() const override { return Place::special_challenge_levels; }
 
   engine::Sprite* GetBanner(int index) const;
   engine::Sprite* GetChapterSelectBanner(int index) const;

@@ -70,7 +70,7 @@ class SpecialEventHandler final : public TimedModes::ModeHandler {
 
   int ChapterCount() const override { return static_cast<int>(speicalEventSet_->specialEvents.size()); }
   std::vector<int> GetLevelOrder() const override;
-  const char* LevelsScene() const override;
+  Place LevelsPlace() const override;
 
   void OnCreate() override;
 

@@ -2,9 +2,9 @@
 
 #include <ranges>
 
-#include "game/ads/ad_helper.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/spot_the_difference/bundles/level_bundle_loader.h"
@@ -19,21 +19,19 @@ static std::string TopScreen() {
   return {};
 }
 
-void OpenGame(engine::Referable* opener, bool isFromHome) {
+void OpenGame(engine::Referable* opener) {
   // A record from a version with more levels would ask for pictures that there are not.
   if (CurrentLevel() < 1 || CurrentLevel() > LevelsConfig::Get().levelInfo.Count()) ResetLevel(1);
   STDLevelBundleLoader& loader = *STDLevelBundleLoader::instance;
-  loader.Request(opener, CurrentLevel(), [&loader, isFromHome, below = TopScreen()](int fetched) {
+  loader.Request(opener, CurrentLevel(), [&loader, below = TopScreen()](int fetched) {
     if (TopScreen() != below) return;  // she has opened something else meanwhile
     ResetLevel(fetched);
-    RunState::currentMiniGame = MyGame::CurrentMiniGame::spot_the_difference;
-    RunState::isMiniGame = RunState::isSTDOpened = QorvAdHelper::isIngameTimeStarted = true;
-    QorvFireBaseEvents::LogDisplayMiniGame(GameAction::shown, GAME_NAME);
-    if (isFromHome)
+    RunState::isSTDOpened = true;
+    GoStraightTo(Place::spot_the_difference, {.isOnward = true});
+    if (RunState::OpenMiniGameFromHomeBanner)
       QorvFireBaseEvents::LogDisplayMiniGameGamePlay_STD("tap", "start", "no", CurrentLevel(),
                                                          "spot_the_difference_home");
     else QorvFireBaseEvents::LogMiniGameStartLevel(GAME_NAME, 1);
-    LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_STD);
     loader.StartDownloadNextLevel(CurrentLevel() + 1);
   });
 }

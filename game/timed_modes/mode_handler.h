@@ -14,6 +14,7 @@
 #include "engine/core/event.h"
 #include "engine/object/component.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/go.h"
 #include "game/timed_modes/chapter_progress.h"
 #include "game/timed_modes/content/set_config.h"
 
@@ -106,9 +107,11 @@ class ModeHandler : public engine::Component, public LevelSource {
   // Opens the selected chapter's levels as soon as they are loaded. With GameManager::FromContinuPlaying it
   // starts the level at CurrentLevel::position instead.
   void Enter();
+  // The same for another chapter.
+  void EnterChapter(int index, bool startsLevel = false);
   // From Enter until it has led somewhere or given up: screens ignore further taps.
   bool IsEntering() const { return isEntering_; }
-  virtual const char* LevelsScene() const = 0;
+  virtual Place LevelsPlace() const = 0;
 
   // --- Progress ---
   // None while there is no set, and for a chapter that does not run.

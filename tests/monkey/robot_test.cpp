@@ -21,6 +21,7 @@
 #include "engine/render/packed_texture.h"
 #include "engine/render/screen.h"
 #include "engine/scene/scenes.h"
+#include "game/door/places.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/state/game_datas.h"
@@ -181,8 +182,8 @@ class Robot : public testing::Test {
       const std::string card = fmt::format("Chapter_{}", index);
       if (!game.IsShown(card)) continue;  // the variants, and the last of a set of events
       chapters::TapInList(game, card);
-      game.WaitFor([&] { return journey::IsAt(mode.LevelsScene()); });
-      PlayList(mode.LevelsScene(), mode.MaxLevels(), most);
+      game.WaitFor([&] { return journey::IsAt(PlaceRow::Of(mode.LevelsPlace()).screen); });
+      PlayList(PlaceRow::Of(mode.LevelsPlace()).screen, mode.MaxLevels(), most);
     }
     if (journey::IsAt(scene)) game.PressBack();
     Reach("MainMenu", "Store");

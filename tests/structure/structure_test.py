@@ -12,7 +12,7 @@ FLOORS = [
     "ui content services ads character",
     "levels results economy special_events special_challenge timed_modes catalog_system fresh_arrival_system"
     " boutique_gameplay ai_stylist mini_games spot_the_difference profile developer",
-    "home styling",
+    "door home styling",
 ]
 FIRST_SCREENS = 4
 FLOOR_OF = {folder: number for number, floor in enumerate(FLOORS) for folder in floor.split()}
@@ -23,6 +23,13 @@ ONE_WAY = [
     (r"\b(Coin|Diamond)Balance *(\+=|= *[^=0 ])", ("game/persistence/", FIRST_BALANCES), "Payout"),
     (r"\bOn(Coin|Diamond)ValueChanged\(", ("game/economy/header/", "game/economy/connections"), "MoneyUnderway"),
     (r"\b(ShowRewardedVideo|ShowAdAsPerPriority)\(|\bOnRewardedVideoWatched\b", ("game/ads/",), "WatchVideo"),
+    (
+        r"::(doOpen\w+|doEnter\w+|clickedOn\w+|fromIngame|MainMenuScreenNum|screenNumber|openProfile|FromMainMenu"
+        r"|OpenMiniGame\w*|accessedMiniGameFromStore|FromContinuPlaying|EnteredFromFeaturedCarousel|SettingSource"
+        r"|FromMuliplayerLocked|Select_Content_Set|DontTriggerEvent) *=(?!=)|LoadLevel\(Strings::SCENE_MAIN_MENU",
+        ("game/door/", "game/timed_modes/handler/entry.cpp"),
+        "GoTo",
+    ),
     (r"static inline std::function<(?!void\(\)> On)", ("engine/", "platform/"), "the Owners of its folder"),
 ]
 

@@ -3,11 +3,8 @@
 #include "engine/object/object.h"
 #include "game/analytics/events.h"
 #include "game/content/asset_bundle_api.h"
-#include "game/foundation/constants/run_state.h"
-#include "game/foundation/scenes/gameplay_loading.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/screens.h"
-#include "game/foundation/strings.h"
-#include "game/gamedata/manager/game_manager.h"
 #include "game/ui/popups/popup_transaction.h"
 
 COMPONENT(MYDQuitPopup, (), (OnClickYes, OnClickNo))
@@ -19,14 +16,11 @@ void MYDQuitPopup::Activate() {
 }
 
 void MYDQuitPopup::OnClickYes() {
-  GameplayLoading::ComingOutOFGameplay = true;
-  Qorv::GameManager::ResetAllDoOpenValue(false);
-  RunState::ResetAllClickedOnValue(false);
   QorvFireBaseEvents::MYD_Source = "ingame_back";
-  GameplayLoading::LoadScene(Strings::SCENE_MAIN_MENU, Strings::SCENE_IN_GAME, [] {
-    auto& content = AssetBundleAPIBehaviour::Instance();
-    content.StartRoutine(content.DelayedUnloadBundles());
-  });
+  GoSlowlyTo(Place::home, {.onceThere = [] {
+               auto& content = AssetBundleAPIBehaviour::Instance();
+               content.StartRoutine(content.DelayedUnloadBundles());
+             }});
   QorvFireBaseEvents::myd_Quit_Popup("tap", "yes");
 }
 

@@ -5,14 +5,13 @@
 #include "game/boutique_gameplay/gallery/looks_panel.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/foundation/scenes/back_button.h"
-#include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
+#include "game/foundation/scenes/go.h"
 
 COMPONENT(MYDScreenManager, (data, TabsUI, m_myLooksPreviewPanel), (ChangeTab, OnClickBackButton))
 
 namespace {
 
-void GoHome() { LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_MYDScreen); }
+void GoHome() { GoStraightTo(Place::home); }
 
 }  // namespace
 

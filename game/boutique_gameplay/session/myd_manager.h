@@ -72,7 +72,7 @@ class MYDManager : public LevelSource {
   const AssetBundleLevelInfoData* GetAssetBundleLevelInfo(int) const override;
 
  private:
-  void Prepare(MYD_MODE kind, int level, std::string source);
+  void Prepare(MYD_MODE kind, int level, const std::string& source);
   void PrepareCreateSessionState();
 
   std::string CurrentSkintoneSelected;

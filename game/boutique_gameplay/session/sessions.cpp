@@ -11,7 +11,6 @@
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/content/downloads/asset_bundle_downloader.h"
 #include "game/foundation/constants/network_checks.h"
-#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/gameplay_loading.h"
 #include "game/foundation/strings.h"
@@ -20,6 +19,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
+#include "game/levels/level_choice.h"
 #include "game/levels/start/pre_game.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/profile/pictures/picture_files.h"
@@ -63,14 +63,14 @@ std::vector<int> ItemsUsed(const EventInfo& look, MyGame::Category category) {
 
 }  // namespace
 
-void MYDManager::Prepare(MYD_MODE kind, int level, std::string source) {
+void MYDManager::Prepare(MYD_MODE kind, int level, const std::string& source) {
   if (std::string& id = ProgressData().userID; id.empty()) id = NewGuid();
   mode = kind;
   GameDatas::mainEventHeaderSprite = Resources::Get<Sprite>("Design/header");
   PointAt(level);
   GameDataManager::GetRandomGroom(currentModel);
   GameDataManager::GetRandomSkintoneAndInner(currentModel);
-  RunState::LEVELSTARTSOURCE = GameDatas::startSource = std::move(source);
+  LevelChoice::SetSource(source);
   ++Saved::GamePlayCount;
 }
 

@@ -23,7 +23,7 @@ void CatalogEntrance::Open(Object* holder, Object* blip) {
 
   auto open = [holder, blip](bool isAllHere) {
     if (!isAllHere) return;
-    blip->SetActive(false);
+    if (blip) blip->SetActive(false);
     OpenStore(holder);
   };
   if (config->IsAllBundleAvailable()) open(true);

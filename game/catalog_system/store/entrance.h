@@ -6,7 +6,7 @@
 #include "engine/object/object.h"
 
 struct CatalogEntrance {
-  // The list, after the download of what it lacks; the blip goes when it opens. A player who has not met a
+  // The list, after the download of what it lacks; the blip, if any, goes when it opens. A player who has not met a
   // catalogue yet is told where to find one instead.
   static void Open(engine::Object* holder, engine::Object* blip);
   // The list at once.

@@ -8,11 +8,9 @@
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/devices.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
+#include "game/foundation/scenes/go.h"
 #include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/manager/open_requests.h"
 #include "game/ui/cards/item_card.h"
 #include "game/ui/popups/popup_transaction.h"
 
@@ -59,11 +57,7 @@ void CatalogFTUEPopup::CloseMainPopup(const std::string& buttonname) {
 
 void CatalogFTUEPopup::LoadLevels() {
   const bool isVersus = StyleEventAccess::IsModeOpen();
-  ForgetOpenRequests();
-  CurrentLevel::mode = isVersus ? GameMode::Multiplayer : GameMode::SinglePlayer;
-  (isVersus ? Qorv::GameManager::doOpenStyleEvent : Qorv::GameManager::doOpenStyleDiary) = true;
-  LevelLoader::LoadLevel(isVersus ? Strings::SCENE_ONLINE_EVENTS_LISTS : Strings::SCENE_OFFLINE_EVENTS_LISTS,
-                         Strings::SCENE_MAIN_MENU);
+  GoStraightTo(isVersus ? Place::style_events : Place::style_diary);
   QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", isVersus ? "multiplayer" : "singleplayer",
                                        kSource);
 }

@@ -7,8 +7,7 @@
 #include "game/economy/gifts/reward_system.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/placements.h"
-#include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
+#include "game/foundation/scenes/go.h"
 
 COMPONENT(RewardButton, (timerPatch, timer, m_giftBoxAnimation, m_availableImage), (OpenRewardScreen))
 COMPONENT(MiniGameRewardPatch, (timerPatch, m_playButton, m_collectNowText, m_skipButton, timer),
@@ -49,9 +48,7 @@ void RewardButton::UpdateRewardButton() {
     fidget->SetEnabled(GetObject()->GetScene() == engine::Scenes::Open().back());
 }
 
-void RewardButton::OpenRewardScreen() {
-  if (NetworkChecks::NetworkAvailable(true)) LevelLoader::LoadLevelAdditive(Strings::SCENE_REWARDS);
-}
+void RewardButton::OpenRewardScreen() { GoTo(Place::gifts); }
 
 void MiniGameRewardPatch::OnEnable() {
   UpdateRewardButton();

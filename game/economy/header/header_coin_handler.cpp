@@ -11,7 +11,7 @@
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/persistence/saved.h"
@@ -130,7 +130,7 @@ void HeaderCoinHandler::Blast(CurrencyType type, float soundAfter, float sparkle
 // --- The store ---
 
 void HeaderCoinHandler::OpenStore() {
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
+  GoTo(Place::store);
   RunState::sourceIsMoreCatalogs = false;
 }
 
@@ -183,5 +183,5 @@ void HeaderCoinHandler::OnClickClaimButton() {
   GAHelper::LogFireBaseEvent("display_timed_toast_popup", "type",
                              GiftOf(isDiamond ? CurrencyType::Diamond : CurrencyType::Coin), true);
   Show(m_claimNow.Get(), false);
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
+  GoTo(Place::store);
 }

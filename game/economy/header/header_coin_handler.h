@@ -55,7 +55,9 @@ DESCRIBE_ENUM(HeaderCoinHandler::HUDStyle, White, Black)
 
 // Names for the reports which screen the store is opened from.
 struct StoreSource {
-  // Of the screen that is open; the last one stays for a screen without a name.
+  // The name of the screen that is open; empty for one without.
+  static std::string_view Here();
+  // Takes it; the last one stays for a screen without a name.
   static void Refresh();
   // What a tap on "claim now" is reported with.
   static std::string ForClaim(const std::string& storeAccessed, GameMode mode);

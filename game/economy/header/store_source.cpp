@@ -24,7 +24,7 @@ constexpr ClaimRow kClaims[] = {
 
 }  // namespace
 
-void StoreSource::Refresh() {
+std::string_view StoreSource::Here() {
   const analytics::State now = analytics::Now();
   const std::pair<bool, const char*> screens[] = {
       {now.open.profile, "profile"},
@@ -36,8 +36,12 @@ void StoreSource::Refresh() {
       {now.open.buyItems, "buy_these_item"},
       {now.open.levelList || now.open.specialEventList, "level_select"},
       {now.open.result, "level_end"}};
-  auto open = std::ranges::find_if(screens, [](auto& screen) { return screen.first; });
-  if (open != std::end(screens)) RunState::storeAccessed = open->second;
+  const auto open = std::ranges::find_if(screens, [](auto& screen) { return screen.first; });
+  return open != std::end(screens) ? open->second : "";
+}
+
+void StoreSource::Refresh() {
+  if (const auto here = Here(); !here.empty()) RunState::storeAccessed = here;
 }
 
 std::string StoreSource::ForClaim(const std::string& storeAccessed, GameMode mode) {

@@ -13,8 +13,7 @@
 #include "game/economy/store/swap_currency.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
-#include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
+#include "game/foundation/scenes/go.h"
 #include "game/gamedata/manager/game_manager.h"
 
 using namespace engine;
@@ -135,8 +134,8 @@ void MoreOffersHandler::OpenMoreOffers() {
 void MoreOffersHandler::OpenExchangeCoins() { OpenStore(kExchange, StoreSlot::Type::SWAPCURRENCY); }
 
 void MoreOffersHandler::OpenFreeRewards() {
-  QorvFireBaseEvents::MinigamePopupSource = TrayContext::Now().value_or(TrayContext()).Source();
-  QorvFireBaseEvents::LogMiniGameRewardButton("tap", QorvFireBaseEvents::MinigamePopupSource, "free_coins");
+  const GameScreen source = TrayContext::Now().value_or(TrayContext()).Source();
+  QorvFireBaseEvents::LogMiniGameRewardButton("tap", source, "free_coins");
   CatalogSceneHandler::CloseIfOpen();
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
+  GoStraightTo(Place::free_rewards, {.from = std::string(NameOf(source))});
 }

@@ -4,8 +4,7 @@
 #include "game/analytics/events.h"
 #include "game/economy/play_and_earn/play_and_earn.h"
 #include "game/foundation/devices.h"
-#include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
+#include "game/foundation/scenes/go.h"
 #include "game/persistence/player/qorv_player_state.h"
 
 using namespace engine;
@@ -43,9 +42,8 @@ void PlayAndEarnThumbnail::StopAnimationAndReset() {
 }
 
 void PlayAndEarnThumbnail::OpenFreeRewards() {
-  QorvFireBaseEvents::MinigamePopupSource = GameScreen::minigame_ingame;
   QorvFireBaseEvents::LogMiniGameRewardButton("tap", GameScreen::ingame, "free_coins");
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
+  GoStraightTo(Place::free_rewards, {.from = "minigame_ingame"});
 }
 
 void PlayAndEarnThumbnail::OpenPopup(const char* state) {

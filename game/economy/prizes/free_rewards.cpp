@@ -1,7 +1,6 @@
 #include "game/economy/prizes/free_rewards.h"
 
 #include "game/analytics/events.h"
-#include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
@@ -11,5 +10,4 @@ void LeaveFreeReward(const char* scene, bool tellHome) {
   if (engine::Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT))
     QorvFireBaseEvents::LogFreeRewardList(GameAction::shown, "minigame");
   else if (auto* home = OpenScreen<HomeScreen>(); home && tellHome) home->OnReturnedToHome();
-  RunState::OpenMiniGameFromHomeBanner = false;
 }

@@ -20,6 +20,7 @@
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
@@ -63,10 +64,9 @@ std::string StoreVisit::Source() const {
 // --- Coming and going ---
 
 void StoreScene::Open(const std::string& source, Section scrollPoint) {
-  RunState::storeAccessed = source;
   ScrollPoint(scrollPoint);
+  GoTo(Place::store, {.from = source});
   if (Instance) Instance->ScheduleScrollToSlot();
-  else LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
 }
 
 void StoreScene::OnCreate() {

@@ -7,10 +7,10 @@
 #include "engine/ui/keyboard.h"
 #include "engine/ui/pointer.h"
 #include "game/foundation/constants/tunables.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/timing/singleton.h"
-#include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/saved.h"
 
 using engine::Component;
@@ -73,8 +73,5 @@ void BackButtonScript::backButtonPressed(bool isButtonPress) {
 
 void BackButtonScript::showStyleEvents() {
   LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
-  // The home screen goes on to the list by itself.
-  Qorv::GameManager::doOpenStyleEvent = true;
-  Qorv::GameManager::MainMenuScreenNum = 2;
-  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+  GoStraightTo(Place::home, {.then = Place::style_events, .isFromLevel = true});
 }

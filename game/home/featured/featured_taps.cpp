@@ -82,9 +82,9 @@ void FeaturedEventsItem::OpenFashionFromFeatured() {
   const int index = events.GetVuvudorEdadeEventIndex(Variant());
   if (index < 0) return MainMenuScript::instance->EnterFashionMode(Variant());
   GameManager::SetVuvudorEdade(true, Variant());
-  events.selected = index;
+  events.selected = index;  // for the reports
   NoteEventSource();
-  StartLevel(events, ResolveVuvudorEdadeContestId(VariantLevel(), entry_.contestId), VariantLevel());
+  StartLevel(events, index, ResolveVuvudorEdadeContestId(VariantLevel(), entry_.contestId), VariantLevel());
   ReportFirstTap(Formats::FormatTextWithSEEventShortName("tap_ftue_chapter_{0}"));
 }
 
@@ -93,7 +93,6 @@ void FeaturedEventsItem::OpenMakeYourDressFromFeatured() {
   QorvFireBaseEvents::SECarouselSource = GameScreen::featured_event_carousel;
   QorvFireBaseEvents::MYD_Source = kSource;
   ReportTap(GameMode::MakeYourDress);
-  GameManager::FromContinuPlaying = false;
   MainMenuScript::instance->OpenMakeYourDress();
 }
 
@@ -103,24 +102,21 @@ void FeaturedEventsItem::StartNextLevel(ModeHandler& mode) {
   const auto progress = mode.ProgressAt(index);
   if (mode.IsEntering() || !progress) return;
   GameManager::SetVuvudorEdade(false, SE_EVENT_TYPE::None);
-  mode.selected = index;
+  mode.selected = index;  // whose levels are asked for here
   const int next = progress->levelsPlayed < mode.Selected()->LevelCount() ? progress->levelsPlayed : 0;
   const std::vector<int> order = mode.IsLevelsDataReady() ? mode.GetLevelOrder() : std::vector<int>();
-  StartLevel(mode, next,
+  StartLevel(mode, index, next,
              next >= 0 && next < std::ssize(order) ? order[static_cast<std::size_t>(next)] : next);
 }
 
-void FeaturedEventsItem::StartLevel(ModeHandler& mode, int position, int levelId) {
-  GameManager::FromContinuPlaying = GameManager::EnteredFromFeaturedCarousel = true;
+void FeaturedEventsItem::StartLevel(ModeHandler& mode, int chapter, int position, int levelId) {
   CurrentLevel::mode = mode.names.mode;
   CurrentLevel::position = position;
   GameDatas::EventCount = std::to_string(position);
   CurrentLevel::id = levelId;
-  RunState::ResetAllClickedOnValue(false);
-  GameManager::ResetAllDoOpenValue(false);
   LevelChoice::SetSource(kSource);
   ReportTap(mode.names.mode);
-  mode.Enter();
+  mode.EnterChapter(chapter, true);
 }
 
 void FeaturedEventsItem::ReportTap(GameMode mode) const {

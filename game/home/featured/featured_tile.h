@@ -57,7 +57,7 @@ class FeaturedEventsItem : public engine::Component {
   void OpenSpecialChallenge();
   void OpenMakeYourDressFromFeatured();
   void StartNextLevel(TimedModes::ModeHandler& mode);
-  void StartLevel(TimedModes::ModeHandler& mode, int position, int levelId);
+  void StartLevel(TimedModes::ModeHandler& mode, int chapter, int position, int levelId);
   void ReportTap(GameMode mode) const;
 
   HomeScreenList entry_;

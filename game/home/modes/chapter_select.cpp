@@ -5,7 +5,6 @@
 
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
-#include "game/gamedata/manager/game_manager.h"
 #include "game/home/modes/entrance.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/special_challenge/main_challenge_handler.h"
@@ -80,9 +79,7 @@ bool ChapterSelectUI::LoadChallenge() {
   if (!NetworkChecks::NetworkAvailable(false)) RunState::Firebase_Event_No_Internet_Source = "special_event";
   if (!NetworkChecks::NetworkAvailable(true) || Challenges().IsEntering()) return false;
   QorvFireBaseEvents::TapFashionFaceOffSelectScreen(EventIndex(), "incomplete");
-  GameManager::FromContinuPlaying = false;
-  Challenges().selected = EventIndex();
-  Challenges().Enter();
+  Challenges().EnterChapter(EventIndex());
   return true;
 }
 

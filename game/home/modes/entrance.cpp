@@ -7,8 +7,7 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
+#include "game/foundation/scenes/go.h"
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/saved.h"
 #include "game/special_challenge/main_challenge_handler.h"
@@ -22,8 +21,7 @@ namespace {
 
 void OpenTheChapters() {
   CurrentLevel::mode = GameMode::SpecialChallenge;
-  QorvFireBaseEvents::DisplaySpecialChallengeSource = "home";
-  LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_CHALLENGE, Strings::SCENE_MAIN_MENU);
+  GoStraightTo(Place::special_challenge, {.from = "home"});
   QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "special_challenge", "home");
   if (std::exchange(Saved::FTUE_TAP_CHAPTER_SC, 1) != 1)
     GAHelper::LogFireBaseEvent("tap_ftue_chapter_bfo", "source", "home", true);

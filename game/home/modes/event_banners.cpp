@@ -9,7 +9,6 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/texts/text_localization.h"
-#include "game/gamedata/manager/game_manager.h"
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/special_events/special_event_handler.h"
@@ -90,7 +89,6 @@ void VuvudorEdadeChapterSelect::OnClickVuvudorEdadeButton() {
   if (!SpecialEventHandler::isSpecialEventAvailable()) return;
   if (!NetworkChecks::NetworkAvailable(false)) RunState::Firebase_Event_No_Internet_Source = "special_event";
   if (!NetworkChecks::NetworkAvailable(true) || Events().IsEntering()) return;
-  Qorv::GameManager::FromContinuPlaying = false;
   if (!Events().EnterVariant(sE_EVENT_TYPE)) return;
   const std::string kind = Formats::FormatTextWithSEEventLongName(sE_EVENT_TYPE);
   QorvFireBaseEvents::TapSpecialEventSelectScreen(EventIndex(), "complete");

@@ -6,10 +6,9 @@
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
-#include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
-#include "game/gamedata/manager/game_manager.h"
 #include "game/home/modes/entrance.h"
 #include "game/home/promotions/other_games.h"
 #include "game/home/recommendations/recommendation_popup.h"
@@ -18,21 +17,11 @@
 #include "game/special_challenge/main_challenge_handler.h"
 #include "game/special_events/special_event_handler.h"
 
-using MyGame::CurrentMiniGame;
-
 namespace Qorv::Recommendations {
 
 namespace {
 
 constexpr const char* kSource = "recommended_mode_upsell_popup";
-
-using MiniGame = std::pair<EventTriggerSource, CurrentMiniGame>;
-constexpr MiniGame kMiniGames[] = {
-    {EventTriggerSource::spot_the_difference, CurrentMiniGame::spot_the_difference},
-    {EventTriggerSource::scratch_card, CurrentMiniGame::scratch_card},
-    {EventTriggerSource::spin_wheel, CurrentMiniGame::spin_wheel},
-    {EventTriggerSource::special_gift, CurrentMiniGame::special_gift},
-    {EventTriggerSource::word_connect, CurrentMiniGame::word_connect}};
 
 const RecommendationPopup& Popup() { return *RecommendationPopup::instance; }
 void ClosePopup() { LevelLoader::UnloadAdditive(Strings::SCENE_RECOMMENDATION); }
@@ -48,8 +37,7 @@ void OpenSpecialEvent() {
     SpecialEventHandler::Instance->LoadValuesForOffline();
     return QorvFireBaseEvents::DownloadSEBundleEvent("shown", "", "start");
   }
-  CurrentLevel::mode = GameMode::SpecialEvents;
-  LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_EVENTS, Strings::SCENE_MAIN_MENU);
+  GoStraightTo(Place::special_events, {.from = QorvFireBaseEvents::DisplaySpecialEventsSource});
   QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "special_event", kSource);
   if (std::exchange(Saved::FTUE_TAP_CHAPTER_SE, 1) != 1)
     GAHelper::LogFireBaseEvent("tap_ftue_chapter_se", "source", "home", true);
@@ -92,20 +80,14 @@ bool RecommendationThumbnail::Enter() {
   } else {
     QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "special_event", kSource);
   }
-  GameManager::FromContinuPlaying = false;
-  mode->selected = entry_.Sequence;
-  mode->Enter();
+  mode->EnterChapter(entry_.Sequence);
   return true;
 }
 
 void RecommendationThumbnail::OnClickMiniGame() {
   if (NetworkChecks::NetworkAvailable(true)) {
-    RunState::OpenMiniGame = true;
-    QorvFireBaseEvents::MinigamePopupSource = GameScreen::recommended_mode_upsell_popup;
-    if (const auto* game = std::ranges::find(kMiniGames, buttonName, &MiniGame::first);
-        game != std::end(kMiniGames))
-      RunState::currentMiniGame = game->second;
-    LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
+    // The games' buttons are named like their places.
+    GoTo(Place::free_rewards, {.from = kSource, .then = engine::ValueOf<Place>(engine::NameOf(buttonName))});
     ClosePopup();
   }
   Popup().ReportTap(eventButtonPos, engine::NameOf(entry_.ModeOption));

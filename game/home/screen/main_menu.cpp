@@ -8,6 +8,7 @@
 #include "game/analytics/ga_helper.h"
 #include "game/catalog_system/store/entrance.h"
 #include "game/content/promotions/promo_caching.h"
+#include "game/door/door.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
@@ -45,7 +46,6 @@ void MainMenuScript::OnCreate() {
   IncrementHomePageCount();
   RunState::LEVELSTARTSOURCE = "level_select";
   Qorv::GameManager::SetVuvudorEdade(false, SE_EVENT_TYPE::None);
-  Qorv::GameManager::EnteredFromFeaturedCarousel = false;
   instance = this;
   BackButtonScript::Answer(BackOrder::MainMenu, this, [this] {
     if (!IsShowingWelcomeScreen() && !IsEnteringLevel()) OnBackButtonHandler();
@@ -58,7 +58,7 @@ void MainMenuScript::OnCreate() {
   checkForUnlock();
   if (RunState::ChapterSelectVisitCount > 0 && Saved::SessionCount > 1) CheckForSignIn(false);
   ShowVersusDistance();
-  OpenWhatWasAskedFor();
+  if (const auto asked = door::AskedFor()) GoTo(*asked);
   OfferVersusUnlock();
 }
 
@@ -126,7 +126,6 @@ void MainMenuScript::OnBackButtonHandler() {
   } else if (cmpLoadingScreen->IsActive()) {
     if (cmpLoadingCloseButton->IsActive()) CloseCMPLoadingScreen();
   } else {
-    RunState::FromMainMenu = 1;
-    LevelLoader::LoadLevel(Strings::SCENE_INTRO, Strings::SCENE_MAIN_MENU);
+    GoStraightTo(Place::intro);
   }
 }

@@ -151,8 +151,6 @@ class MainMenuScript : public HomeScreen {
   void ShowVersusDistance();
   void ShowCatalogueBlip();
   void OfferVersusUnlock();
-  void OpenWhatWasAskedFor();
-  void OpenVersusLevels();
   void WaitForEvents(std::function<void()> open);
   void TellNoSet(const TimedModes::ModeHandler& mode);
 

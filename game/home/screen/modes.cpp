@@ -1,12 +1,12 @@
 // The way into each mode of the game.
 #include "engine/device/device.h"
-#include "game/ads/ad_helper.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/boutique_gameplay/level/first_use.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
@@ -16,7 +16,6 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/modes/entrance.h"
 #include "game/home/screen/main_menu.h"
-#include "game/levels/list/style_events.h"
 #include "game/levels/unlock/unlock_multiplayer_popup.h"
 #include "game/persistence/saved.h"
 #include "game/special_challenge/main_challenge_handler.h"
@@ -40,15 +39,15 @@ void ReportDownload(const char* action, const char* status) {
 void MainMenuScript::onClickStyleDiary(const std::string&) {
   checkForUnlock();
   CurrentLevel::mode = GameMode::SinglePlayer;
-  const bool isFromLevel = std::exchange(Qorv::GameManager::fromIngame, false);
-  if (std::exchange(UnlockMultiplayerPopup::FromMuliplayerLocked, false)) {
+  const bool isFromLevel = Take(Qorv::GameManager::fromIngame);
+  if (Take(UnlockMultiplayerPopup::FromMuliplayerLocked)) {
     QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "singleplayer",
                                          "multiplayer_locked_popup");
   } else if (!isFromLevel) {
     if (std::exchange(Saved::FTUEChapterNameSD, 1) != 1) QorvFireBaseEvents::FTUE_ChapterName();
     QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "singleplayer", "home");
   }
-  LevelLoader::LoadLevel(Strings::SCENE_OFFLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
+  GoStraightTo(Place::style_diary);
   ReportFirstTap(Saved::FTUE_TAP_CHAPTER_SP, "tap_ftue_chapter_sp");
 }
 
@@ -64,11 +63,12 @@ void MainMenuScript::onClickOnlineEvents(const std::string&) {
   if (!NetworkChecks::NetworkAvailable(GameScreen::home, EventTriggerSource::select_multiplayer_button, true))
     return;
 
-  isReported |= std::exchange(RunState::DontTriggerEvent, false);
+  isReported |= Take(RunState::DontTriggerEvent);
   if (StyleEventAccess::IsModeOpen()) {
-    isReported |= std::exchange(UnlockMultiplayerPopup::Select_Content_Set, false);
+    isReported |= Take(UnlockMultiplayerPopup::Select_Content_Set);
     if (!isReported) QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer", "home");
-    OpenVersusLevels();
+    CurrentLevel::mode = GameMode::Multiplayer;
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);
   } else {
     LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
     if (!isReported)
@@ -79,21 +79,13 @@ void MainMenuScript::onClickOnlineEvents(const std::string&) {
   ReportFirstTap(Saved::FTUE_TAP_CHAPTER_MP, "tap_ftue_chapter_mp");
 }
 
-void MainMenuScript::OpenVersusLevels() {
-  CurrentLevel::mode = GameMode::Multiplayer;
-  OnlineEventsListsManager::screenNumber = 1;
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);
-}
-
 void MainMenuScript::onClickWin() {
   if (!NetworkChecks::NetworkAvailable(GameScreen::home, EventTriggerSource::unlock_winner, true)) {
     GAHelper::LogFireBaseEvent("select_content", "content_type", "no_internet", false);
     GAHelper::LogFireBaseEvent("select_content", "item_id", "winner", false);
     return;
   }
-  Qorv::GameManager::MainMenuScreenNum = 4;
-  OnlineEventsListsManager::screenNumber = 3;
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);
+  GoStraightTo(Place::winners);
 }
 
 // --- Special events ---
@@ -120,7 +112,7 @@ void MainMenuScript::onClickSpecialEvent() {
   } else {
     CurrentLevel::mode = GameMode::SpecialEvents;
     if (specialEventLoadingScreen->IsActive()) ReportDownload("complete", "downloaded");
-    LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_EVENTS, Strings::SCENE_MAIN_MENU);
+    GoStraightTo(Place::special_events, {.from = "home"});
     QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "special_event", "home");
   }
   ReportFirstTap(Saved::FTUE_TAP_CHAPTER_SE, "tap_ftue_chapter_se");
@@ -155,7 +147,6 @@ void MainMenuScript::EnterFashionMode(SE_EVENT_TYPE type) {
     ReportDownload("complete", "downloaded");
     specialEventLoadingScreen->SetActive(false);
   }
-  Qorv::GameManager::FromContinuPlaying = false;
   if (!SpecialEventHandler::Instance->EnterVariant(type))
     return Say(TextLocalization::GetText("home_no_event"));
   CurrentLevel::mode = GameMode::SpecialEvents;
@@ -181,12 +172,4 @@ void MainMenuScript::SpecialChallengeAssetInitilizeComplete() {
 
 void MainMenuScript::OpenMakeYourDress() { MYDFtueScreen::EnterFromHome(); }
 
-void MainMenuScript::OpenGame() {
-  if (!NetworkChecks::NetworkAvailable(true)) return;
-  RunState::currentMiniGame = MyGame::CurrentMiniGame::word_connect;
-  QorvAdHelper::isIngameTimeStarted = true;
-  QorvFireBaseEvents::MinigamePopupSource = GameScreen::home_banner;
-  RunState::isMiniGame = true;
-  QorvFireBaseEvents::LogDisplayMiniGame(GameAction::shown, "word_connect");
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_WORD_CONNECT);
-}
+void MainMenuScript::OpenGame() { GoTo(Place::word_connect, {.from = "home_banner"}); }

@@ -1,14 +1,12 @@
 // The screens and pages beside the modes.
 #include "engine/device/device.h"
+#include "engine/ui/label.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/catalog_system/store/entrance.h"
-#include "game/economy/store/store_scene.h"
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/network_checks.h"
-#include "game/foundation/constants/run_state.h"
-#include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
+#include "game/foundation/scenes/go.h"
 #include "game/home/screen/main_menu.h"
 #include "game/services/sign_in/games_account.h"
 
@@ -34,21 +32,17 @@ void MainMenuScript::Say(const std::string& text) {
 void MainMenuScript::ShowCatalog() { CatalogEntrance::Open(updatePanel->Parent(), catalogBlip.Get()); }
 
 void MainMenuScript::openProfile() {
-  RunState::openProfile = true;
   GAHelper::LogFireBaseEvent("open_profile", "source", "home_screen", false);
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);
+  GoTo(Place::profile);
 }
 
 void MainMenuScript::onClickSettingBtn() {
-  RunState::SettingSource = "chapter_select";
   QorvFireBaseEvents::LogSettingsAccess(GameScreen::chapter_select);
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_SETTINGS);
+  GoTo(Place::settings, {.from = "chapter_select"});
 }
 
-void MainMenuScript::openStore() { StoreScene::Open("main_menu"); }
-void MainMenuScript::openFeedBack() {
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_FEEDBACK);
-}
+void MainMenuScript::openStore() { GoTo(Place::store, {.from = "main_menu"}); }
+void MainMenuScript::openFeedBack() { GoTo(Place::feedback); }
 
 void MainMenuScript::openPrivacy() {
   GAHelper::LogFireBaseEvent("tap_privacy_policy", "action", "tap", false);

@@ -2,14 +2,12 @@
 #include "engine/ui/scroll_view.h"
 #include "game/analytics/events.h"
 #include "game/catalog_system/data/progression.h"
-#include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/screen/main_menu.h"
 #include "game/home/sections/section_row.h"
@@ -56,20 +54,6 @@ void MainMenuScript::ShowVersusDistance() {
 void MainMenuScript::ShowCatalogueBlip() {
   if (!Saved::CATALOG_BLIP_SHOWN) QorvFireBaseEvents::GetCatalogNotificationEvents("chapterselect");
   catalogBlip->SetActive(CatalogProgress::IsIntroduced() && !Saved::CATALOG_BLIP_SHOWN);
-}
-
-void MainMenuScript::OpenWhatWasAskedFor() {
-  if (RunState::clickedOnStyleEvent || GameManager::doOpenStyleEvent || RunState::clickedOnStyleDiary ||
-      GameManager::doOpenStyleDiary) {
-    const bool isVersus = RunState::clickedOnStyleEvent || GameManager::doOpenStyleEvent;
-    ForgetOpenRequests();
-    isVersus ? onClickOnlineEvents() : onClickStyleDiary();
-  } else if (GameManager::doOpenSpecialEvents || RunState::clickedOnSpecialEvent) {
-    GameManager::doOpenSpecialEvents = RunState::clickedOnSpecialEvent = false;
-    onClickSpecialEvent();
-  } else if (std::exchange(GameManager::doEnterSpecialEvent, false)) {
-    onClickSpecialEvent();
-  }
 }
 
 // Every few sessions, to players who can afford it.

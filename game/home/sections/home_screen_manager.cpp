@@ -9,7 +9,6 @@
 #include "engine/ui/layout.h"
 #include "engine/ui/rect.h"
 #include "game/analytics/events.h"
-#include "game/foundation/constants/run_state.h"
 #include "game/foundation/library/better_list.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -64,7 +63,6 @@ void HomeScreenManager::OnCreate() {
       loadingPatchGameObject->SetActive(false);
   });
 }
-void HomeScreenManager::OnDisable() { RunState::OpenMiniGameFromHomeBanner = false; }
 
 void HomeScreenManager::InitializeHomeScreen(Object* contentParent, const std::string& configText) {
   if (!Instance) Instance = this;

@@ -42,7 +42,6 @@ class HomeScreenManager : public engine::Component {
   static const DataRequiredPerMode* GetDataPerMode(MODEOPTION modeOption, int index);
 
   void OnCreate() override;
-  void OnDisable() override;
 
  private:
   static HomeScreenCollection* Collection();

@@ -8,10 +8,8 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/stored_settings.h"
 #include "game/foundation/scenes/back_button.h"
-#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/services/remote_config_manager.h"
-#include "game/foundation/strings.h"
-#include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/sections/warm_cache.h"
@@ -43,7 +41,7 @@ void CloseFirstSteps() {
 
 void IntroScript::OnCreate() {
   instance = this;
-  isFromMainMenu_ = std::exchange(RunState::FromMainMenu, 0) == 1;
+  isFromMainMenu_ = RunState::FromMainMenu == 1;
   if (Saved::SessionCount == 1 && !isFromMainMenu_) tapToContinueButton->SetInteractable(false);
   BackButtonScript::Answer(BackOrder::Intro, this, [this] {
     if (!RunState::isLoading) noExit();
@@ -140,8 +138,6 @@ void IntroScript::LoadMenuScene() {
   else if (isOffline_) QorvFireBaseEvents::Display_No_Internet_Start("IntroScreen", "tap", 1, "Connected");
   GAHelper::LogFireBaseEvent("screen", "tap_to_continue", "tap", true);
 
-  using Qorv::GameManager;
-  GameManager::fromIngame = GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
-  GameManager::doOpenVoting = GameManager::doOpenWinner = GameDatas::isSetting = false;
-  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+  GameDatas::isSetting = false;
+  GoStraightTo(Place::home);
 }

@@ -1,11 +1,8 @@
 #include "game/home/widgets/banners.h"
 
 #include "engine/object/object.h"
-#include "game/analytics/events.h"
-#include "game/foundation/constants/network_checks.h"
-#include "game/home/screen/main_menu.h"
+#include "game/foundation/scenes/go.h"
 #include "game/persistence/saved.h"
-#include "game/spot_the_difference/opening.h"
 
 using namespace engine;
 
@@ -32,10 +29,7 @@ void MainMenuMiniGameHandler::OnCreate() {
 }
 
 void MainMenuMiniGameHandler::OpenGame() {
-  if (miniGameIndex == 0) return MainMenuScript::instance->OpenGame();
-  if (!NetworkChecks::NetworkAvailable(true)) return;
-  QorvFireBaseEvents::MinigamePopupSource = GameScreen::home_banner;
-  QorvPlugin::STD::OpenGame(this, true);
+  GoTo(miniGameIndex == 0 ? Place::word_connect : Place::spot_the_difference, {.from = "home_banner"});
 }
 
 void ModeSceneImageHandler::FlipImage(bool isChanged) {

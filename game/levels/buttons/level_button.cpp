@@ -30,15 +30,18 @@ void LevelButton::Fill(int index, const std::string& tagName, const Mode& mode) 
 
   const auto look = QorvPlayerState::GetEventInfo(mode.looks, levelID, false);
   // Of the levels that are open from the start, only the last has to be played.
-  if (index < mode.openFromStart - 1 && !look->isCracked) {
-    mode.countPlayed();
-    look->levelComplete(0);
-  }
+  if (index < mode.openFromStart - 1 && PassOver(*look)) mode.countPlayed();
   score = look->score;
   wasPlayed = look->isCracked;
   scorePatch->SetActive(look->isCracked && score > 0 && Saved::EndScreenShowScore == 1);
   txtScore->SetText(mode.scoreText(score));
   ShowLock();
+}
+
+bool LevelButton::PassOver(EventInfo& look) {
+  if (look.isCracked) return false;
+  look.levelComplete(0);
+  return true;
 }
 
 void LevelButton::ShowLock() {

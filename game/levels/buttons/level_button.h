@@ -7,6 +7,8 @@
 #include "game/levels/list/pooled_button.h"
 #include "game/levels/theme_card.h"
 
+class EventInfo;
+
 class LevelButton : public PooledButton {
  public:
   COMPONENT_TYPE(LevelButton)
@@ -20,6 +22,9 @@ class LevelButton : public PooledButton {
   engine::Ref<engine::Label> lockText;
   engine::Ref<engine::Object> tapToContinueButton;  // points a new player at the first level
 
+  // A level that is open without being played, with others behind it, counts as played. Answers whether that is
+  // new.
+  static bool PassOver(EventInfo& look);
   // Whether the level can be played.
   virtual bool isActive() const = 0;
   virtual void clickedButton() = 0;

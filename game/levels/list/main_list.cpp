@@ -5,9 +5,6 @@
 #include "engine/core/log.h"
 #include "game/analytics/events.h"
 #include "game/catalog_system/store/entrance.h"
-#include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
-#include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 
 COMPONENT_DERIVED(MainList, OEventsListsManager, (levelDropDown, startButton), ())
@@ -38,10 +35,4 @@ bool MainList::CloseWhatIsOpen() {
     return true;
   }
   return CatalogEntrance::HandleBackButton(*catalogStoreHolder);
-}
-
-void MainList::GoHomeByKey(const char* previousScene) {
-  Qorv::GameManager::fromIngame = false;
-  Qorv::GameManager::MainMenuScreenNum = 1;
-  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, previousScene);
 }

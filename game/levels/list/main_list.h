@@ -20,5 +20,4 @@ class MainList : public OEventsListsManager {
   void TagNextLevel();
   // The back key closes what lies over the list. False when there was nothing.
   bool CloseWhatIsOpen();
-  static void GoHomeByKey(const char* previousScene);
 };

@@ -3,10 +3,8 @@
 #include "game/analytics/ga_helper.h"
 #include "game/catalog_system/data/progression.h"
 #include "game/catalog_system/store/entrance.h"
-#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
+#include "game/foundation/scenes/go.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/levels/list/events_lists_manager.h"
 #include "game/levels/list/list_names.h"
@@ -15,26 +13,18 @@
 using Qorv::GameManager;
 
 void OEventsListsManager::Back() {
-  GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
-  RunState::clickedOnStyleDiary = RunState::clickedOnStyleEvent = false;
-  GameManager::MainMenuScreenNum = 1;
   QorvFireBaseEvents::TriggerLevelSelectBack("level_select");
-
-  const char* left = ListNames::Of(CurrentLevel::mode).scene;
-  if (CurrentLevel::mode == GameMode::SpecialChallenge) {
+  if (CurrentLevel::mode == GameMode::SpecialChallenge)
     QorvFireBaseEvents::DisplaySpecialChallengeSource = "DereveZeruzav_levelselect";
-  } else if (CurrentLevel::mode == GameMode::SpecialEvents) {
+  else if (CurrentLevel::mode == GameMode::SpecialEvents)
     QorvFireBaseEvents::DisplaySpecialEventsSource = "special_event_levelselect_screen";
-    if (GameManager::IsVuvudorEdadeEvent) left = Strings::SCENE_FASHION_TREAT_EVENTS;
-  }
-  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, left);
+  GoStraightTo(Place::home);
 }
 
 void OEventsListsManager::OpenProfile() {
-  RunState::openProfile = true;
   GAHelper::LogFireBaseEvent("open_profile", "source", ListNames::Of(CurrentLevel::mode).profileSource,
                              false);
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);
+  GoTo(Place::profile);
 }
 
 void OEventsListsManager::ShowPlayerImage() {
@@ -42,10 +32,7 @@ void OEventsListsManager::ShowPlayerImage() {
   if (googlePlayerImage && picture) googlePlayerImage->SetSprite(picture);
 }
 
-void OEventsListsManager::OpenStore() {
-  RunState::storeAccessed = "level_select";
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
-}
+void OEventsListsManager::OpenStore() { GoTo(Place::store, {.from = "level_select"}); }
 
 // --- The catalogue ---
 

@@ -2,11 +2,10 @@
 
 #include "engine/core/log.h"
 #include "game/analytics/ga_helper.h"
-#include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
-#include "game/foundation/strings.h"
+#include "game/foundation/scenes/go.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/levels/info/level_info_popup.h"
 #include "game/levels/level_choice.h"
@@ -66,6 +65,5 @@ void OfflineEventsListsManager::OpenLastPlayedLevel() {
 void OfflineEventsListsManager::OnBackButtonHandler() {
   if (LevelInfoPopup::Instance) return LevelInfoPopup::Instance->CloseButtonHandler("backbutton");
   if (CloseWhatIsOpen()) return;
-  Qorv::GameManager::doOpenStyleDiary = RunState::clickedOnStyleDiary = false;
-  GoHomeByKey(Strings::SCENE_INTRO);
+  GoStraightTo(Place::home);
 }

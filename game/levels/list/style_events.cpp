@@ -5,9 +5,9 @@
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
-#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
@@ -54,7 +54,6 @@ void OnlineEventsListsManager::DisplayScreen(int num) {
 }
 
 void OnlineEventsListsManager::OnLineEvents() {
-  GameManager::fromIngame = false;
   headOnlineTxt->SetText("STYLE EVENTS DAILY");
   headTxtWinner->SetKey("bridal_challenges_aka_caps");
   onlinePlayPanel->SetActive(true);
@@ -95,11 +94,7 @@ void OnlineEventsListsManager::DisplayPlaySPLevelPanel() {
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_MULTIPLAYER_UNLOCK_MORE);
 }
 
-void OnlineEventsListsManager::OpenSPLevelSelection() {
-  CurrentLevel::mode = GameMode::SinglePlayer;
-  GameManager::fromIngame = false;
-  LevelLoader::LoadLevel(Strings::SCENE_OFFLINE_EVENTS_LISTS, Strings::SCENE_ONLINE_EVENTS_LISTS);
-}
+void OnlineEventsListsManager::OpenSPLevelSelection() { GoStraightTo(Place::style_diary); }
 
 void OnlineEventsListsManager::Back() {
   MultiplayerUnlockConfiguration::SetHasShownLevelSelectFTUE(true);
@@ -109,6 +104,5 @@ void OnlineEventsListsManager::Back() {
 void OnlineEventsListsManager::OnBackButtonHandler() {
   if (playSPPanel->IsActive()) return OnClickCloseSPLevelPanel();
   if (CloseWhatIsOpen()) return;
-  GameManager::doOpenStyleEvent = RunState::clickedOnStyleEvent = false;
-  GoHomeByKey(Strings::SCENE_ONLINE_EVENTS_LISTS);
+  GoStraightTo(Place::home);
 }

@@ -2,17 +2,17 @@
 
 #include "engine/core/event.h"
 #include "engine/core/log.h"
+#include "engine/scene/scenes.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
@@ -50,8 +50,9 @@ constexpr Wording kInDiamonds{"you_have_diamonds", "usediamonds", "needdiamonds"
 
 void UnlockMultiplayerPopup::ShowPanel() {
   QorvFireBaseEvents::DisplayMPLockPopup("shown", "");
-  if (LevelLoader::activePanel != Strings::POPUP_MULTIPLAYER_UNLOCK_ENDSCREEN)
-    return ShowOffer(LevelLoader::activePanel == Strings::POPUP_MULTIPLAYER_UNLOCK_MORE);
+  const std::string& panel = GetObject()->GetScene()->argument;
+  if (panel != Strings::POPUP_MULTIPLAYER_UNLOCK_ENDSCREEN)
+    return ShowOffer(panel == Strings::POPUP_MULTIPLAYER_UNLOCK_MORE);
   ShowOnly(unlockedEndScreenPanel.Get());
   if (Saved::MP_CONGRATS_SHOWN != 2) Saved::MP_CONGRATS_SHOWN = 1;
   QorvFireBaseEvents::DisplayCongratulationsPopup("endscreen", "shown", "");
@@ -95,22 +96,16 @@ void UnlockMultiplayerPopup::OnClickUnlockNow() {
 
 void UnlockMultiplayerPopup::OnClickBuyNow() {
   QorvFireBaseEvents::DisplayMPLockPopup("tap", "buy_diamonds");
-  RunState::storeAccessed = "mp_chapter_locked_popup_home";
   QorvFireBaseEvents::TapStore(CurrencyType::Diamond);
   PopUp::instance->Unload();
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
+  GoTo(Place::store, {.from = "mp_chapter_locked_popup_home"});
 }
 
 void UnlockMultiplayerPopup::OnClickPlaySP() {
-  CurrentLevel::mode = GameMode::SinglePlayer;
-  ForgetOpenRequests();
-  RunState::clickedOnStyleDiary = true;
-  GameManager::doOpenStyleDiary = true;
   PopUp::instance->Unload();
   QorvFireBaseEvents::DisplayMPLockPopup("tap", "playnow");
-  FromMuliplayerLocked = true;
-  if (auto* home = OpenScreen<HomeScreen>()) home->onClickStyleDiary("home_screen");
-  else LevelLoader::LoadLevel(Strings::SCENE_OFFLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
+  if (OpenScreen<HomeScreen>()) GoTo(Place::style_diary, {.from = "multiplayer_locked_popup"});
+  else GoStraightTo(Place::style_diary);
 }
 
 void UnlockMultiplayerPopup::OnClickPlayOnUnlock() {
@@ -120,9 +115,7 @@ void UnlockMultiplayerPopup::OnClickPlayOnUnlock() {
   if (OpenScreen<ResultScreen>()) {
     QorvFireBaseEvents::DisplayCongratulationsPopup("endscreen", "tap", "letsplay");
     CurrentLevel::mode = GameMode::Multiplayer;
-    RunState::clickedOnStyleEvent = false;
-    GameManager::doOpenStyleEvent = true;
-    LevelLoader::LoadLevel(Strings::SCENE_ONLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
+    GoStraightTo(Place::style_events);
     QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer",
                                          "mp_congratulation_popup_sp_levelend");
   } else if (auto* home = OpenScreen<HomeScreen>()) {
@@ -130,8 +123,7 @@ void UnlockMultiplayerPopup::OnClickPlayOnUnlock() {
     QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer",
                                          "mp_chapter_locked_popup_home");
     home->SetActiveMainmenuPanel(true);
-    Select_Content_Set = true;
-    home->onClickOnlineEvents("home_screen");
+    GoTo(Place::style_events, {.isReported = true});
   }
 }
 

@@ -6,7 +6,7 @@
 #include "engine/core/describe.h"
 
 struct MiniGameSO {
-  std::string name;         // what StartMiniGame knows it by, and the key of its title
+  std::string name;         // its place, and the key of its title
   std::string description;  // the key of a text
   std::string bgImage, endScreenImage;
 };

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
+#include "engine/scene/scenes.h"
 #include "engine/tween/objects.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/network_checks.h"
-#include "game/foundation/constants/run_state.h"
-#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/strings.h"
 #include "game/mini_games/timers/mini_game_timers_updater.h"
 #include "game/results/screen/end_screen_ui.h"
@@ -15,17 +15,6 @@
 using namespace engine;
 
 COMPONENT(MiniGameButton, (gameScreen, endScreenHud, scroll), (OnMiniGameButtonClick))
-
-namespace {
-
-bool IsAmongTheMiniGames() {
-  return std::ranges::any_of(
-      std::array{Strings::SCENE_MINI_GAME_LEVELSELECT, Strings::SCENE_MINI_GAME_STD,
-                 Strings::SCENE_MINI_GAME_WORD_CONNECT, Strings::SCENE_REWARDS, Strings::SCENE_REWARD_STREAK},
-      Scenes::WillBeOpen);
-}
-
-}  // namespace
 
 GameScreen MiniGameButton::Source() const {
   const EndScreenUIScript* pages = EndScreenUIScript::Instance.Get();
@@ -36,16 +25,11 @@ GameScreen MiniGameButton::Source() const {
 }
 
 void MiniGameButton::OnMiniGameButtonClick() {
-  RunState::OpenMiniGame = RunState::OpenMiniGameFromEndBanner = RunState::OpenMiniGameFromHomeBanner = false;
   if (!NetworkChecks::NetworkAvailable(true)) return;
-  const bool isInStore = Scenes::IsOpen(Strings::SCENE_STORE);
-  LevelLoader::UnloadAdditive(Strings::SCENE_STORE);
-  if (IsAmongTheMiniGames()) return;  // they lie under the store
-
-  RunState::accessedMiniGameFromStore = isInStore;
-  const GameScreen source = QorvFireBaseEvents::MinigamePopupSource = Source();
+  const GameScreen source = Source();
+  GoTo(Place::free_rewards, {.from = std::string(NameOf(source))});
+  if (!Scenes::WillBeOpen(Strings::SCENE_MINI_GAME_LEVELSELECT)) return;
   QorvFireBaseEvents::LogMiniGameRewardButton("tap", source, "minigame");
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
   if (source == GameScreen::chapter_endscreen_2 && ScoreHandlerScript::instance)
     ScoreHandlerScript::instance->ReportPage("chapter_endscreen_2", "tap", "minigame");
 }

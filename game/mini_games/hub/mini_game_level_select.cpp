@@ -7,6 +7,7 @@
 #include "game/catalog_system/scene/scene_handler.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
@@ -44,7 +45,7 @@ void MiniGameLevelSelect::OnStart() {
     Saved::FTUEMiniGame = 1;
     QorvFireBaseEvents::LogFTUEFreeRewardList(GameAction::tap, "minigame");
   }
-  const bool isAskedFor = std::exchange(RunState::OpenMiniGame, false);
+  const bool isAskedFor = Take(RunState::OpenMiniGame);
   const std::string_view askedFor = RunState::currentMiniGame == MyGame::CurrentMiniGame::special_gift
                                         ? "surprise_gift"
                                         : NameOf(RunState::currentMiniGame);
@@ -78,18 +79,16 @@ void MiniGameLevelSelect::Leave() {
     home->ComeBack();
   // What was won here may pay for the item that waits in the styling screen.
   if (auto* styling = OpenScreen<StylingScreen>()) styling->RefreshLockedItem();
-  if (std::exchange(RunState::accessedMiniGameFromStore, false))
-    LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
+  if (Take(RunState::accessedMiniGameFromStore)) LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
   LevelLoader::UnloadAdditive(kScene);
 }
 
 void MiniGameLevelSelect::ExitOpenedMiniGame(const std::string& miniGameScene) {
   if (!miniGameScene.empty()) LevelLoader::UnloadAdditive(miniGameScene);
   LevelLoader::UnloadAdditive(kScene);
-  const bool isFromHome = std::exchange(RunState::OpenMiniGameFromHomeBanner, false);
-  const bool isFromResult =
-      std::exchange(RunState::OpenMiniGameFromEndBanner, false) || OpenScreen<ResultScreen>();
+  const bool isFromHome = RunState::OpenMiniGameFromHomeBanner;
+  const bool isFromResult = RunState::OpenMiniGameFromEndBanner || OpenScreen<ResultScreen>();
   if (auto* home = OpenScreen<HomeScreen>(); home && isFromHome) home->OnReturnedToHome();
   else if (!isFromResult) return LevelLoader::LoadLevelAdditive(kScene);
-  RunState::accessedMiniGameFromStore = false;
+  Take(RunState::accessedMiniGameFromStore);
 }

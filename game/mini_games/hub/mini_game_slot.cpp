@@ -3,9 +3,8 @@
 #include "engine/resources/resources.h"
 #include "game/analytics/events.h"
 #include "game/economy/streak/reward_streak_status_manager.h"
-#include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/go.h"
 #include "game/mini_games/hub/mini_game_level_select.h"
-#include "game/mini_games/hub/starts.h"
 #include "game/mini_games/timers/game_lock.h"
 
 using namespace engine;
@@ -17,7 +16,7 @@ void MiniGameSlot::Setup(const MiniGameSO& game, bool isAskedFor) {
   m_backgroundImage->SetSprite(Resources::Get<Sprite>(game.bgImage));
   m_gameName->SetKey(game.name);
   m_gameDescription->SetKey(game.description);
-  m_PlayButton->clicked.Add(this, &MiniGameSlot::OnMiniGameClicked);
+  m_PlayButton->clicked.Add(this, [this] { Open(false); });
   GetObject()->SetActive(gameName != "play_and_earn");
 
   if (auto* pause = Get<RewardStreakStatusManager>())
@@ -26,7 +25,7 @@ void MiniGameSlot::Setup(const MiniGameSO& game, bool isAskedFor) {
     isAskedFor_ = isAskedFor;  // until the lock's first report
     lock->onTimerUpdateUI.Add(this, &MiniGameSlot::UpdateUI);
   } else if (isAskedFor && GetObject()->IsActive()) {
-    Open();
+    Open(true);
   }
 }
 
@@ -37,17 +36,12 @@ void MiniGameSlot::Refresh() {
 void MiniGameSlot::UpdateUI(bool canShowTimer) {
   m_gameDescription->GetObject()->SetActive(!canShowTimer);
   m_PlayButton->GetObject()->SetActive(!canShowTimer);
-  if (std::exchange(isAskedFor_, false) && !canShowTimer) Open();
+  if (std::exchange(isAskedFor_, false) && !canShowTimer) Open(true);
 }
 
-// A game that is chosen here leads back here, whatever opened the hub.
-void MiniGameSlot::OnMiniGameClicked() {
-  RunState::OpenMiniGameFromHomeBanner = RunState::OpenMiniGameFromEndBanner = false;
-  Open();
-}
-
-void MiniGameSlot::Open() {
+void MiniGameSlot::Open(bool isOnward) {
   QorvFireBaseEvents::LogFreeRewardList(GameAction::tap, gameName,
                                         gameName == "reward_streak" ? "claim" : "play");
-  StartMiniGame(gameName, MiniGameOpener::Hub, MiniGameLevelSelect::Instance->popupParent.Get());
+  if (const auto place = ValueOf<Place>(gameName)) GoTo(*place, {.isOnward = isOnward});
+  else LogError("[MiniGameSlot:] There is no mini-game {}", gameName);
 }

@@ -18,8 +18,8 @@ class MiniGameSlot : public engine::Component {
 
  private:
   void UpdateUI(bool canShowTimer);
-  void OnMiniGameClicked();
-  void Open();
+  // By itself, or at a tap.
+  void Open(bool isOnward);
 
   std::string gameName;
   bool isAskedFor_ = false;

@@ -5,12 +5,11 @@
 #include "engine/resources/resources.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/network_checks.h"
-#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/mini_games/hub/starts.h"
 #include "game/results/screen/score_handler.h"
 
 using namespace engine;
@@ -36,9 +35,8 @@ GameScreen BannerSource() {
 void OnMiniGameClicked(const std::string& key) {
   if (!NetworkChecks::NetworkAvailable(true)) return;
   const ScoreHandlerScript& result = *ScoreHandlerScript::instance;
-  RunState::OpenMiniGameFromEndBanner = true;
-  QorvFireBaseEvents::MinigamePopupSource = BannerSource();
-  StartMiniGame(key, MiniGameOpener::Banner, result.popupParent.Get());
+  if (const auto place = ValueOf<Place>(key)) GoTo(*place, {.from = std::string(NameOf(BannerSource()))});
+  else LogError("[MiniGameEndscreenUI:] There is no mini-game {}", key);
   result.ReportPage("chapter_endscreen_2", "tap", QorvFireBaseEvents::EndScreenPromotionType);
 }
 

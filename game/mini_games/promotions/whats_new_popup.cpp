@@ -3,8 +3,7 @@
 #include "game/analytics/events.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/scenes/back_button.h"
-#include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
+#include "game/foundation/scenes/go.h"
 
 COMPONENT(WhatsNewPopupMiniGame, (), (OpenMiniGameLevelSelect, OnClickClose))
 
@@ -24,9 +23,8 @@ void WhatsNewPopupMiniGame::ShowPopup() {
 
 void WhatsNewPopupMiniGame::OpenMiniGameLevelSelect() {
   if (!NetworkChecks::NetworkAvailable(true)) return;
-  QorvFireBaseEvents::MinigamePopupSource = GameScreen::upsell_popup;
   Leave("tap", "letsplay");
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
+  GoTo(Place::free_rewards, {.from = "upsell_popup"});
 }
 
 void WhatsNewPopupMiniGame::Leave(const char* action, const char* button) {

@@ -13,12 +13,12 @@
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
-#include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
+#include "game/foundation/scenes/go.h"
 #include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
+#include "game/levels/buttons/level_button.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/timed_modes/mode_handler.h"
 
@@ -75,10 +75,7 @@ void EventsLevelUIPrefab::InitLevelDetails(int level) {
       isVersus ? EventCategory::OnlineContest : EventCategory::StyleDiary, levelId, false);
   // Of the levels that are open from the start, only the last has to be played.
   const int openFromStart = isVersus ? Saved::Default_MP_LevelsUnlocked : Saved::DefaultLevelsUnlocked;
-  if (id < openFromStart - 1 && !look->isCracked) {
-    CountPlayed(mode);
-    look->levelComplete(0);
-  }
+  if (id < openFromStart - 1 && LevelButton::PassOver(*look)) CountPlayed(mode);
   m_tickImage->SetActive(look->isCracked && look->score > 0);
   m_scoreText->SetText(fmt::format("{:g}", look->score));
   m_lockedPanel->SetActive(!IsActive() && look->score <= 0);
@@ -188,8 +185,4 @@ void EventsListScreen::FollowScroll() {
     LoadEventDetails(direction);
 }
 
-void EventsListScreen::OnClickBack() {
-  RunState::clickedOnStyleDiary = GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
-  GameManager::MainMenuScreenNum = 1;
-  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
-}
+void EventsListScreen::OnClickBack() { GoStraightTo(Place::home); }

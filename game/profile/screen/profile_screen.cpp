@@ -6,6 +6,7 @@
 #include "engine/core/random.h"
 #include "game/analytics/events.h"
 #include "game/content/asset_bundle_api.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/gameplay_loading.h"
@@ -73,11 +74,13 @@ void ProfileScreen::ReplayLevel(const SavedLook& look) {
   if (PreGameScript::IsPreparing()) return;
   if (!undoChoice_)
     undoChoice_ = [mode = CurrentLevel::mode, position = CurrentLevel::position, id = CurrentLevel::id,
-                   isTreat = GameManager::IsVuvudorEdadeEvent, variant = GameManager::sE_EVENT_TYPE] {
+                   isTreat = GameManager::IsVuvudorEdadeEvent, variant = GameManager::sE_EVENT_TYPE,
+                   source = RunState::LEVELSTARTSOURCE] {
       CurrentLevel::mode = mode;
       CurrentLevel::position = position;
       CurrentLevel::id = id;
       GameManager::SetVuvudorEdade(isTreat, variant);
+      LevelChoice::SetSource(source);
     };
   if (!look.ChooseLevel()) return;
   LevelChoice::SetSource("profile_replay");

@@ -2,8 +2,7 @@
 // The player's album, the scene "Profile": her figures, her looks, her catalogues and her closet. It lies over the
 // screen that opened it:
 //
-//   RunState::openProfile = true;
-//   LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);
+//   GoTo(Place::profile);
 #include <functional>
 
 #include "engine/ui/toggle.h"

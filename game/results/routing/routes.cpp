@@ -28,17 +28,17 @@ NextStep RouteOfNext(const RouteFacts& facts) {
   return isOver ? NextStep::LevelList : NextStep::NextLevel;
 }
 
-const char* ListSceneOf(const RouteFacts& facts, bool askedForLevels) {
+std::optional<Place> ListOf(const RouteFacts& facts, bool askedForLevels) {
   const bool showsLevels = askedForLevels || facts.chapter.hasMegaStars;
   switch (facts.mode) {
-    case GameMode::SinglePlayer: return Strings::SCENE_OFFLINE_EVENTS_LISTS;
-    case GameMode::Multiplayer: return Strings::SCENE_ONLINE_EVENTS_LISTS;
+    case GameMode::SinglePlayer: return Place::style_diary;
+    case GameMode::Multiplayer: return Place::style_events;
     case GameMode::SpecialEvents:
-      if (facts.isTreatEvent) return Strings::SCENE_FASHION_TREAT_EVENTS;
-      return showsLevels ? Strings::SCENE_SPECIAL_EVENTS_LISTS : Strings::SCENE_SPECIAL_EVENTS;
+      if (facts.isTreatEvent) return Place::wedding_treats;
+      return showsLevels ? Place::special_event_levels : Place::special_events;
     case GameMode::SpecialChallenge:
-      return showsLevels ? Strings::SCENE_SPECIAL_CHALLENGE_LISTS : Strings::SCENE_SPECIAL_CHALLENGE;
-    default: return nullptr;
+      return showsLevels ? Place::special_challenge_levels : Place::special_challenge;
+    default: return {};
   }
 }
 

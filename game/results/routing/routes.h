@@ -1,5 +1,6 @@
 #pragma once
 // Where the buttons of the result screen lead.
+#include "game/foundation/scenes/go.h"
 #include "game/results/chapters.h"
 
 struct RouteFacts {
@@ -18,9 +19,9 @@ struct RouteFacts {
 enum class NextStep { Nothing, NextLevel, Diary, LevelList, GracePanel };
 NextStep RouteOfNext(const RouteFacts& facts);
 
-// The scene of the mode's levels; null for a mode without. Unless the player asked for the levels, a chapter
+// The mode's levels; none for a mode without. Unless the player asked for the levels, a chapter
 // that still lacks stars leads to the choice of chapters.
-const char* ListSceneOf(const RouteFacts& facts, bool askedForLevels);
+std::optional<Place> ListOf(const RouteFacts& facts, bool askedForLevels);
 
 // What waits for the Next button; one of it shows in a visit.
 enum class EventNews { None, Unlocked, UnlockedComingSoon, Ended };

@@ -60,8 +60,6 @@ void ScoreHandlerScript::OnCreate() {
   });
 }
 
-void ScoreHandlerScript::OnDestroy() { RunState::OpenMiniGameFromEndBanner = false; }
-
 void ScoreHandlerScript::OnStart() {
   QorvFireBaseEvents::DisplayEndScreenEvents("none", "shown");
   internalAppRater->InitAppRaterForEverySession();

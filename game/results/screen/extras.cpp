@@ -6,8 +6,8 @@
 #include "game/economy/gifts/reward_system.h"
 #include "game/foundation/clock/date_master.h"
 #include "game/foundation/constants/network_checks.h"
-#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/persistence/saved.h"
@@ -36,24 +36,19 @@ std::optional<ModeNames> NamesOf(GameMode mode) {
 }  // namespace
 
 void ScoreHandlerScript::openProfile() {
-  RunState::openProfile = true;
   if (const auto names = NamesOf(played_.mode))
     analytics::Report("open_profile").Add("source", names->endScreen).Send();
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);
+  GoTo(Place::profile);
 }
 
 void ScoreHandlerScript::onClickSettingBtn() {
-  RunState::SettingSource = "end_screen";
   QorvFireBaseEvents::LogSettingsAccess(pages->interimScreenUIObject->IsActive()
                                             ? GameScreen::chapter_endscreen_1
                                             : GameScreen::chapter_endscreen_2);
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_SETTINGS);
+  GoTo(Place::settings, {.from = "end_screen"});
 }
 
-void ScoreHandlerScript::openStore() {
-  RunState::storeAccessed = "level_end";
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
-}
+void ScoreHandlerScript::openStore() { GoTo(Place::store, {.from = "level_end"}); }
 
 void ScoreHandlerScript::openEpilogue() { LevelLoader::LoadLevelAdditive(Strings::SCENE_EPILOG_SCENE); }
 

@@ -3,10 +3,8 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
-#include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
+#include "game/foundation/scenes/go.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/results/screen/end_screen_ui.h"
 #include "game/results/screen/score_handler.h"
@@ -19,15 +17,11 @@ using Qorv::GameManager;
 
 namespace {
 
-void PrepareChapterList(GameMode mode, bool showsLevels) {
+void PrepareChapterList(GameMode mode) {
   const bool isEvent = mode == GameMode::SpecialEvents;
   RunState::LEVELSTARTSOURCE = isEvent ? "se_levelend" : "sc_levelend";
   QorvFireBaseEvents::SECarouselSource = GameScreen::none;
   QorvFireBaseEvents::SpecialEventLevelSelectSource = "levelend";
-  GameManager::EnteredFromFeaturedCarousel = false;
-  GameManager::fromIngame = showsLevels;
-  RunState::clickedOnSpecialEvent = GameManager::doOpenSpecialEvents = isEvent && showsLevels;
-  RunState::clickedOnSpecialChallenge = GameManager::doOpenSpecialChallenge = !isEvent && showsLevels;
   if (!isEvent) QorvFireBaseEvents::DisplayEndScreenEvents("next_level_button", "tap");
 }
 
@@ -54,8 +48,7 @@ void ScoreHandlerScript::onClickHome() {
   QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", QorvFireBaseEvents::CurrentMode(),
                                        "home_endscreen");
   ReportLeaving("home");
-  ForgetOpenRequests();
-  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_SCORE_SCENE);
+  GoStraightTo(Place::home);
   ReportPage("chapter_endscreen_2", "tap", "home");
 }
 
@@ -64,7 +57,6 @@ void ScoreHandlerScript::OnClickLevelSelectionButton() {
   isFromReplay = false;
   fromLevelSelect = true;
   if (!Chapter::IsMode(played_.mode)) ReportLeaving("select_level");
-  GameManager::fromIngame = true;
   LeaveToList();
   ReportPage("chapter_endscreen_2", "tap", "levelselect");
 }
@@ -78,20 +70,15 @@ void ScoreHandlerScript::OnClickMilestonePlaynow() {
 void ScoreHandlerScript::onClickStyleEvent(bool hasTappedNextLevel) {
   if (hasTappedNextLevel) ReportLeaving("select_level");
   CurrentLevel::mode = GameMode::Multiplayer;
-  GameManager::fromIngame = true;
   LeaveToList();
 }
 
 void ScoreHandlerScript::LeaveToList() {
   const RouteFacts facts = Facts();
-  const char* scene = ListSceneOf(facts, fromLevelSelect);
-  if (!scene) return;
-  ForgetOpenRequests();
-  if (Chapter::IsMode(facts.mode)) PrepareChapterList(facts.mode, scene == ListSceneOf(facts, true));
-  GameManager::doOpenStyleDiary = facts.mode == GameMode::SinglePlayer;
-  GameManager::doOpenStyleEvent = facts.mode == GameMode::Multiplayer;
-  RunState::clickedOnStyleDiary = GameManager::doOpenStyleDiary && fromLevelSelect;
-  LevelLoader::LoadLevel(scene, Strings::SCENE_MAIN_MENU);
+  const auto list = ListOf(facts, fromLevelSelect);
+  if (!list) return;
+  if (Chapter::IsMode(facts.mode)) PrepareChapterList(facts.mode);
+  GoStraightTo(*list, {.isFromLevel = true});
 }
 
 void ScoreHandlerScript::HandleBackButton() {

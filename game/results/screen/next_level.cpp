@@ -4,6 +4,7 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
@@ -129,9 +130,7 @@ void ScoreHandlerScript::StartUnlockedMode() {
   QorvFireBaseEvents::DisplayFTUESpecialEventSelectScreen(played_.mode == GameMode::SinglePlayer
                                                               ? "se_unlock_by_sp_levels_played"
                                                               : "se_unlock_by_mp_levels_played");
-  CurrentLevel::mode = GameMode::SpecialEvents;
-  QorvFireBaseEvents::DisplaySpecialEventsSource = "se_unlock_by_mp_levels_played";
-  LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_EVENTS, Strings::SCENE_MAIN_MENU);
+  GoStraightTo(Place::special_events, {.from = "se_unlock_by_mp_levels_played"});
 }
 
 void ScoreHandlerScript::StartNextLevel(Level level) {
@@ -141,18 +140,12 @@ void ScoreHandlerScript::StartNextLevel(Level level) {
   LevelChoice::SetSource(kNext);
   ReportChoice(level.mode, CurrentLevel::id + 1, kNext);
 
-  if (level.mode != played_.mode || level.mode != GameMode::SinglePlayer) {
-    GameManager::fromIngame = level.mode != GameMode::SinglePlayer;
-    GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = RunState::clickedOnStyleDiary = false;
-    RunState::clickedOnStyleEvent = level.mode == GameMode::Multiplayer;
-  }
   if (Chapter::IsMode(level.mode)) {
     Chapter::MoveOn();
     if (NetworkChecks::NetworkAvailable(true)) EnterLevel();
     return;
   }
   if (level.mode == GameMode::Multiplayer) {
-    GameManager::doOpenVoting = GameManager::doOpenWinner = false;
     if (!NetworkChecks::NetworkAvailable(GameScreen::levelend, EventTriggerSource::nextlevel_button, true))
       return;
     ++Saved::GamePlayCount;

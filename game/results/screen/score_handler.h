@@ -120,7 +120,6 @@ class ScoreHandlerScript : public ResultScreen {
 
   void OnCreate() override;
   void OnStart() override;
-  void OnDestroy() override;
   engine::Routine BeginAnimation();
   engine::Routine RewardAnimation();
   void AfterReveal();

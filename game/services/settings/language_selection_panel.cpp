@@ -8,6 +8,7 @@
 #include "engine/ui/toggle.h"
 #include "game/analytics/events.h"
 #include "game/foundation/game_variables.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
@@ -116,8 +117,7 @@ void LanguageSelectionPanel::ChangeLanguage(Languages language) {
   GameDatas::isSetting = true;
   GameDataManager::SavePlayerData(true);
   // The home screen has built its page from texts; the others show theirs by keys.
-  if (engine::Scenes::IsOpen(Strings::SCENE_MAIN_MENU))
-    LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+  if (engine::Scenes::IsOpen(Strings::SCENE_MAIN_MENU)) GoStraightTo(Place::home);
   else if (engine::Scenes::IsOpen(Strings::SCENE_SCORE_SCENE))
     LevelLoader::UnloadAdditive(Strings::SCENE_SETTINGS);
   else HidePanel();

@@ -10,6 +10,7 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tray_rules.h"
 #include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
@@ -218,12 +219,7 @@ void Settings::Close() {
 
 void Settings::HomeButton() {
   ReportTap("home");
-  Leave([] {
-    if (auto* styling = OpenScreen<StylingScreen>()) return styling->AskToLeaveLevel();
-    if (auto* home = OpenScreen<HomeScreen>()) return home->ComeBack();
-    if (auto* result = OpenScreen<ResultScreen>()) result->ClaimFromSettings();
-    LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_SCORE_SCENE);
-  });
+  Leave([] { GoTo(Place::home); });
 }
 
 void Settings::OnBackButtonHandler() {

@@ -3,7 +3,7 @@
 #include "engine/layout/layouts.h"
 #include "engine/scene/scenes.h"
 #include "game/analytics/events.h"
-#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/persistence/player/qorv_player_state.h"
@@ -34,7 +34,7 @@ void CloudRestoredPopup::ClosePopup(std::string button) {
     GetObject()->Destroy();
     // All that the home screen shows is of the progress before.
     if (restoreType_ == "cloud" && engine::Scenes::IsOpen(Strings::SCENE_MAIN_MENU))
-      return LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+      return GoStraightTo(Place::home);
     if (onClosed_) onClosed_();
     if (auto* home = OpenScreen<HomeScreen>()) home->ShowPromotionPopupExplicitly();
   });

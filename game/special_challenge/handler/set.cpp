@@ -63,7 +63,6 @@ std::shared_ptr<LevelsData> MainChallengeHandler::ReadLevels(std::unique_ptr<Bun
       LevelsData::Dialect{.isVersusUnlessSP = true, .lastFiltered = MyGame::Category::Ring});
 }
 
-const char* MainChallengeHandler::LevelsScene() const { return Strings::SCENE_SPECIAL_CHALLENGE_LISTS; }
 int& MainChallengeHandler::MaxLevelSetting() const { return Tunables::SPECIAL_CHALLENGE_MAX_LEVEL; }
 
 void MainChallengeHandler::ReportDownload(bool isCancelled, const char* state,

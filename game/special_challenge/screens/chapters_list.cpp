@@ -6,6 +6,7 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/special_challenge/main_challenge_handler.h"
@@ -49,7 +50,7 @@ void SpecialChallengeListUI::ReportChoice(int index, const char* status) const {
 }
 
 void SpecialChallengeListUI::OnBackPressed(bool deviceback) {
-  GoHome(Strings::SCENE_SPECIAL_CHALLENGE_LISTS);
+  GoStraightTo(Place::home);
   QorvFireBaseEvents::TriggerLevelSelectBackSelectSpecialChallenge(
       BackSource(QorvFireBaseEvents::DisplaySpecialChallengeSource, "DerevezeruzavEventsSelectUI"),
       !deviceback);

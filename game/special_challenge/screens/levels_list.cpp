@@ -1,10 +1,7 @@
 #include "game/special_challenge/screens/levels_list.h"
 
 #include "game/analytics/events.h"
-#include "game/foundation/constants/run_state.h"
-#include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
-#include "game/gamedata/manager/game_manager.h"
+#include "game/foundation/scenes/go.h"
 #include "game/special_challenge/main_challenge_handler.h"
 #include "game/special_challenge/screens/how_to_play.h"
 #include "game/timed_modes/screens/chapter_info.h"
@@ -66,11 +63,8 @@ void SpecialChallengeListManager::HandleBackButton() {
 }
 
 void SpecialChallengeListManager::PlayMoreSpecialChallenge() {
-  GameManager::doEnterSpecialChallenge = RunState::clickedOnSpecialChallenge = true;
-  GameManager::MainMenuScreenNum = 1;
   ReportLevelSelect(GameAction::tap, "play_other_event");
-  QorvFireBaseEvents::DisplaySpecialChallengeSource = "DereveZeruzav_levelselect";
-  LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_CHALLENGE, Strings::SCENE_MAIN_MENU);
+  GoStraightTo(Place::special_challenge, {.from = "DereveZeruzav_levelselect"});
 }
 
 // --- A level ---
@@ -92,8 +86,7 @@ void SpecialChallengeProgressHandler::ReportReward(GameAction action, const char
 }
 
 void SpecialChallengeProgressHandler::LeaveToChapters(const char* source) {
-  QorvFireBaseEvents::DisplaySpecialChallengeSource = source;
-  LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_CHALLENGE, Strings::SCENE_SPECIAL_CHALLENGE_LISTS);
+  GoStraightTo(Place::special_challenge, {.from = source});
 }
 
 }  // namespace Qorv::SpecialChallenge

@@ -5,7 +5,6 @@
 #include "game/analytics/events.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/special_events/special_event_handler.h"
@@ -63,9 +62,8 @@ void SpecialEventHandler::OnEntering() {
   GameManager::SetVuvudorEdade(IsSupportedFashionEventType(type), type);
 }
 
-const char* SpecialEventHandler::LevelsScene() const {
-  return GameManager::IsVuvudorEdadeEvent ? Strings::SCENE_FASHION_TREAT_EVENTS
-                                          : Strings::SCENE_SPECIAL_EVENTS_LISTS;
+Place SpecialEventHandler::LevelsPlace() const {
+  return GameManager::IsVuvudorEdadeEvent ? Place::wedding_treats : Place::special_event_levels;
 }
 
 // A level that was chosen by its id is played wherever it stands now.

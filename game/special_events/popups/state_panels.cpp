@@ -5,8 +5,8 @@
 #include "engine/core/text.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
-#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
@@ -52,11 +52,6 @@ std::string TimeToNextEvent() {
   return progress ? progress->getRemainingTimeForNextEventStart() : "";
 }
 
-void GoHome() {
-  PopUp::instance->Unload();
-  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_SCORE_SCENE);
-}
-
 }  // namespace
 
 // --- Locked ---
@@ -82,11 +77,8 @@ void SpecialEventsLockedHandler::onClickContinueSpecialEventUnlock() {
   Report(GameAction::tap, "play_stylediary");
   PopUp::instance->Unload();
   if (ScoreHandlerScript::instance) return ScoreHandlerScript::instance->LoadStyleDiaryNextLevel();
-  auto* home = OpenScreen<HomeScreen>();
-  if (!home) return;
-  if (static_cast<GameMode>(Saved::GetLastPlayedData.gameMode) == GameMode::Multiplayer)
-    home->onClickOnlineEvents("se_chapter_locked_popup");
-  else home->onClickStyleDiary("se_chapter_locked_popup");
+  const bool isDuel = static_cast<GameMode>(Saved::GetLastPlayedData.gameMode) == GameMode::Multiplayer;
+  if (OpenScreen<HomeScreen>()) GoTo(isDuel ? Place::style_events : Place::style_diary);
 }
 
 void SpecialEventsLockedHandler::onClickCloseSpecialEventLocked() {
@@ -124,12 +116,10 @@ void SpecialEventUnlockedHandler::OnClickLetsPlaySpecialEventUnlocked() {
                                        "se_congratulation_popup_sp_levelend");
   QorvFireBaseEvents::DisplaySpecialEventsSource = std::string("congratulation_popup_specialevent") +
                                                    (IsAfterADuel() ? "_Opponent_Search" : "_Level_info");
-  GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
-  RunState::clickedOnStyleEvent = RunState::clickedOnStyleDiary = false;
-  GameManager::doEnterSpecialEvent = true;
   CurrentLevel::position = 0;
   GameDatas::EventCount = "0";
-  GoHome();
+  PopUp::instance->Unload();
+  GoStraightTo(Place::home, {.then = Place::special_events});
 }
 
 void SpecialEventUnlockedHandler::OnClickCloseSpecialEventUnlocked() {
@@ -163,8 +153,8 @@ void SpecialEventEndHandler::updateEndScreenTimerSpecialEvents() {
 }
 
 void SpecialEventEndHandler::onClickOkaySpecialEventEnded() {
-  GameManager::doOpenSpecialEvents = RunState::clickedOnSpecialEvent = RunState::clickedOnStyleEvent = false;
-  GoHome();
+  PopUp::instance->Unload();
+  GoStraightTo(Place::home);
 }
 
 // --- Going in ---

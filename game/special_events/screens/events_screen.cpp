@@ -4,7 +4,7 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/back_button.h"
-#include "game/foundation/strings.h"
+#include "game/foundation/scenes/go.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/saved.h"
 #include "game/special_events/special_event_handler.h"
@@ -57,7 +57,7 @@ void SpecialEventsListUIHandler::ReportChoice(int index, const char* status) con
 }
 
 void SpecialEventsListUIHandler::OnBackPressed(bool) {
-  GoHome(Strings::SCENE_SPECIAL_EVENTS_LISTS);
+  GoStraightTo(Place::home);
   QorvFireBaseEvents::TriggerLevelSelectBackSelectSpecialevnt(
       BackSource(QorvFireBaseEvents::DisplaySpecialEventsSource, "specialEventsSelectUI"), true);
 }

@@ -1,9 +1,9 @@
 #include "game/special_events/screens/levels_list.h"
 
 #include "game/analytics/events.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
-#include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/saved.h"
 #include "game/special_events/special_event_handler.h"
 
@@ -58,18 +58,12 @@ void SpecialEventProgressHandler::ReportReward(GameAction action, const char* bu
   QorvFireBaseEvents::LogDisplaySpecialEventReward(action, buttonName, amounts.coins, amounts.diamonds);
 }
 
-void SpecialEventProgressHandler::OpenTheEvents(const char* source, const char* previousScene) {
-  Qorv::GameManager::MainMenuScreenNum = 1;
-  QorvFireBaseEvents::DisplaySpecialEventsSource = source;
-  LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_EVENTS, previousScene);
-}
-
 void SpecialEventProgressHandler::OnClickPlayMoreSpecialEvents() {
-  OpenTheEvents("play_more_games_special_event_banner", Strings::SCENE_MAIN_MENU);
+  GoStraightTo(Place::special_events, {.from = "play_more_games_special_event_banner"});
   QorvFireBaseEvents::TapPlayMoreSpecialEvent();
 }
 
 void SpecialEventProgressHandler::LeaveToChapters(const char* source) {
-  OpenTheEvents(source, Strings::SCENE_SPECIAL_EVENTS_LISTS);
+  GoStraightTo(Place::special_events, {.from = source});
   Events().AnnounceTheEnd();  // after the load, which would take the popup away
 }

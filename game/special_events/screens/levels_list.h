@@ -31,5 +31,4 @@ class SpecialEventProgressHandler final : public TimedModes::ProgressBlock {
   engine::Sprite* Banner() const override;
   bool MayOfferRewards() const override;
   void OnNothingDue() override;
-  static void OpenTheEvents(const char* source, const char* previousScene);
 };

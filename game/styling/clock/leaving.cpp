@@ -1,7 +1,6 @@
 #include "game/analytics/report.h"
 #include "game/foundation/constants/level_rules.h"
-#include "game/foundation/constants/run_state.h"
-#include "game/foundation/scenes/gameplay_loading.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/look/event_info.h"
@@ -70,14 +69,11 @@ void TimeKeeper::LeaveGame() {
   if (Saved::PreviewGreyButtonActive != 1 && level.PreviewButtonGrey->IsActive())
     level.lockedItemApplied = true;
   level.RemoveLockedItem();
-  GameManager::fromIngame = GameManager::doOpenStyleEvent = true;
   QorvFireBaseEvents::AbondenLevel("yes_button", InGameScript::GetOutFit());
   QorvFireBaseEvents::TriggerBackPopup("yes");
   if (timeOutPopup->IsActive())
     analytics::Report(timePurchaseCount == 2 ? "time_up_quit" : "buy_time_quit").LevelName().Level().Send();
-  RunState::DontTriggerEvent = true;
-  GameplayLoading::ComingOutOFGameplay = true;
-  GameplayLoading::LoadScene(Strings::SCENE_ONLINE_EVENTS_LISTS, Strings::SCENE_IN_GAME);
+  GoSlowlyTo(Place::style_events, {.isFromLevel = true, .isReported = true});
 }
 
 void TimeKeeper::ShowEndScreen() {

@@ -1,4 +1,5 @@
 // The styling screen: the back key, the pause, and the way back from the preview.
+#include "engine/scene/scenes.h"
 #include "engine/ui/button.h"
 #include "game/ads/ad_helper.h"
 #include "game/ai_stylist/panel/ui_manager.h"
@@ -13,13 +14,11 @@
 #include "game/economy/surprise/surprise_reward_popup.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/foundation/scenes/gameplay_loading.h"
-#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/styling/sections.h"
 #include "game/fresh_arrival_system/fresh_arrival_popup.h"
 #include "game/gamedata/look/event_info.h"
-#include "game/gamedata/manager/game_manager.h"
 #include "game/levels/info/level_info_panel.h"
 #include "game/levels/info/npc_info.h"
 #include "game/styling/clock/time_keeper.h"
@@ -202,15 +201,10 @@ void InGameScript::CloseLevelInfo() { pauseScreen->CloseLevelInfoFromPause(); }
 void InGameScript::OnClickYesButtonEventFromSinglePlayer() {
   TimeKeeper::instance->LeavingFromSinglePlayer();
   QorvFireBaseEvents::AbondenLevel("ingame_back_button", GetOutFit());
-  Qorv::GameManager::fromIngame = Qorv::GameManager::doOpenStyleDiary = true;
-  GameplayLoading::ComingOutOFGameplay = true;
-  GameplayLoading::LoadScene(Strings::SCENE_OFFLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
+  GoSlowlyTo(Place::style_diary, {.isFromLevel = true});
 }
 
-void InGameScript::openStore() {
-  RunState::storeAccessed = "Ingame Screen";
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
-}
+void InGameScript::openStore() { GoTo(Place::store, {.from = "Ingame Screen"}); }
 
 void InGameScript::AskToLeaveLevel() { pauseScreen->OnHomeHandler(); }
 void InGameScript::UpdatePauseUI() { pauseScreen->UpdateUI(); }

@@ -7,10 +7,8 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
+#include "game/foundation/scenes/go.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/follow_us/follow_button.h"
@@ -47,9 +45,8 @@ void EndLevel() {
   RunState::isGamePaused = RunState::isFirstLevelFtue = RunState::tutorialVisible = false;
 }
 
-// Null for a mode without one.
-const char* ListOf(GameMode mode) {
-  return ListSceneOf({.mode = mode, .isTreatEvent = GameManager::IsVuvudorEdadeEvent}, true);
+std::optional<Place> ListOf(GameMode mode) {
+  return ::ListOf({.mode = mode, .isTreatEvent = GameManager::IsVuvudorEdadeEvent}, true);
 }
 
 // Points the game at the running level once more, with another opponent where it has one.
@@ -106,10 +103,10 @@ void PauseScreen::Resume(const char* button) {
 
 void PauseScreen::OnSettingButton() {
   QorvFireBaseEvents::LogPauseScreenDisplay(GameAction::tap, "pause_settings");
-  RunState::SettingSource = RunState::Firebase_Event_OpenEventSource = NameOf(GameScreen::pausescreen);
+  RunState::Firebase_Event_OpenEventSource = NameOf(GameScreen::pausescreen);
   QorvFireBaseEvents::LogSettingsAccess(GameScreen::pausescreen);
   if (std::exchange(Saved::FTUESettings, 1) != 1) QorvFireBaseEvents::FTUE_Tap("ftue_setting", "pausescreen");
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_SETTINGS);
+  GoTo(Place::settings, {.from = "pausescreen"});
 }
 
 void PauseScreen::OnToggleMusicButton() {
@@ -119,7 +116,7 @@ void PauseScreen::OnToggleMusicButton() {
 
 void PauseScreen::OnInstagramBtnClick() {
   RunState::Firebase_Event_No_Internet_Source = "pausescreen";
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_INSTAGRAM_SCREEN);
+  GoTo(Place::follow_us);
 }
 
 // --- The questions ---
@@ -153,37 +150,28 @@ void PauseScreen::CloseQuestion(Exit exit) {
 void PauseScreen::ShowChapterSelect() {
   ReportQuestion(GameAction::tap, Exit::Home, "_yes");
   QorvFireBaseEvents::LogHomeScreen("pause");
-  ForgetOpenRequests();
-  GameManager::fromIngame = true;
   EndLevel();
-  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_IN_GAME);
+  GoStraightTo(Place::home, {.isFromLevel = true});
 }
 
 void PauseScreen::ShowLevelSelect() {
   ReportQuestion(GameAction::tap, Exit::LevelSelect, "_yes");
   QorvFireBaseEvents::LogHomeScreen("pause");
-  GameManager::doEnterSpecialChallenge = RunState::clickedOnSpecialChallenge = false;
   if (CurrentLevel::mode == GameMode::SpecialChallenge) RunState::LEVELSTARTSOURCE.clear();
   LeaveForList();
 }
 
 void PauseScreen::CloseLevelInfoFromPause() {
   CloseQuestion(Exit::Replay);
-  if (CurrentLevel::mode == GameMode::SpecialEvents) RunState::clickedOnSpecialEvent = true;
-  if (CurrentLevel::mode == GameMode::SpecialChallenge) RunState::clickedOnSpecialChallenge = true;
   LeaveForList();
 }
 
 void PauseScreen::LeaveForList() {
-  const char* list = ListOf(CurrentLevel::mode);
+  const auto list = ListOf(CurrentLevel::mode);
   if (!list) return CloseQuestion(Exit::LevelSelect);
   loadingPatch->SetActive(true);
-  ForgetOpenRequests();
-  GameManager::fromIngame = true;
-  RunState::clickedOnStyleDiary = CurrentLevel::mode == GameMode::SinglePlayer;
-  RunState::clickedOnStyleEvent = CurrentLevel::mode == GameMode::Multiplayer;
   EndLevel();
-  LevelLoader::LoadLevel(list, Strings::SCENE_MAIN_MENU);
+  GoStraightTo(*list, {.isFromLevel = true});
 }
 
 // Whatever keeps the level from starting again leaves it paused as it was.
@@ -198,8 +186,8 @@ void PauseScreen::StartReplayLevel() {
           : LevelChoice::MayStart(CurrentLevel::position);
   if (!mayStart) return;
 
-  GameDatas::startSource = RunState::isFirstLevelFtue ? "ftue_pause_replay" : "pause_replay";
-  RunState::LEVELSTARTSOURCE = "pause_replay";
+  LevelChoice::SetSource("pause_replay");
+  if (RunState::isFirstLevelFtue) GameDatas::startSource = "ftue_pause_replay";
   ChooseAgain(mode);
   ++Saved::GamePlayCount;
   if (GameDatas::DiskSpaceAvailable()) {

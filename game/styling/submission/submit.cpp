@@ -19,7 +19,6 @@
 #include "game/foundation/strings.h"
 #include "game/foundation/styling/sections.h"
 #include "game/gamedata/look/event_info.h"
-#include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/score/score_calculator.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/levels/start/level_facts.h"
@@ -198,8 +197,6 @@ Routine InGameScript::DoneClickedMYDMode() {
   if (MYDToastManager::Tell(MYDStringConstants::LookSaved, MYDStringConstants::LookSaved))
     co_await Seconds(1.5);
 
-  Qorv::GameManager::ResetAllDoOpenValue(false);
-  RunState::ResetAllClickedOnValue(false);
   // The network may have gone meanwhile: the design is saved, and stays open.
   if (!design.StartGameplayAfterSubmit()) SetSubmitting(false);
 }

@@ -15,8 +15,7 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/items/price_table.h"
@@ -183,10 +182,10 @@ void WatchVideoForDiscountButton::Watched(bool isStep, const std::string& button
 
 void WatchVideoForDiscountButton::OnClickOpenRewardsButton() {
   if (!NetworkChecks::NetworkAvailable(true)) return;
-  QorvFireBaseEvents::MinigamePopupSource = QorvFireBaseEvents::DiscountRVSource =
+  const GameScreen source = QorvFireBaseEvents::DiscountRVSource =
       QorvFireBaseEvents::GetTrayMinigamePopupSource();
-  QorvFireBaseEvents::LogMiniGameRewardButton("tap", QorvFireBaseEvents::MinigamePopupSource, "free_rewards");
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
+  GoTo(Place::free_rewards, {.from = std::string(NameOf(source))});
+  QorvFireBaseEvents::LogMiniGameRewardButton("tap", source, "free_rewards");
 }
 
 // --- The relay ---

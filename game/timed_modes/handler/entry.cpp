@@ -4,9 +4,8 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/screens.h"
-#include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -60,7 +59,16 @@ void ModeHandler::Enter() {
   if (EnsureLevelsDataLoaded(true)) GoIn();
 }
 
-void ModeHandler::EndEntry() { isEntering_ = GameManager::FromContinuPlaying = false; }
+void ModeHandler::EnterChapter(int index, bool startsLevel) {
+  GameManager::FromContinuPlaying = GameManager::EnteredFromFeaturedCarousel = startsLevel;
+  selected = index;
+  Enter();
+}
+
+void ModeHandler::EndEntry() {
+  isEntering_ = false;
+  Take(GameManager::FromContinuPlaying);
+}
 
 void ModeHandler::GoIn() {
   const bool startsLevel = GameManager::FromContinuPlaying;
@@ -77,7 +85,7 @@ void ModeHandler::GoIn() {
   else openSpecialEventsList();
 }
 
-void ModeHandler::openSpecialEventsList() { LevelLoader::LoadLevel(LevelsScene(), Strings::SCENE_MAIN_MENU); }
+void ModeHandler::openSpecialEventsList() { GoStraightTo(LevelsPlace()); }
 
 int ModeHandler::PositionToContinue() const {
   const bool beginsAnew = RunState::LEVELSTARTSOURCE == QorvFireBaseEvents::FeaturedEventCarouselSource &&

@@ -6,8 +6,6 @@
 
 #include "engine/object/object.h"
 #include "game/foundation/constants/run_state.h"
-#include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/ui/helpers/move_up_scroll_helper.h"
@@ -84,18 +82,7 @@ void ChaptersScreen::Choose(const ChapterCard& card) {
   if (!MayChoose() || Mode().IsEntering()) return;
   ReportChoice(card.selectedIndex, StatusOf(card.isCompleted));
   ScrolledPostion() = scrollRect->Position().y;
-  GameManager::FromContinuPlaying = false;
-  Mode().selected = card.selectedIndex;
-  Mode().Enter();
-}
-
-void ChaptersScreen::GoHome(const char* previousScene) {
-  GameManager::ResetAllDoOpenValue(false);
-  GameManager::doOpenWinner = GameManager::doEnterSpecialChallenge = false;
-  RunState::clickedOnStyleEvent = RunState::clickedOnStyleDiary = false;
-  RunState::clickedOnSpecialEvent = RunState::clickedOnSpecialChallenge = false;
-  GameManager::MainMenuScreenNum = 1;
-  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, previousScene);
+  Mode().EnterChapter(card.selectedIndex);
 }
 
 std::string ChaptersScreen::BackSource(const std::string& source, const char* otherwise) {

@@ -65,7 +65,6 @@ class ChaptersScreen : public engine::Component {
   virtual void ReportScreen(const char* status, const char* action, const char* buttonName) const = 0;
   virtual void ReportChoice(int index, const char* status) const = 0;
 
-  static void GoHome(const char* previousScene);
   // The source of the screen when that was the mega reward, else the other one.
   static std::string BackSource(const std::string& source, const char* otherwise);
 

@@ -9,12 +9,10 @@
 #include "engine/tween/tween.h"
 #include "game/catalog_system/store/entrance.h"
 #include "game/foundation/constants/network_checks.h"
-#include "game/foundation/constants/run_state.h"
 #include "game/foundation/devices.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/library/special_event_utility.h"
-#include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -49,7 +47,7 @@ void ChapterLevelCard::initObject(int index, const std::string&) {
 
   const int played = list->Progress().played;
   const auto look = mode.GetEventInfo(levelID, false);
-  if (Screen().IsPlayedInOrder() && id < played && !look->isCracked) look->levelComplete(0);
+  if (Screen().IsPlayedInOrder() && id < played) PassOver(*look);
   score = look->score;
   scorePatch->SetActive(look->isCracked && score > 0);
   txtScore->SetText(fmt::format("{}", std::nearbyint(score)));
@@ -97,7 +95,6 @@ void LevelsScreen::OnCreate() {
     HandleBackButton();
     return true;
   });
-  ForgetOpenRequests();
   CurrentLevel::mode = Mode().names.mode;
   OEventsListsManager::OnCreate();
   HandleCatalogButtonStatus();
@@ -218,21 +215,7 @@ void LevelsScreen::HandleBackButton() {
   if (CatalogEntrance::HandleBackButton(*catalogStoreHolder) || progressBlock->CloseOpenPopup()) return;
   if (info->GetObject()->IsActive()) return info->OnClickCloseButton();
   ReportLevelSelect(GameAction::tap, "back_button");
-  ForgetOpenRequests();
-  GameManager::MainMenuScreenNum = 1;
-  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Mode().LevelsScene());
-}
-
-void LevelsScreen::Back() {
-  ForgetOpenRequests();
-  OEventsListsManager::Back();
-}
-
-// The home screen would open the mode again.
-void LevelsScreen::ForgetOpenRequests() {
-  GameManager::ResetAllDoOpenValue(false);
-  GameManager::doEnterSpecialEvent = GameManager::doEnterSpecialChallenge = GameManager::fromIngame = false;
-  RunState::clickedOnSpecialEvent = RunState::clickedOnSpecialChallenge = false;
+  GoStraightTo(Place::home);
 }
 
 }  // namespace TimedModes

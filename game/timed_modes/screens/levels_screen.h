@@ -64,7 +64,6 @@ class LevelsScreen : public OEventsListsManager {
   virtual bool IsCovered() const;
   // Closes what lies over the list, or goes home.
   virtual void HandleBackButton();
-  void Back() override;
   void OpenLastPlayedLevel() override;
 
   ListProgress Progress() const override;
@@ -87,7 +86,6 @@ class LevelsScreen : public OEventsListsManager {
   void ShowColours();
   void OnLevelsDataReady();
   float TopOfRow(int row) const;
-  static void ForgetOpenRequests();
 
   bool levelSelectContentInitialized_ = false;
 };

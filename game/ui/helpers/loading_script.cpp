@@ -3,8 +3,8 @@
 #include "engine/core/random.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
 
 using namespace engine;
@@ -20,7 +20,7 @@ void LoadingScript::OnCreate() {
 }
 
 void LoadingScript::OnStart() {
-  const bool isProfile = std::exchange(RunState::openProfile, false);
+  const bool isProfile = Take(RunState::openProfile);
   // What the home screen was asked for.
   constexpr int kVotes = 3, kWinners = 4;
   const int screen = Qorv::GameManager::MainMenuScreenNum;
@@ -36,12 +36,9 @@ void LoadingScript::OnStart() {
     loadingTextAtr[static_cast<std::size_t>(Random::Range(0, static_cast<int>(loadingTextAtr.size())))]
         ->SetActive(true);
   loadingText->SetKey("loadingtext_" + std::to_string(Random::Range(1, 6)));
-  LevelLoader::LoadLevel(Strings::SCENE_ONLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
+  GoStraightTo(Place::style_events, {.isOnward = true});
 }
 
-void LoadingScript::stopLoading() {
-  Qorv::GameManager::MainMenuScreenNum = 1;
-  OnBackButtonHandler();
-}
+void LoadingScript::stopLoading() { OnBackButtonHandler(); }
 
 void LoadingScript::OnBackButtonHandler() { LevelLoader::UnloadAdditive("Loading"); }

@@ -2,20 +2,20 @@
 
 #include <optional>
 
+#include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
-#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved.h"
@@ -34,8 +34,6 @@ COMPONENT(UnlockModePanel,
           ())
 
 namespace {
-
-constexpr const char* kHomeScreen = "home_screen";
 
 // The text of a key with the balance and a price.
 std::string WithPrice(const char* key, int price) { return Translated(key, Saved::CoinBalance, price); }
@@ -68,7 +66,7 @@ void NotEnoughCoinPanel::OnEnable() {
 }
 
 void UnlockModePanel::OnEnable() {
-  const bool isStyleDiary = LevelLoader::activePanel == Strings::POPUP_UNLOCK_STYLE_DIARY;
+  const bool isStyleDiary = GetObject()->GetScene()->argument == Strings::POPUP_UNLOCK_STYLE_DIARY;
   Show(isStyleDiary, isStyleDiary ? Saved::SinglePlayerUnlocked == 1 : StyleEventAccess::Now().AreAllOpen());
   title->SetKey(isStyleDiary ? "tile_style_diary" : "tile_style_events");
   styleEventUnlockCoin->SetText(WithPrice(
@@ -103,7 +101,7 @@ void UnlockModePanel::onClickUnlockStyleDiary() {
       home->checkForUnlock();
     }
   }
-  if (home) home->onClickStyleDiary(kHomeScreen);
+  if (home) GoTo(Place::style_diary);
 }
 
 void UnlockModePanel::onClickUnlockStyleEvent() {
@@ -113,7 +111,7 @@ void UnlockModePanel::onClickUnlockStyleEvent() {
   const int price = Saved::MultiplayerUnlockCost;
   if (Saved::CoinBalance < price) {
     TellCoinsAreShort();
-    if (home) home->onClickOnlineEvents(kHomeScreen);
+    if (home) GoTo(Place::style_events);
     return;
   }
   if (home) home->SetActiveMainmenuPanel(false);
@@ -133,23 +131,16 @@ void UnlockModePanel::PreccedeWithUnlockStyleEvent() {
 void UnlockModePanel::OpenStyleEvent() {
   GameDatas::m_IsFirstTimeMultiplayer = true;
   PopUp::instance->Unload();
-  if (auto* home = OpenScreen<HomeScreen>()) home->onClickOnlineEvents(kHomeScreen);
+  if (OpenScreen<HomeScreen>()) GoTo(Place::style_events);
 }
 
 void UnlockModePanel::onClickPlayNowSTYLEDIARY() {
-  CurrentLevel::mode = GameMode::SinglePlayer;
-  ForgetOpenRequests();
-  RunState::clickedOnStyleDiary = true;
-  GameManager::doOpenStyleDiary = true;
   PopUp::instance->Unload();
   Settings::SetInt("FirstStyleDiary", 0);
-  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+  GoStraightTo(Place::home, {.then = Place::style_diary});
 }
 
 void UnlockModePanel::onclickPlayNow() {
   GameDatas::m_IsFirstTimeMultiplayer = true;
-  ForgetOpenRequests();
-  GameManager::fromIngame = true;
-  CurrentLevel::mode = GameMode::Multiplayer;
   BackButtonScript::showStyleEvents();
 }

@@ -5,13 +5,12 @@
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
-#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/manager/open_requests.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/payout.h"
 #include "game/persistence/saved.h"
@@ -21,8 +20,6 @@ using namespace engine;
 using Qorv::GameManager;
 
 namespace {
-
-constexpr const char* kHomeScreen = "home_screen";
 
 void ReportCoins(const char* action) {
   GAHelper::LogFireBaseEvent("not_enough_coins_popup", "action", action, true);
@@ -63,28 +60,19 @@ void PopUp::openStore() {
     GAHelper::LogFireBaseEvent("not_enough_coins_popup", "action", "buy_coins", false);
     GAHelper::LogFireBaseEvent("not_enough_coins_popup", "source", "multiplayer_lock_popup", true);
   }
-  RunState::storeAccessed = GameManager::styleEventClicked ? "locked_popup_se" : "locked_popup_vt";
   Unload();
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE);
+  GoTo(Place::store, {.from = GameManager::styleEventClicked ? "locked_popup_se" : "locked_popup_vt"});
 }
 
 void PopUp::onClickSTYLEDIARY() {
   ReportCoins("style_diary");
-  CurrentLevel::mode = GameMode::SinglePlayer;
-  ForgetOpenRequests();
-  RunState::clickedOnStyleDiary = true;
   Unload();
-  GameManager::doOpenStyleDiary = true;
-  if (auto* home = OpenScreen<HomeScreen>()) home->onClickStyleDiary(kHomeScreen);
+  if (OpenScreen<HomeScreen>()) GoTo(Place::style_diary);
 }
 
 void PopUp::onClickSTYLEEVENT() {
-  CurrentLevel::mode = GameMode::Multiplayer;
-  ForgetOpenRequests();
-  RunState::clickedOnStyleDiary = true;
   Unload();
-  GameManager::doOpenStyleEvent = true;
-  if (auto* home = OpenScreen<HomeScreen>()) home->onClickOnlineEvents(kHomeScreen);
+  if (OpenScreen<HomeScreen>()) GoTo(Place::style_events);
 }
 
 void PopUp::closeUnlockPopup() {
@@ -105,9 +93,7 @@ void PopUp::goBack() { BackButtonScript::backButtonPressed(false); }
 
 void PopUp::onLeaveClick() {
   Unload();
-  if (NetworkChecks::NetworkAvailable(false))
-    LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
-  else NetworkChecks::NetworkAvailable(true);
+  if (NetworkChecks::NetworkAvailable(true)) GoStraightTo(Place::home);
 }
 
 void PopUp::ShowMainmenu() {

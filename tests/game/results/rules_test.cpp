@@ -80,35 +80,41 @@ TEST(ResultRules, NextLeadsOnWhileThereIsSomethingToPlay) {
     const char* name;
     RouteFacts facts;
     NextStep step;
-    std::string list;
+    Place list;
   } cases[] = {
-      {"diary", {SinglePlayer, 3, 78}, NextLevel, "OfflineEventsLists"},
-      {"its last page", {SinglePlayer, 77, 78}, LevelList, "OfflineEventsLists"},
-      {"offline, within grace", {SinglePlayer, 8, 78, false, 10}, NextLevel, "OfflineEventsLists"},
-      {"offline, beyond it", {SinglePlayer, 9, 78, false, 10}, GracePanel, "OfflineEventsLists"},
-      {"the last duel", {Multiplayer, 173, 174}, LevelList, "OnlineEventsLists"},
-      {"the last open duel", duel(true, 5), Diary, "OnlineEventsLists"},
-      {"the same offline", duel(false, 5), GracePanel, "OnlineEventsLists"},
-      {"the same after the whole diary", duel(true, 78), LevelList, "OnlineEventsLists"},
-      {"an event that lacks stars", {SpecialEvents, 2, 10, true, 0, played}, NextLevel, "SpecialEvents"},
+      {"diary", {SinglePlayer, 3, 78}, NextLevel, Place::style_diary},
+      {"its last page", {SinglePlayer, 77, 78}, LevelList, Place::style_diary},
+      {"offline, within grace", {SinglePlayer, 8, 78, false, 10}, NextLevel, Place::style_diary},
+      {"offline, beyond it", {SinglePlayer, 9, 78, false, 10}, GracePanel, Place::style_diary},
+      {"the last duel", {Multiplayer, 173, 174}, LevelList, Place::style_events},
+      {"the last open duel", duel(true, 5), Diary, Place::style_events},
+      {"the same offline", duel(false, 5), GracePanel, Place::style_events},
+      {"the same after the whole diary", duel(true, 78), LevelList, Place::style_events},
+      {"an event that lacks stars",
+       {SpecialEvents, 2, 10, true, 0, played},
+       NextLevel,
+       Place::special_events},
       {"the same from the carousel",
        {SpecialEvents, 2, 10, true, 0, played, false, true},
        LevelList,
-       "SpecialEvents"},
-      {"a treat", {SpecialEvents, 2, 10, true, 0, played, true}, LevelList, "VuvudorEdadeEvents"},
-      {"an event with all stars", {SpecialEvents, 2, 10, true, 0, done}, LevelList, "specialEventsLists"},
+       Place::special_events},
+      {"a treat", {SpecialEvents, 2, 10, true, 0, played, true}, LevelList, Place::wedding_treats},
+      {"an event with all stars",
+       {SpecialEvents, 2, 10, true, 0, done},
+       LevelList,
+       Place::special_event_levels},
       {"a challenge after a treat",
        {SpecialChallenge, 2, 10, true, 0, played, true},
        NextLevel,
-       "SpecialChallenge"},
+       Place::special_challenge},
       {"one with all stars",
        {SpecialChallenge, 2, 10, true, 0, done},
        LevelList,
-       "SpecialChallengeLevelSelect"},
+       Place::special_challenge_levels},
   };
   for (const auto& each : cases) {
     EXPECT_EQ(RouteOfNext(each.facts), each.step) << each.name;
-    EXPECT_EQ(ListSceneOf(each.facts, false), each.list) << each.name;
+    EXPECT_EQ(ListOf(each.facts, false), each.list) << each.name;
   }
 }
 

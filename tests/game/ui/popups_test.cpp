@@ -5,6 +5,7 @@
 #include "engine/scene/scenes.h"
 #include "engine/testing/playtest.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/owners.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
@@ -155,6 +156,9 @@ TEST_F(Popups, ShortOfCoinsOffersTheOtherMode) {
 TEST_F(Popups, CoinsOpenTheStyleEventsExactlyAtTheirPrice) {
   Device::Facts().network = Reachability::LocalNetwork;
   auto* home = Object::Make("Home")->Add<HomeStandIn>();
+  foundation::Ask().open = [home](Place place, auto&&...) {
+    home->asked += std::string(NameOf(place)) + " ";
+  };
   Saved::CoinBalance = Saved::MultiplayerUnlockCost - 1;
   Open("UnlockStyleEvent");
   EXPECT_EQ(game.TextOf("UnlockMode/Head/Title"), "Style events");
@@ -162,7 +166,7 @@ TEST_F(Popups, CoinsOpenTheStyleEventsExactlyAtTheirPrice) {
   game.Wait(0.6);
   EXPECT_TRUE(game.IsShown("NotEnoughCoin"));
   EXPECT_EQ(Saved::MultiPlayerUnlocked, 0);
-  EXPECT_EQ(home->asked, "events ");
+  EXPECT_EQ(home->asked, "style_events ");
 
   home->asked.clear();
   Saved::CoinBalance = Saved::MultiplayerUnlockCost;
@@ -172,7 +176,7 @@ TEST_F(Popups, CoinsOpenTheStyleEventsExactlyAtTheirPrice) {
   EXPECT_EQ(Saved::CoinBalance, 0);
   EXPECT_EQ(Saved::MultiPlayerUnlocked, 1);
   EXPECT_EQ(Saved::NoOfMPLevelsUnlocked, 174);
-  EXPECT_EQ(home->asked, "hide locks events ");
+  EXPECT_EQ(home->asked, "hide locks style_events ");
   ExpectNothingLeft("the purchase");
 }
 

@@ -151,7 +151,6 @@ void MiniGameHandler::CloseMiniGame(const std::string& buttonName) {
   }
   LevelLoader::UnloadAdditive(Strings::SCENE_MINI_GAME_WORD_CONNECT);
   MiniGameLevelSelect::ReportShownAgain();
-  RunState::OpenMiniGameFromHomeBanner = false;
 }
 
 }  // namespace QorvPlugin::WordConnect

@@ -1,0 +1,155 @@
+// The door: what happens on the way to a place.
+#include "game/door/door.h"
+
+#include <stdexcept>
+
+#include "engine/core/log.h"
+#include "engine/core/nearest.h"
+#include "engine/layout/shared_actions.h"
+#include "engine/scene/scenes.h"
+#include "game/door/games.h"
+#include "game/door/places.h"
+#include "game/economy/header/header_coin_handler.h"
+#include "game/foundation/constants/network_checks.h"
+#include "game/foundation/constants/run_state.h"
+#include "game/foundation/levels/level_source.h"
+#include "game/foundation/owners.h"
+#include "game/foundation/scenes/gameplay_loading.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
+#include "game/gamedata/manager/game_manager.h"
+#include "game/home/screen/main_menu.h"
+#include "game/levels/list/style_events.h"
+#include "game/levels/unlock/unlock_multiplayer_popup.h"
+
+using namespace engine;
+using Qorv::GameManager;
+using Way = foundation::Owners::Way;
+
+namespace {
+
+void ClearMarks() {
+  GameManager::ResetAllDoOpenValue(false);
+  RunState::ResetAllClickedOnValue(false);
+  for (const PlaceRow& row : PlaceRow::All())
+    for (bool* mark : row.marks)
+      if (mark) *mark = false;
+}
+
+void SetMarks(const PlaceRow& row) {
+  for (bool* mark : row.marks)
+    if (mark) *mark = true;
+  GameManager::MainMenuScreenNum = row.page;
+  OnlineEventsListsManager::screenNumber = row.place == Place::winners ? 3 : 1;
+}
+
+// For what replaces the open screens.
+void Mark(const PlaceRow& row, const Visit& visit) {
+  ClearMarks();
+  SetMarks(PlaceRow::Of(visit.then.value_or(Place::home)));
+  GameManager::fromIngame = visit.isFromLevel;
+  GameManager::EnteredFromFeaturedCarousel = false;
+  RunState::DontTriggerEvent = visit.isReported;
+  RunState::FromMainMenu = row.place == Place::intro && MainMenuScript::instance;
+}
+
+void NoteSource(const PlaceRow& row, const Visit& visit) {
+  if (!row.source) return;
+  if (!visit.from.empty()) *row.source = visit.from;
+  else if (auto here = StoreSource::Here(); !here.empty()) *row.source = here;
+}
+
+// A level asks first. A result pays what the player has not claimed.
+bool MayLeave() {
+  if (auto* styling = OpenScreen<StylingScreen>()) {
+    styling->AskToLeaveLevel();
+    return false;
+  }
+  if (auto* result = OpenScreen<ResultScreen>()) result->ClaimFromSettings();
+  return true;
+}
+
+void GoIn(const PlaceRow& row, const Visit& visit, bool isSlow, std::source_location by) {
+  if (row.game.id != MyGame::CurrentMiniGame::None) return door::StartGame(row, visit, by);
+  NoteSource(row, visit);
+  if (row.over) {
+    if (row.marks[0]) SetMarks(row);
+    return LevelLoader::LoadLevelAdditive(row.over, row.panel, by);
+  }
+  if (!row.screen) return row.open(visit);
+  if (!visit.isOnward) Mark(row, visit);
+  const GameMode mode = PlaceRow::Of(visit.then.value_or(row.place)).mode;
+  if (mode != GameMode::NONE) CurrentLevel::mode = mode;
+  const std::string left = LevelLoader::GetActiveSceneName();
+  if (!isSlow) return LevelLoader::LoadLevel(row.screen, left, LoadMode::Single, by);
+  GameplayLoading::ComingOutOFGameplay = true;
+  GameplayLoading::LoadScene(row.screen, left, visit.onceThere);
+}
+
+void GoAsItsButton(const PlaceRow& row, const Visit& visit, std::source_location by) {
+  if (row.needsNetwork && !NetworkChecks::NetworkAvailable(true)) return;
+  MainMenuScript* home = MainMenuScript::instance.Get();
+  if (row.atHome && home) {
+    NoteSource(row, visit);
+    // A start from the featured row may have been given up.
+    GameManager::EnteredFromFeaturedCarousel = false;
+    GameManager::SetVuvudorEdade(false, SE_EVENT_TYPE::None);
+    UnlockMultiplayerPopup::FromMuliplayerLocked = visit.from == "multiplayer_locked_popup";
+    UnlockMultiplayerPopup::Select_Content_Set = visit.isReported;
+    return row.atHome(*home);
+  }
+  if (row.place == Place::home && home) {
+    for (const Scene* scene : Scenes::Open())
+      if (scene != Scenes::Active()) LevelLoader::UnloadAdditive(scene->name);
+    return home->ComeBack();
+  }
+  if (row.place == Place::home || row.atHome) {
+    if (!MayLeave()) return;
+    const auto then = row.atHome ? std::optional(row.place) : std::nullopt;
+    return GoStraightTo(Place::home, {.then = then, .isReported = visit.isReported}, by);
+  }
+  if (row.over && row.open) return row.open(visit);
+  GoIn(row, visit, false, by);
+}
+
+void Open(Place place, const Visit& visit, Way way, std::source_location by) {
+  const std::string_view file = by.file_name();
+  LogInfo("[Go:] {} from {}, asked for by {}:{}", NameOf(place), visit.from, file.substr(file.rfind('/') + 1),
+          by.line());
+  const PlaceRow& row = PlaceRow::Of(place);
+  const bool hasScene = row.screen || row.over || row.open;
+  if (way == Way::AsItsButton || !hasScene) GoAsItsButton(row, visit, by);
+  else GoIn(row, visit, way == Way::Slow, by);
+}
+
+// What layouts call.
+class Go : public Component {
+ public:
+  COMPONENT_TYPE(Go)
+  void To(Place place) { GoTo(place); }
+};
+COMPONENT(Go, (), (To))
+
+void Check(std::string_view place) {
+  if (ValueOf<Place>(place)) return;
+  std::vector<std::string> known;
+  for (const EnumName& name : TypeOf<Place>().names) known.emplace_back(name.name);
+  throw std::invalid_argument(fmt::format("there is no place {}{}", place, DidYouMean(place, known)));
+}
+
+[[maybe_unused]] const bool isConnected = [] {
+  foundation::Ask().open = Open;
+  return SharedActions::Add("Go", Check);
+}();
+
+}  // namespace
+
+std::optional<Place> door::AskedFor() {
+  for (const PlaceRow& row : PlaceRow::All())
+    if (row.atHome && row.marks[0] &&
+        std::ranges::any_of(row.marks, [](bool* mark) { return mark && *mark; })) {
+      ClearMarks();
+      return row.place;
+    }
+  return {};
+}

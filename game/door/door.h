@@ -1,0 +1,19 @@
+#pragma once
+// How places are opened that are more than a scene, and what their screens ask the door.
+#include <optional>
+
+#include "game/foundation/scenes/go.h"
+
+namespace door {
+
+// Where the home screen is to go on to by itself; once.
+std::optional<Place> AskedFor();
+
+// The hub of the mini-games. The store gives way to it and comes back afterwards.
+void OpenTheHub(const Visit& visit);
+void FetchTheDifferences(const Visit& visit);
+void OpenRedeemCodes(const Visit& visit);
+void OpenPlayAndEarn(const Visit& visit);
+void OpenTheCatalogue(const Visit& visit);
+
+}  // namespace door

@@ -1,0 +1,76 @@
+#include <gtest/gtest.h>
+
+#include "engine/files/places.h"
+#include "engine/layout/layouts.h"
+#include "engine/scene/scenes.h"
+#include "game/foundation/scenes/go.h"
+#include "tests/support/journey.h"
+
+using namespace engine;
+
+TEST(Door, EveryPlaceOpensFromHomeAndFromElsewhere) {
+  struct Case {
+    Place place;
+    const char* scene;
+  };
+  using enum Place;
+  const Case cases[] = {{style_diary, "OfflineEventsLists"},
+                        {style_events, "OnlineEventsLists"},
+                        {winners, "OnlineEventsLists"},
+                        {special_events, "SpecialEvents"},
+                        {special_event_levels, "SpecialEvents"},
+                        {wedding_treats, "VuvudorEdadeEvents"},
+                        {zozivud_uruzid, "VuvudorEdadeEvents"},
+                        {special_challenge, "SpecialChallenge"},
+                        {special_challenge_levels, "SpecialChallenge"},
+                        {make_your_dress, "MainMenu"},  // explains itself first
+                        {free_rewards, "MiniGameLevelSelect"},
+                        {spin_wheel, "SpinWheel"},
+                        {scratch_card, "ScratchCard"},
+                        {spot_the_difference, "STD_Gameplay"},
+                        {word_connect, "WordConnect"},
+                        {special_gift, "Rewards"},
+                        {surprise_gift, "Rewards"},
+                        {reward_streak, "RewardStreak"},
+                        {store, "Store"},
+                        {settings, "Settings"},
+                        {tutorial, "Tutorial"},
+                        {profile, "Profile"},
+                        {gifts, "Rewards"},
+                        {feedback, "PopUp"},
+                        {follow_us, "PopUp"},
+                        {home, "MainMenu"}};
+  const std::string folder = Places::Persistent() + "/player";
+  journey::InAnEarlierRun(folder, journey::BecomeAdvanced);
+  Playtest game;
+  Places::Use(folder);
+  journey::StartAgain(game);
+  for (Place start : {home, style_diary})
+    for (const auto& [place, scene] : cases) {
+      SCOPED_TRACE(std::string(NameOf(place)) + " from " + std::string(NameOf(start)));
+      GoStraightTo(start);
+      game.Wait(1);
+      GoTo(place);
+      for (int tries = 0; tries < 40 && !Scenes::IsOpen(scene); ++tries) game.Wait(0.25);
+      game.Wait(0.5);
+      EXPECT_TRUE(Scenes::IsOpen(scene));
+      EXPECT_EQ(Playtest::Errors(), "");
+      Playtest::ForgetLog();
+    }
+}
+
+TEST(Door, AButtonOpensAPlaceInOneLine) {
+  Playtest game;
+  journey::PlayFirstRun(game);
+  Layouts::Define("scenes/Test", R"xml(<scene><canvas>
+    <button name="Shop" at="0 0 300 100" on-click="Go.To(store)"/>
+    <button name="Typo" at="0 200 300 100" on-click="Go.To(stor)"/>
+  </canvas></scene>)xml");
+  Scenes::Load("Test");
+  game.Wait(0.1);
+  EXPECT_TRUE(
+      Playtest::HasLogged("scenes/Test.xml:3: on-click: there is no place stor; did you mean store?"));
+  game.Tap("Shop");
+  game.Wait(0.5);
+  EXPECT_TRUE(Scenes::IsOpen("Store"));
+}
