@@ -161,6 +161,21 @@ TEST_F(ShippedBundles, WhatIsUnderWayDoesNotRefillAnEmptiedCache) {
         << name;
 }
 
+TEST_F(ShippedBundles, AThumbnailThatIsStillUnpackedWhenTheLevelIsLeftDoesNotCome) {
+  const std::string name = "catalog_orangery";
+  Run(Content().LoadCatalogBundle(ItemCanvas::Dress, name));
+  const std::vector<std::string> assets = Bundle::Open(LocalBundles::Find(name))->Assets();
+  std::string thumb = *std::ranges::find_if(
+      assets, [](const std::string& path) { return path.find("_thumb_") != path.npos; });
+  thumb = thumb.substr(thumb.rfind('/') + 1);
+  auto search = Content().StartRoutine(
+      Content().GetThumb(ItemCanvas::Dress, thumb.substr(0, thumb.find('.')), [](auto) { ADD_FAILURE(); }));
+  ASSERT_TRUE(search.IsRunning());
+  Content().UnloadBundles();
+  game.Wait(0.1);
+  EXPECT_FALSE(search.IsRunning());
+}
+
 TEST_F(ShippedBundles, TwoWhoAskAtOnceShareOneBackground) {
   const auto& shipped = AssetPackListClass::Shipped().list_to_stream;
   const std::string name =

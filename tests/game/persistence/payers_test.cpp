@@ -16,6 +16,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/redeem_code_config.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/results/screen/score_handler.h"
 #include "game/styling/in_game_script.h"
 #include "game/ui/popups/popup.h"
 #include "tests/game/mini_games/player.h"
@@ -30,8 +31,12 @@ using namespace engine;
 namespace {
 
 // What the player meets after a payment, and is not part of it.
-constexpr const char* kLater[] = {"GameData.bin FTUE_HOMESCREEN", "settings.json UpdateAlertCount",
-                                  "settings.json GOOGLE_CMP_REQUESTED", "settings.json CONTENT_MOVED",
+constexpr const char* kLater[] = {"GameData.bin FTUE_HOMESCREEN",
+                                  "GameData.bin FTUE_TAP_CHAPTER_SP",
+                                  "PlayerState.bin FTUEChapterNameSD",
+                                  "settings.json UpdateAlertCount",
+                                  "settings.json GOOGLE_CMP_REQUESTED",
+                                  "settings.json CONTENT_MOVED",
                                   "PromoSeqData.bin"};
 
 // All that a start finds, by file and key. Where a file is missing the save before it counts.
@@ -164,10 +169,29 @@ const Payer kPayers[] = {
        game.Wait(1);
      },
      [](Playtest& game) { game.Tap("Take"); }},
+    {"DoubledLevelReward", "results/screen/claim",
+     [](Playtest& game) {
+       OpenLevel(game);
+       styling::PlayToTheEnd(game);
+       game.WaitFor([&] { return game.IsShown("Take"); });
+       game.Wait(1);
+     },
+     [](Playtest& game) {
+       ScoreHandlerScript::instance->doubleCoins();
+       journey::WatchTheVideo(game);
+     }},
     {"CoinBox", "economy/gifts/prize_panel", [](Playtest& game) { GoTo(game, "Places/Gift"); },
      [](Playtest& game) { game.Tap("CoinBox"); }},
     {"VipBox", "economy/gifts/prize_panel", [](Playtest& game) { GoTo(game, "Places/Gift"); },
      [](Playtest& game) { Watch(game, "VipBox"); }},
+    {"DoubledGift", "economy/gifts/prize_panel",
+     [](Playtest& game) {
+       GoTo(game, "Places/Gift");
+       game.Tap("CoinBox");
+       game.WaitFor([&] { return game.IsShown("DoubleCoins"); });
+       game.Wait(2);
+     },
+     [](Playtest& game) { Watch(game, "DoubleCoins"); }},
     {"UpdateGift", "economy/gifts/new_update_diamond_panel",
      [](Playtest& game) { Lay(game, "PopUp", "NewDiamondUpdate"); },
      [](Playtest& game) { game.Tap("NewDiamondUpdate/Claim"); }},
@@ -177,6 +201,13 @@ const Payer kPayers[] = {
      [](Playtest& game) { Watch(game, "Offer/Bonus"); }},
     {"DailyBox", "economy/daily/gift_box_panels", [](Playtest& game) { Lay(game, "DailyGiftBoxes"); },
      [](Playtest& game) { game.Tap("Box1"); }},
+    {"DoubledDailyBox", "economy/daily/gift_box_panels",
+     [](Playtest& game) {
+       Lay(game, "DailyGiftBoxes");
+       game.Tap("Box1");
+       game.WaitFor([&] { return game.IsShown("Opened/Double"); }, 3);
+     },
+     [](Playtest& game) { Watch(game, "Opened/Double"); }},
     {"StorePerk", "economy/store/store_scene",
      [](Playtest& game) {
        GoTo(game, "Places/Store");
@@ -292,6 +323,15 @@ const Payer kPayers[] = {
      [](Playtest& game) { game.Tap("Unlock"); }},
     {"StyleEventsByCoins", "ui/popups/coin_panels",
      [](Playtest& game) { Lay(game, "PopUp", "UnlockStyleEvent"); },
+     [](Playtest& game) { game.Tap("UnlockMode/Unlock"); }},
+    {"StyleDiary", "ui/popups/coin_panels",
+     [](Playtest& game) {
+       ComeHome(game);
+       Saved::SinglePlayerUnlocked = 0;
+       Saved::SinglePlayeUnlockCost = 300;
+       LevelLoader::LoadLevelAdditive("PopUp", "UnlockStyleDiary");
+       game.Wait(0.6);
+     },
      [](Playtest& game) { game.Tap("UnlockMode/Unlock"); }},
     {"Item", "styling/tray/locked_item_panel", TryOn, [](Playtest& game) { game.Tap("Get"); }},
     {"ExtraTime", "styling/clock/time_out", RunOutOfTime, [](Playtest& game) { game.Tap("BuyTime"); }},
