@@ -1,5 +1,7 @@
 #include "game/levels/list/events_lists_manager.h"
 
+#include <utility>
+
 #include "engine/core/log.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
@@ -74,8 +76,11 @@ void OEventsListsManager::FinishLevelsDataLoadAttempt(const std::function<bool()
 
 ListProgress OEventsListsManager::Progress() const {
   const int levels = LevelRules::GetMaxLevelForHiding(CurrentLevel::mode);
-  if (CurrentLevel::mode == GameMode::Multiplayer)
-    return {levels, StyleEventAccess::Now().next, Saved::LastPlayedLevelMultiPlayer};
+  if (CurrentLevel::mode == GameMode::Multiplayer) {
+    const int played = Saved::MultiPlayerLevelsPlayed;
+    if (std::exchange(eventsPlayed_, played) != played) nextEvent_ = StyleEventAccess::Now().next;
+    return {levels, nextEvent_, Saved::LastPlayedLevelMultiPlayer};
+  }
   return {levels, Saved::LevelsPlayed, Saved::LastPlayedLevelSinglePlayer};
 }
 

@@ -109,4 +109,6 @@ class OEventsListsManager : public engine::Component {
   LevelWindow window_;
   float swipe_ = 0;  // how far the finger has gone down since it last touched the screen
   float currentYPos_ = 0, previousYPos_ = 0;
+  // The next style event after so many; asked for in every frame.
+  mutable int eventsPlayed_ = -1, nextEvent_ = 0;
 };
