@@ -4,31 +4,43 @@
 include(GNUInstallDirs)
 set(shipped ${CMAKE_INSTALL_DATADIR}/prismavow)
 install(TARGETS prismavow)
+# What only the content is built from, samples for developers and what is left to a server stay behind.
 install(DIRECTORY assets DESTINATION ${shipped}
-  PATTERN "developer" EXCLUDE
+  REGEX "assets/(design|sound|texts|videos|wardrobe)$" EXCLUDE
   REGEX "scenes/(ByteBufferTest|Effects|FittingRoom|Kit|OutfitTool|STD_LevelEditor|WordConnect(Cheats|Sample))" EXCLUDE)
-install(DIRECTORY ${CONTENT_DIR} DESTINATION ${shipped} PATTERN "art" EXCLUDE PATTERN "server" EXCLUDE)
+install(DIRECTORY ${CONTENT_DIR} DESTINATION ${shipped}
+  REGEX "content/(art|downloads|server|sets)$" EXCLUDE)
 
 set(package ${CMAKE_SOURCE_DIR}/cmake/package)
 install(FILES ${package}/prismavow.desktop DESTINATION ${CMAKE_INSTALL_DATADIR}/applications)
-install(FILES ${package}/prismavow.6 DESTINATION ${CMAKE_INSTALL_MANDIR}/man6)
+find_program(GZIP gzip REQUIRED)
+set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${package}/prismavow.6)
+execute_process(COMMAND ${GZIP} --best --no-name --stdout ${package}/prismavow.6
+  OUTPUT_FILE ${CMAKE_BINARY_DIR}/prismavow.6.gz COMMAND_ERROR_IS_FATAL ANY)
+install(FILES ${CMAKE_BINARY_DIR}/prismavow.6.gz DESTINATION ${CMAKE_INSTALL_MANDIR}/man6)
 install(FILES ${package}/copyright DESTINATION ${CMAKE_INSTALL_DATADIR}/doc/prismavow)
 install(FILES ${CONTENT_DIR}/kit/mentor-happy.png DESTINATION ${CMAKE_INSTALL_DATADIR}/icons/hicolor/192x192/apps
   RENAME prismavow.png)
 
 set(CPACK_GENERATOR DEB)
-set(CPACK_PACKAGE_CONTACT "Prisma Vow <atelier@prismavow.example>")
+set(PACKAGE_MAINTAINER "Prisma Vow <atelier@prismavow.example>" CACHE STRING
+  "Who answers for the package: a name and an address that exists")
+set(CPACK_PACKAGE_CONTACT ${PACKAGE_MAINTAINER})
 set(CPACK_PACKAGE_DESCRIPTION_SUMMARY "game about bridal fashion")
-set(CPACK_PACKAGE_DESCRIPTION "Dress brides, their companions and guests from a large wardrobe, present the look and hear the
-verdict. With duels, events, challenges, dresses of your own design and mini-games, in 26 languages.")
+set(CPACK_PACKAGE_DESCRIPTION "Dress brides, their companions and guests from a large wardrobe,
+present the look and hear the verdict. With duels, events, challenges,
+dresses of your own design and mini-games, in 26 languages.")
 set(CPACK_PACKAGING_INSTALL_PREFIX /usr)
 set(CPACK_STRIP_FILES ON)
 set(CPACK_DEBIAN_FILE_NAME DEB-DEFAULT)
 set(CPACK_DEBIAN_PACKAGE_SECTION games)
-# The linked libraries are found by the packager. Those that are loaded when they are needed it cannot know: the
+# The linked libraries are found when the package is made. Those that are loaded when they are needed nothing names: the
 # packages that hold them are looked up here, by the names under which they were found for the build.
-set(CPACK_DEBIAN_PACKAGE_SHLIBDEPS ON)
-set(late libegl1 libgles2 libgl1-mesa-dri)
+set(CPACK_PRE_BUILD_SCRIPTS ${package}/dependencies.cmake)
+if(CMAKE_BUILD_TYPE STREQUAL "Release")
+  set(CPACK_POST_BUILD_SCRIPTS ${package}/compress.cmake)  # takes a minute or two
+endif()
+set(late libegl1 libgl1-mesa-dri)
 find_program(DPKG_QUERY dpkg-query)
 foreach(library ${LATE_LINK_LIBRARIES})
   file(REAL_PATH ${library} file)
