@@ -10,6 +10,7 @@
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/character/character_model.h"
 #include "game/character/filters/post_effects.h"
+#include "game/character/hanging_hand.h"
 #include "game/character/ring_mode.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
@@ -70,9 +71,15 @@ TEST(StylingLevel, LeadsFromTheFirstDressToTheResult) {
   game.Wait(2);
   EXPECT_TRUE(game.IsShown("FinaleTransition"));
   game.WaitFor([&] { return game.IsShown("Onwards"); });
-  EXPECT_TRUE(std::ranges::any_of(game.Find("Figures").Children(), [](const Object* guest) {
-    return guest->IsActive() && guest->name.starts_with("grm_");
-  })) << "her groom stands beside her";
+  const auto guests = game.Find("Figures").Children();
+  const auto groom = std::ranges::find_if(
+      guests, [](const Object* guest) { return guest->IsActive() && guest->name.starts_with("grm_"); });
+  ASSERT_NE(groom, guests.end()) << "her groom stands beside her";
+  game.Frame();
+  const auto& hand = (*groom)->GetInChildren<HangingHand>()->Get<SpriteRenderer>()->sprite;
+  EXPECT_EQ(hand->name.find("_taken_") != std::string::npos,
+            Level().m_playerCharacter->GetInChildren<HangingHand>()->IsFree())
+      << "she takes his hand if hers is free";
 
   // Without a tap it goes on by itself.
   game.Wait(3.5);
