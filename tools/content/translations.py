@@ -26,11 +26,9 @@ FIRST_LEVELS, FIRST_DUELS = 20, 5
 def sources(game):
     """"interface", "first" and "stories" -> (English -> its first key). The first stories are among the stories."""
     found = {"interface": {}, "first": {}, "stories": {}}
-    sets = timed_modes.Sets(game).sets
-    chapters = [chapter for one in sets for chapter in one.chapters]
+    chapters = [chapter for one in timed_modes.Sets(game).sets for chapter in one.chapters]
     tables = texts.tables(game)
-    first = {chapter.row["title"] for chapter in chapters} | set(first_stories(game, tables["finale"]))
-    first.update(text for chapter in first_events(sets[0]) for text in chapter.stories())
+    first = {text for chapter in chapters for text in chapter.stories()} | set(first_stories(game, tables["finale"]))
     for name, table in [*tables.items(), *(("levels", chapter.words()) for chapter in chapters)]:
         for key, english in table.items():
             if english.strip():
@@ -46,14 +44,6 @@ def first_stories(game, finale):
     yield from texts.level_texts(levels + game.versus[:FIRST_DUELS]).values()
     met = {level.theme.lower() for level in levels} | {texts.party_of(level) for level in levels}
     yield from (text for key, text in finale.items() if key.partition("_")[0] in met or "_variation_" in key)
-
-
-def first_events(events):
-    """The first event of a set, and the first of each variant."""
-    found = {}
-    for chapter in events.chapters:
-        found.setdefault(chapter.row["variant"], chapter)
-    return found.values()
 
 
 def wanted(found, language, with_stories=False):
