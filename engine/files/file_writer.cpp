@@ -63,7 +63,7 @@ class Pending {
   }
   void EndStep() {
     std::lock_guard lock(mutex_);
-    if (--openSteps_ == 0) MoveTheStep();
+    if (--openSteps_ == 0 && EndTheMove()) MoveTheStep();
     changed_.notify_all();
   }
 
