@@ -17,6 +17,7 @@
 #include "game/foundation/scenes/gameplay_loading.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
+#include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/home/screen/main_menu.h"
 #include "game/levels/list/style_events.h"
@@ -126,7 +127,12 @@ void Open(Place place, const Visit& visit, Way way, std::source_location by) {
 class Go : public Component {
  public:
   COMPONENT_TYPE(Go)
-  void To(Place place) { GoTo(place); }
+  void To(Place place) {
+    // The dialog on which the button stands would cover the place.
+    for (const char* dialog : {Strings::SCENE_SETTINGS, Strings::SCENE_POPUP})
+      if (Scenes::IsOpen(dialog)) LevelLoader::UnloadAdditive(dialog);
+    GoTo(place);
+  }
 };
 COMPONENT(Go, (), (To))
 
