@@ -1,22 +1,18 @@
 #pragma once
-#include "game/foundation/strings.h"
 #include "game/foundation/vocabulary.h"
 
-// What the list of a mode is called.
+// What the list of a mode is called in the reports.
 struct ListNames {
-  const char* scene;
-  const char *screen, *profileSource;  // in the reports
+  const char *screen, *profileSource;
 
   static constexpr ListNames Of(GameMode mode) {
     using enum GameMode;
     switch (mode) {
-      case SinglePlayer: return {Strings::SCENE_OFFLINE_EVENTS_LISTS, "style_diary", "sd_levelselect_screen"};
-      case Multiplayer: return {Strings::SCENE_ONLINE_EVENTS_LISTS, "style_events", "se_levelselect_screen"};
-      case SpecialEvents:
-        return {Strings::SCENE_SPECIAL_EVENTS_LISTS, "special_events", "spl_events_levelselect_screen"};
-      case SpecialChallenge:
-        return {Strings::SCENE_SPECIAL_CHALLENGE_LISTS, "special_challenge", "sc_levelselect_screen"};
-      default: return {Strings::SCENE_OFFLINE_EVENTS_LISTS, "", ""};
+      case SinglePlayer: return {"style_diary", "sd_levelselect_screen"};
+      case Multiplayer: return {"style_events", "se_levelselect_screen"};
+      case SpecialEvents: return {"special_events", "spl_events_levelselect_screen"};
+      case SpecialChallenge: return {"special_challenge", "sc_levelselect_screen"};
+      default: return {"", ""};
     }
   }
 };

@@ -38,11 +38,7 @@ ItemCanvas CanvasesToLoad() {
 }
 
 void EnterTheLevel() {
-  const char* list = CurrentLevel::mode == GameMode::SpecialChallenge ? Strings::SCENE_SPECIAL_CHALLENGE_LISTS
-                     : CurrentLevel::mode != GameMode::SpecialEvents  ? Strings::SCENE_OFFLINE_EVENTS_LISTS
-                     : Qorv::GameManager::IsVuvudorEdadeEvent         ? Strings::SCENE_FASHION_TREAT_EVENTS
-                                                                      : Strings::SCENE_SPECIAL_EVENTS_LISTS;
-  GameplayLoading::LoadScene(Strings::SCENE_IN_GAME, list);
+  GameplayLoading::LoadScene(Strings::SCENE_IN_GAME, LevelLoader::GetActiveSceneName());
 }
 
 }  // namespace
