@@ -13,6 +13,7 @@
 #include <filesystem>
 #include <map>
 #include <mutex>
+#include <utility>
 
 #include "engine/core/log.h"
 #include "engine/files/disk.h"
@@ -207,7 +208,8 @@ bool Files::MakeFolder(const std::string& path) {
   if (path.empty() || fs::is_directory(path, error)) return true;
   fs::create_directories(path, error);
   if (!error) return true;
-  LogError("Cannot make the folder {}: {}", path, error.message());
+  static thread_local std::string reported;  // a home that cannot be written is tried again at every save
+  if (std::exchange(reported, path) != path) LogError("Cannot make the folder {}: {}", path, error.message());
   return false;
 }
 
