@@ -13,7 +13,7 @@ struct SparePixels {
   static std::vector<std::uint8_t> Take(std::size_t size);
   // For the next picture, while no more than mostKept bytes wait.
   static void GiveBack(std::vector<std::uint8_t> block);
-  static constexpr std::size_t mostKept = 20 << 20;  // a place and some garments
+  static constexpr std::size_t mostKept = 12 << 20;  // a place and some garments
 };
 
 }  // namespace engine
