@@ -18,6 +18,7 @@ def made():
     names = set(re.findall(r"<([A-Z]\w*)", LAYOUTS))
     names |= set(re.findall(r'"([A-Z]\w*)"', CODE["engine/layout/tags.cpp"]))
     names |= set(re.findall(r"\b(?:Add|GetOrAdd|Make\w*)<(?:\w+::)*(\w+)>", ALL_CODE))
+    names |= set(re.findall(r'\bSharedActions::Add\("(\w+)"', ALL_CODE))
     return names
 
 
