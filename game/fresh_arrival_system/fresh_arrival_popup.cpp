@@ -8,6 +8,7 @@
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/devices.h"
+#include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/go.h"
 #include "game/fresh_arrival_system/fresh_arrival_config.h"
 #include "game/persistence/saved.h"
@@ -37,6 +38,13 @@ void FreshArrivalPopup::Show(Object* parent, bool isExistingUser) {
     Layouts::Make("FreshArrivalPopup", parent)
         ->Get<FreshArrivalPopup>()
         ->InitFreshArrivalPopup(isExistingUser);
+}
+
+void FreshArrivalPopup::OnCreate() {
+  BackButtonScript::Answer(BackOrder::NewArrivals, this, [this] {
+    HandleBackButton();
+    return true;
+  });
 }
 
 void FreshArrivalPopup::InitFreshArrivalPopup(bool existingUser) {

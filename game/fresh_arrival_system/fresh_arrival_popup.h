@@ -18,6 +18,7 @@ class FreshArrivalPopup final : public engine::Component {
   void HandleBackButton();
 
  private:
+  void OnCreate() override;
   void InitFreshArrivalPopup(bool existingUser);
   void ClosePopup();
   void OpenMode();

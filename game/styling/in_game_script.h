@@ -432,7 +432,6 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   void HideStepControls();
 
   // The back key
-  bool CloseTopmostPanel();
   void ResumeStyling();
   void LeavePreviewByKey();
 

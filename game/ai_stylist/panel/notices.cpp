@@ -10,6 +10,7 @@
 #include "game/analytics/events.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/ui/popups/popup_transaction.h"
 
@@ -97,6 +98,11 @@ Routine AIStylistUIManager::WaitForLook() {
 }
 
 // --- Popups ---
+
+void AIStylistUIManager::OnCreate() {
+  Instance = this;
+  BackButtonScript::Answer(BackOrder::Stylist, this, [this] { return OnBackButton(); });
+}
 
 void AIStylistUIManager::ShowIntroduction() {
   const bool isFirstDance = MyGame::GameVariables::GetSubCategory() == MyGame::SubCategory::Thefirstdance;

@@ -76,7 +76,7 @@ class AIStylistUIManager : public engine::Component {
   bool OnBackButton();
 
  private:
-  void OnCreate() override { Instance = this; }
+  void OnCreate() override;
   void SetUpHolder(Object& holder, bool isCentred);
   void AddThumbnail(Object& holder, const AIVideoInfos& level, const AILevelInfos& look);
   void LayOut(Object& holder);

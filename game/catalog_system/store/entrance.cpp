@@ -37,6 +37,10 @@ void CatalogEntrance::OpenStore(Object* holder) {
   QorvFireBaseEvents::DisplayCatalogStoreEvent("shown", 0, "");
 }
 
+bool CatalogEntrance::IsOpen(const Object& holder) {
+  return holder.GetInChildren<CatalogFTUEPopup>() || holder.GetInChildren<CatalogStoreUIManager>();
+}
+
 bool CatalogEntrance::HandleBackButton(const Object& holder) {
   if (auto* popup = holder.GetInChildren<CatalogFTUEPopup>(false)) popup->HandleBackButton();
   else if (auto* list = holder.GetInChildren<CatalogStoreUIManager>(false)) list->BackButtonHandler();

@@ -11,6 +11,7 @@ struct CatalogEntrance {
   static void Open(engine::Object* holder, engine::Object* blip);
   // The list at once.
   static void OpenStore(engine::Object* holder);
+  static bool IsOpen(const engine::Object& holder);
   // Closes what is open under the holder; false when there is nothing.
   static bool HandleBackButton(const engine::Object& holder);
 };

@@ -17,19 +17,28 @@ using engine::Component;
 using MyGame::FTUEStates;
 
 COMPONENT(BackButtonScript, (), ())
+COMPONENT(ClosedByBack, (order_, onBack_), ())
 
 namespace {
 
 struct Screen {
   engine::Ref<Component> component;
-  std::function<bool()> back;
-  bool IsOpen() const { return component && component->IsActiveAndEnabled(); }
+  std::function<bool()> back, isShown;
+  engine::Scene* GetScene() const { return component->GetObject()->GetScene(); }
+  bool IsOpen() const { return component && component->IsActiveAndEnabled() && (!isShown || isShown()); }
 };
 
 std::multimap<BackOrder, Screen>& Screens() {
   static std::multimap<BackOrder, Screen> screens;
   std::erase_if(screens, [](auto& entry) { return !entry.second.component; });
   return screens;
+}
+
+// A copy: an answer may open or close others.
+std::multimap<BackOrder, Screen> OpenScreens() {
+  auto open = Screens();
+  std::erase_if(open, [](auto& entry) { return !entry.second.IsOpen(); });
+  return open;
 }
 
 constexpr FTUEStates kBlocking[] = {FTUEStates::Start,           FTUEStates::WelcomeScreen,
@@ -51,8 +60,25 @@ void BackButtonScript::OnUpdate() {
   if (engine::Keyboard::BackPressed() && TakesInput()) backButtonPressed(true);
 }
 
-void BackButtonScript::Answer(BackOrder order, Component* screen, std::function<bool()> back) {
-  Screens().insert({order, {screen, std::move(back)}});
+void BackButtonScript::Answer(BackOrder order, Component* screen, std::function<bool()> back,
+                              std::function<bool()> isShown) {
+  Screens().insert({order, {screen, std::move(back), std::move(isShown)}});
+}
+
+bool BackButtonScript::IsCovered(BackOrder screen) {
+  const auto open = OpenScreens();
+  const auto below = open.find(screen);
+  return below != open.end() && std::ranges::any_of(open, [&](const auto& entry) {
+           return entry.first != screen && entry.second.GetScene() == below->second.GetScene();
+         });
+}
+
+void ClosedByBack::OnCreate() {
+  BackButtonScript::Answer(order_, this, [this] {
+    for (const engine::Action& action : onBack_) action.Run();
+    GetObject()->SetActive(false);
+    return true;
+  });
 }
 
 bool BackButtonScript::IsFTUE_On() {
@@ -60,15 +86,20 @@ bool BackButtonScript::IsFTUE_On() {
 }
 
 void BackButtonScript::backButtonPressed(bool isButtonPress) {
-  auto open = Screens();
-  std::erase_if(open, [](auto& entry) { return !entry.second.IsOpen(); });
+  const auto open = OpenScreens();
   if (isButtonPress && IsFTUE_On() && !open.contains(BackOrder::Styling) && !open.contains(BackOrder::Intro))
     return;
-  for (auto& [order, screen] : open) {
+  CloseTopmost(BackOrder::Ad);
+}
+
+bool BackButtonScript::CloseTopmost(BackOrder from) {
+  const auto open = OpenScreens();
+  for (auto entry = open.lower_bound(from); entry != open.end(); ++entry) {
     bool isTaken = true;  // also by one that fails
-    engine::Guard("Back key", [&] { isTaken = screen.back(); });
-    if (isTaken) return;
+    engine::Guard("Back key", [&] { isTaken = entry->second.back(); });
+    if (isTaken) return true;
   }
+  return false;
 }
 
 void BackButtonScript::showStyleEvents() {

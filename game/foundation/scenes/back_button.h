@@ -1,61 +1,40 @@
 #pragma once
 // The device's back key goes to one screen: the topmost of those that are open.
 #include <functional>
+#include <vector>
 
 #include "engine/object/component.h"
+#include "engine/ui/action.h"
 
 // Who is asked first when several are open.
-enum class BackOrder {
-  Ad,
-  SystemForm,
-  CatalogScene,
-  PrivacyPopup,
-  CatalogDownload,
-  InfoPopup,
-  BundleDownload,
-  PopUp,
-  DailyRewards,
-  NoInternet,
-  Gifts,
-  Recommendation,
-  Store,
-  AssetPurchase,
-  SpinWheel,
-  ScratchCard,
-  RewardStreak,
-  RedeemCode,
-  SpotTheDifference,
-  WordConnect,
-  PlayAndEarn,
-  MiniGames,
-  CompareScreen,
-  ChallengeCompareScreen,
-  Profile,
-  Loading,
-  Tutorial,
-  Settings,
-  SpecialEvents,
-  SpecialChallenges,
-  VersusLevels,
-  SinglePlayerLevels,
-  SpecialEventLevels,
-  DesignMode,
-  ChallengeLevels,
-  MainMenu,
-  Intro,
-  Styling,
-  Result
-};
+DEFINE_ENUM(BackOrder, Ad, SystemForm, CatalogScene, PrivacyPopup, CatalogDownload, InfoPopup, BundleDownload,
+            PopUp, DailyRewards, NoInternet, Gifts, Recommendation, Store, AssetPurchase, SpinWheel,
+            ScratchCard, RewardStreak, RedeemCode, SpotTheDifference, WordConnect, PlayAndEarn, MiniGames,
+            CompareScreen, ChallengeCompareScreen, Profile, Loading, Tutorial, Settings, SpecialEvents,
+            SpecialChallenges, VersusLevels, SinglePlayerLevels, SpecialEventLevels, DesignMode,
+            ChallengeLevels, MainMenu, Intro, Styling, Result,
+            // What lies over the home screen or the styling screen, which pass the press on
+            TimeUp, FullScreen, SignIn, SavedProgress, ProgressRestored, NewArrivals, UpdateNotice,
+            EventsUnderway, ChallengesUnderway, ConsentUnderway, Welcome, Mentor, Pause, LevelCard, LostDuel,
+            Stylist, CoinsForTime, TimeToSpare, LeaveDuel, ShareLook, OffTheme, PerfectSnap, Incomplete,
+            SeveralAccessories, SeveralJewels, CompanionWord, FilterWord, FilterHelp, SeveralColours,
+            ClockTip, JewelleryHint, ClosetTip, MentorToast)
 
 class BackButtonScript : public engine::Component {
  public:
   COMPONENT_TYPE(BackButtonScript)
   static inline engine::Ref<BackButtonScript> instance;
 
-  // A screen takes part as long as it lives and is active. It answers whether it took the press; if not, the
-  // next one is asked.
+  // A screen or popup takes part as long as it lives and is active, and is shown, if it says so by itself. It
+  // answers whether it took the press; if not, the next one is asked.
   //   BackButtonScript::Answer(BackOrder::Store, this, [this] { Close(); return true; });
-  static void Answer(BackOrder order, engine::Component* screen, std::function<bool()> back);
+  static void Answer(BackOrder order, engine::Component* screen, std::function<bool()> back,
+                     std::function<bool()> isShown = {});
+  // For a screen that has the press, or closes what lies over it: asks only from this order on. False when nobody
+  // takes it.
+  static bool CloseTopmost(BackOrder from);
+  // Whether something lies over a screen, in its own scene.
+  static bool IsCovered(BackOrder screen);
 
   // For the device's key, and for buttons on the screen that do the same.
   // The first-time flow blocks only the key.
@@ -66,4 +45,16 @@ class BackButtonScript : public engine::Component {
 
   void OnCreate() override;
   void OnUpdate() override;
+};
+
+// Lets a panel of a layout answer the key while it shows: it runs its actions, and hides the panel.
+//   <ClosedByBack order="ShareLook" on-back="InGameScript.hideSharePanel"/>
+class ClosedByBack final : public engine::Component {
+ public:
+  COMPONENT_TYPE(ClosedByBack)
+
+ private:
+  void OnCreate() override;
+  BackOrder order_ = BackOrder::PopUp;
+  std::vector<engine::Action> onBack_;
 };

@@ -7,6 +7,7 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/go.h"
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/saved.h"
@@ -50,6 +51,13 @@ void OpenSpecialChallenge() {
   if (!isAvailable) return WaitForTheSet(*home);
   if (hasWaited) QorvFireBaseEvents::DownloadBFOBundleEvent(GameAction::complete, "downloaded", "");
   OpenTheChapters();
+}
+
+void SpecialChallengeLoadingPopup::OnCreate() {
+  BackButtonScript::Answer(BackOrder::ChallengesUnderway, this, [this] {
+    ClosePopup();
+    return true;
+  });
 }
 
 bool SpecialChallengeLoadingPopup::IsActive() const { return GetObject()->IsActive(); }

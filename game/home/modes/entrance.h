@@ -11,6 +11,7 @@ void OpenSpecialChallenge();
 class SpecialChallengeLoadingPopup final : public engine::Component {
  public:
   COMPONENT_TYPE(SpecialChallengeLoadingPopup)
+  void OnCreate() override;
   bool IsActive() const;
   void SetActive(bool active);
   void ClosePopup();

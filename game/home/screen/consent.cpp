@@ -72,6 +72,11 @@ void MainMenuScript::StartAds() {
   if (QorvAdHelper::instance) QorvAdHelper::instance->InitializeIronSource();
 }
 
+// Until the way out shows, she has to wait.
+void MainMenuScript::StopWaitingForConsent() {
+  if (cmpLoadingCloseButton->IsActive()) CloseCMPLoadingScreen();
+}
+
 void MainMenuScript::CloseCMPLoadingScreen() {
   CancelCalls("ShowCMPCloseButton");
   cmpLoadingScreen->SetActive(false);

@@ -13,16 +13,11 @@
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
-#include "game/fresh_arrival_system/fresh_arrival_popup.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/modes/entrance.h"
 #include "game/persistence/saved.h"
-#include "game/services/sign_in/cloud_restored_popup.h"
-#include "game/services/sign_in/data_conflict_popup.h"
-#include "game/services/sign_in/sign_in_popup.h"
 #include "game/ui/flights/currency_transaction_anim_tqx.h"
-#include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
 using MyGame::FTUEStates;
@@ -47,10 +42,7 @@ void MainMenuScript::OnCreate() {
   RunState::LEVELSTARTSOURCE = "level_select";
   Qorv::GameManager::SetVuvudorEdade(false, SE_EVENT_TYPE::None);
   instance = this;
-  BackButtonScript::Answer(BackOrder::MainMenu, this, [this] {
-    if (!IsShowingWelcomeScreen() && !IsEnteringLevel()) OnBackButtonHandler();
-    return true;
-  });
+  AnswerBackKey();
 
   UnlockWhatIsFree();
   if (IsStartGrantOpen()) StartRoutine(Uncover());
@@ -60,6 +52,20 @@ void MainMenuScript::OnCreate() {
   ShowVersusDistance();
   if (const auto asked = door::AskedFor()) GoTo(*asked);
   OfferVersusUnlock();
+}
+
+void MainMenuScript::AnswerBackKey() {
+  auto answer = [this](BackOrder order, Object* panel, void (MainMenuScript::*back)()) {
+    BackButtonScript::Answer(
+        order, this, [this, back] { return (this->*back)(), true; }, [panel] { return panel->IsActive(); });
+  };
+  answer(BackOrder::UpdateNotice, updatePanel.Get(), &MainMenuScript::CloseUpdatePanel);
+  answer(BackOrder::EventsUnderway, specialEventLoadingScreen.Get(), &MainMenuScript::StopWaitingForEvents);
+  answer(BackOrder::ConsentUnderway, cmpLoadingScreen.Get(), &MainMenuScript::StopWaitingForConsent);
+  BackButtonScript::Answer(BackOrder::MainMenu, this, [this] {
+    if (!IsShowingWelcomeScreen() && !IsEnteringLevel()) OnBackButtonHandler();
+    return true;
+  });
 }
 
 void MainMenuScript::OnDisable() { RunState::fromHomeScreenButton = false; }
@@ -107,25 +113,6 @@ Routine MainMenuScript::DeferredStart() {
 
 void MainMenuScript::OnBackButtonHandler() {
   if (CatalogEntrance::HandleBackButton(*updatePanel->Parent())) return;
-  if (auto* signIn = Object::FindAny<SignInPopupUI>()) {
-    signIn->ClosePopup();
-  } else if (auto* question = Object::FindAny<DataConflictPopup>()) {
-    question->Close();
-  } else if (auto* answer = Object::FindAny<CloudRestoredPopup>()) {
-    answer->ClosePopup("close");
-  } else if (auto* news = Object::FindAny<FreshArrivalPopup>()) {
-    news->HandleBackButton();
-  } else if (IsUpdatePanelActive()) {
-    CloseUpdatePanel();
-  } else if (specialEventLoadingScreen->IsActive()) {
-    openEvents_ = {};
-    CloseDialog(specialEventLoadingScreen.Get(),
-                [] { QorvFireBaseEvents::DownloadSEBundleEvent("tap", "close", "downloading"); });
-  } else if (specialChallengeLoading->IsActive()) {
-    specialChallengeLoading->ClosePopup();
-  } else if (cmpLoadingScreen->IsActive()) {
-    if (cmpLoadingCloseButton->IsActive()) CloseCMPLoadingScreen();
-  } else {
-    GoStraightTo(Place::intro);
-  }
+  if (BackButtonScript::CloseTopmost(BackOrder::SignIn)) return;
+  GoStraightTo(Place::intro);
 }

@@ -146,6 +146,9 @@ class MainMenuScript : public HomeScreen {
   void ShowDecor(bool isShown);
   // From the tap on a featured tile until its level is there.
   bool IsEnteringLevel() const;
+  void AnswerBackKey();
+  void StopWaitingForEvents();
+  void StopWaitingForConsent();
 
   void UnlockWhatIsFree();
   void ShowVersusDistance();

@@ -20,6 +20,7 @@
 #include "game/persistence/saved.h"
 #include "game/special_challenge/main_challenge_handler.h"
 #include "game/special_events/special_event_handler.h"
+#include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
 
@@ -123,6 +124,12 @@ void MainMenuScript::WaitForEvents(std::function<void()> open) {
   specialEventLoadingScreen->SetActive(true);
   ReportDownload("shown", "start");
   if (SpecialEventHandler::Instance) SpecialEventHandler::Instance->LoadValuesForOffline();
+}
+
+void MainMenuScript::StopWaitingForEvents() {
+  openEvents_ = {};
+  CloseDialog(specialEventLoadingScreen.Get(),
+              [] { QorvFireBaseEvents::DownloadSEBundleEvent("tap", "close", "downloading"); });
 }
 
 void MainMenuScript::specialEventAssetInitilizeComplete() {

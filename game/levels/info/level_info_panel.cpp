@@ -9,6 +9,7 @@
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
@@ -42,6 +43,11 @@ void LevelInfoPanel::OnCreate() {
   AnimationSequenceHandler::OnCompleteAllSequence.Add(this, [this] {
     if (IsActive() && !IsAppearing()) OnAllAnimSeqCompletes();
   });
+  auto close = [this] {
+    HideTipPanel();
+    return true;
+  };
+  BackButtonScript::Answer(BackOrder::LevelCard, this, close, [this] { return IsActive(); });
 }
 
 void LevelInfoPanel::OnStart() {

@@ -5,6 +5,7 @@
 #include "engine/settings/settings.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/tunables.h"
+#include "game/foundation/scenes/back_button.h"
 #include "game/persistence/saved.h"
 #include "game/ui/popups/popup_transaction.h"
 #include "platform/permissions/permissions.h"
@@ -58,6 +59,11 @@ void CheckATT(ATTPrimerSource source) {
   Keep(kCount, AppTrackingData::AppTrackingTransparencyPopUpCount() + 1);
   Keep(kSession, Saved::SessionCount);
   Report("shown", "", source);
+}
+
+// It wants an answer.
+void AppTrackginTransperencyView::OnCreate() {
+  BackButtonScript::Answer(BackOrder::SystemForm, this, [] { return true; });
 }
 
 void AppTrackginTransperencyView::Answer(ATTPrimerState state) {

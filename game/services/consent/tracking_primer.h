@@ -29,6 +29,7 @@ class AppTrackginTransperencyView : public engine::Component {
   void OnDeny() { Answer(ATTPrimerState::Denied); }
 
  private:
+  void OnCreate() override;
   void Answer(ATTPrimerState state);
 };
 

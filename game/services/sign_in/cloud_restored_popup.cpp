@@ -3,6 +3,7 @@
 #include "engine/layout/layouts.h"
 #include "engine/scene/scenes.h"
 #include "game/analytics/events.h"
+#include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
@@ -24,6 +25,13 @@ void CloudRestoredPopup::Open(engine::Object* screen, const std::string& restore
   popup->cloudMessage->SetActive(restoreType == "cloud");
   popup->deviceMessage->SetActive(restoreType != "cloud");
   QorvFireBaseEvents::ProgressRestoredEvent("shown", "", restoreType, source);
+}
+
+void CloudRestoredPopup::OnCreate() {
+  BackButtonScript::Answer(BackOrder::ProgressRestored, this, [this] {
+    ClosePopup("close");
+    return true;
+  });
 }
 
 void CloudRestoredPopup::ClosePopup(std::string button) {

@@ -22,6 +22,7 @@ class CloudRestoredPopup : public engine::Component {
   void ClosePopup(std::string button);
 
  private:
+  void OnCreate() override;
   std::string restoreType_, source_;
   std::function<void()> onClosed_;
 };

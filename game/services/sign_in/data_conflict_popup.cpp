@@ -5,6 +5,7 @@
 #include "engine/ui/label.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/formats.h"
+#include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/persistence/cloud/cloud_init_manager.h"
 #include "game/persistence/record_file.h"
@@ -53,6 +54,13 @@ void DataConflictPopup::Open(engine::Object* screen, const std::string& source,
   question->source_ = source;
   question->onSettled_ = std::move(onSettled);
   question->Show(DataConflict::Of(CloudInitManager::cloudData), DataConflict::OfThisDevice());
+}
+
+void DataConflictPopup::OnCreate() {
+  BackButtonScript::Answer(BackOrder::SavedProgress, this, [this] {
+    Close();
+    return true;
+  });
 }
 
 void DataConflictPopup::Show(const std::optional<DataConflict>& cloud, const DataConflict& device) {

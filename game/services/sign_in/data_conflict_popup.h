@@ -51,6 +51,7 @@ class DataConflictPopup : public engine::Component {
   void Close();
 
  private:
+  void OnCreate() override;
   void Show(const std::optional<DataConflict>& cloud, const DataConflict& device);
   void Keep();
 

@@ -3,6 +3,7 @@
 #include "engine/layout/layouts.h"
 #include "game/analytics/events.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/persistence/cloud/cloud_init_manager.h"
 #include "game/services/sign_in/data_conflict_popup.h"
@@ -14,6 +15,13 @@ void SignInPopupUI::Open(engine::Object* screen) {
   if (!engine::Layouts::Make("SignInPopup", screen)) return;
   RunState::tutorialVisible = true;
   QorvFireBaseEvents::SignInPopupEvent("shown", "", "updated");
+}
+
+void SignInPopupUI::OnCreate() {
+  BackButtonScript::Answer(BackOrder::SignIn, this, [this] {
+    ClosePopup();
+    return true;
+  });
 }
 
 void SignInPopupUI::Dismiss(const char* button) {

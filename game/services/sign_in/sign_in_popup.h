@@ -15,6 +15,7 @@ class SignInPopupUI : public engine::Component {
   void SignInHandler();
 
  private:
+  void OnCreate() override;
   void Dismiss(const char* button);
   void OnCloudDataLoaded(bool isProgressFound);
   void SignInFailed();

@@ -8,6 +8,7 @@
 #include "game/economy/notices/no_internet_alert.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/back_button.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved.h"
@@ -15,6 +16,7 @@
 #include "game/styling/clock/clock_face.h"
 #include "game/styling/clock/time_keeper.h"
 #include "game/styling/in_game_script.h"
+#include "game/styling/prompts/canvas_prompts.h"
 
 using namespace engine;
 
@@ -36,6 +38,19 @@ bool IsVideoOn() { return QorvAdHelper::isWatchingVideo || QorvAdHelper::IsAttem
 void TimeKeeper::OnCreate() {
   instance = this;
   DisplayTimer();
+  auto lose = [this] {
+    ShowEndScreen();
+    return true;
+  };
+  BackButtonScript::Answer(BackOrder::LostDuel, this, lose, [] {
+    return RunState::showTimeUpLoseScreen && !InGameScript::instance->prompts->PurchaseCoinPopup->IsActive();
+  });
+  auto stay = [this] {
+    leaveState = EventLeavingState::None;
+    leavePopup->SetActive(false);
+    return true;
+  };
+  BackButtonScript::Answer(BackOrder::LeaveDuel, this, stay, [this] { return leavePopup->IsActive(); });
 }
 
 void TimeKeeper::OnDestroy() { isTimerOn = false; }

@@ -88,6 +88,11 @@ void InGameScript::OnCreate() {
     OnBackButtonHandler(true);
     return true;
   });
+  // Her words make way, and the press goes on.
+  BackButtonScript::Answer(BackOrder::Mentor, this, [this] {
+    DismissNPCPopUp();
+    return false;
+  });
 
   GameManager::ForgetLastLevel();
   LookPictures::submitted = nullptr;

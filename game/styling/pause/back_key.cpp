@@ -14,6 +14,7 @@
 #include "game/economy/surprise/surprise_reward_popup.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/go.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/styling/sections.h"
@@ -48,66 +49,14 @@ using PhotoFilters::PostEffectController;
 void InGameScript::OnBackButtonHandler(bool isFromDeviceBackButton) {
   LogInfo("OnBackButtonHandler");
   if (!isGamePlayActive) return;
-  if (IsTimedLevel() && RudedizaManager::Instance->timeUpPopup->IsActive())
-    return RudedizaManager::Instance->OnReviveClicked();
-  if (fullScreenHandler->OnClickbackButton()) return;
   if (surpriseRewardPopup && isFromDeviceBackButton) surpriseRewardPopup->OnDeviceBackButton();
-  if (auto* news = Object::FindAny<FreshArrivalPopup>()) return news->HandleBackButton();
-  if (CloseTopmostPanel() || Scenes::IsOpen(Strings::SCENE_STORE)) return;
+  if (BackButtonScript::CloseTopmost(BackOrder::TimeUp) || Scenes::IsOpen(Strings::SCENE_STORE)) return;
   if (previewPanel->IsActive()) return isFromDeviceBackButton ? LeavePreviewByKey() : hidePreviewPanel();
 
   LogInfo("OnBackButtonHandler in PauseScreen");
   if (IsDesignMode()) return MYDIngameHUDHandler::Instance->OnBack();
   PauseGame("back_button");
   QorvFireBaseEvents::TriggerBackPopup("shown");
-}
-
-// From the front to the back.
-bool InGameScript::CloseTopmostPanel() {
-  if (NPCInfo::Instance) DismissNPCPopUp();
-  if (pauseScreen->IsActive()) {
-    QorvFireBaseEvents::LogPauseScreenDisplay(GameAction::close_device_back_button, "back_button");
-    pauseScreen->SetActivatePauseScreen(false);
-    return true;
-  }
-  if (m_levelInfoPanel->IsActive()) {
-    m_levelInfoPanel->HideTipPanel();
-    return true;
-  }
-  TimeKeeper& clock = *TimeKeeper::instance;
-  if (RunState::showTimeUpLoseScreen && !prompts->PurchaseCoinPopup->IsActive()) {
-    clock.ShowEndScreen();
-    return true;
-  }
-  if (Qorv::AIStylist::AIStylistUIManager::Instance->OnBackButton()) return true;
-
-  const std::pair<Object*, std::function<void()>> panels[] = {
-      {prompts->PurchaseCoinPopup.Get(), [&] { prompts->hidePurchaseCoinPopup(); }},
-      {timeRestylePanel.Get(), {}},
-      {clock.leavePopup.Get(), [&] { clock.leaveState = EventLeavingState::None; }},
-      {sharePanel.Get(), [&] { hideSharePanel(); }},
-      {prompts->otherCategoryPanel.Get(), {}},
-      {perfectSnapPanel.Get(), [&] { HidePerfectSnapPopup(); }},
-      {inCompleteStylingPopup->GetObject(), [&] { inCompleteStylingPopup->OnClickOkayButton(); }},
-      {prompts->multipleAccessoriesPanel.Get(), {}},
-      {prompts->multipleJewelleriesPanel.Get(), {}},
-      {prompts->companionPopup.Get(), [&] { prompts->CompanionPopupShown(); }},
-      {prompts->filterPopup.Get(), [&] { prompts->FilterPopupShown(); }},
-      {prompts->filterFtuePopup.Get(), [&] { prompts->FilterFtuePopupShown(); }},
-      {prompts->multiColorPanel.Get(), {}},
-      {ftueMPTutorialPopup.Get(),
-       [&] { ftueMPTutorialPopup->Get<FtueMPTutorialPopup>()->OnClickOkayButton(); }},
-      {m_JewelleryFTUEAlert.Get(),
-       [&] { m_JewelleryFTUEAlert->Get<FTUEJewelleryPanel>()->HideFTUEJewelleryPanel(); }},
-      {toggleClosetPopup->GetObject(), [&] { toggleClosetPopup->OnClosePopupButton(); }},
-      {toastPopupBg.Get(), [&] { toastPopup->OnClickClose(); }}};
-  for (const auto& [panel, close] : panels) {
-    if (!panel->IsActiveInHierarchy()) continue;
-    if (close) close();
-    panel->SetActive(false);
-    return true;
-  }
-  return false;
 }
 
 // --- Back from the preview ---
@@ -131,7 +80,7 @@ void InGameScript::LeavePreviewByKey() {
 }
 
 void InGameScript::onBackPressed() {
-  CloseTopmostPanel();
+  BackButtonScript::CloseTopmost(BackOrder::Mentor);
   if (previewPanel->IsActive()) hidePreviewPanel();
   sidePanel->SetActive(true);
   ThumbnailContentHolderHandler::Instance->MoveIntoView();

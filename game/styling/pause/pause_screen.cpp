@@ -7,6 +7,7 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/go.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
@@ -80,6 +81,12 @@ void ChooseAgain(GameMode mode) {
 
 void PauseScreen::OnCreate() {
   SoundManager::OnSoundToggled.Add(this, [this](bool isOn) { musicButton->SetOnQuietly(isOn); });
+  auto close = [this] {
+    QorvFireBaseEvents::LogPauseScreenDisplay(GameAction::close_device_back_button, "back_button");
+    SetActivatePauseScreen(false);
+    return true;
+  };
+  BackButtonScript::Answer(BackOrder::Pause, this, close, [this] { return IsActive(); });
 }
 
 void PauseScreen::SetActivatePauseScreen(bool active) {

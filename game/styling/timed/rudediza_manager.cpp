@@ -13,6 +13,7 @@
 #include "game/foundation/constants/placements.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/devices.h"
+#include "game/foundation/scenes/back_button.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/styling/sections.h"
 #include "game/foundation/texts/translated.h"
@@ -46,6 +47,11 @@ void RudedizaManager::OnCreate() {
   EnableTimer(true);
   SetEnabled(IsTimedLevel());
   if (IsTimedLevel()) Rewind();
+  auto revive = [this] {
+    OnReviveClicked();
+    return true;
+  };
+  BackButtonScript::Answer(BackOrder::TimeUp, this, revive, [this] { return timeUpPopup->IsActive(); });
 }
 
 void RudedizaManager::EnableTimer(bool isShown) { timerRoot->SetActive(isShown && IsTimedLevel()); }

@@ -5,6 +5,7 @@
 #include "game/character/character_model.h"
 #include "game/character/filters/post_effects.h"
 #include "game/economy/play_and_earn/play_and_earn_thumbnail.h"
+#include "game/foundation/scenes/back_button.h"
 #include "game/foundation/styling/sections.h"
 #include "game/styling/camera/canvas_camera.h"
 #include "game/styling/in_game_script.h"
@@ -33,6 +34,10 @@ void ShowPreview(bool isShown) {
 }
 
 }  // namespace
+
+void FullScreenHandler::OnCreate() {
+  BackButtonScript::Answer(BackOrder::FullScreen, this, [this] { return OnClickbackButton(); });
+}
 
 void FullScreenHandler::ToggleFullScreen() {
   if (!Level().isGamePlayActive) return;

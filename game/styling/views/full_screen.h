@@ -16,6 +16,7 @@ class FullScreenHandler : public engine::Component {
   engine::Ref<engine::Object> fullScreenButton, fullScreenCloseButton;
 
  private:
+  void OnCreate() override;
   void OnDestroy() override { IsFullScreen = false; }
   void Open();
   void Close();
