@@ -6,12 +6,12 @@
 #include "engine/files/file_writer.h"
 #include "engine/files/places.h"
 #include "engine/resources/resources.h"
-#include "game/foundation/items/inventory.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/items/item_price_config.h"
 #include "game/gamedata/items/outfit_datas.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/persistence/player/inventory.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/scriptable_object_holder.h"
 

@@ -66,7 +66,8 @@ class QorvAdHelper : public engine::Component {
   // Game time since the last ad, in seconds. It runs from the first level of the run on.
   static inline float interstitialTimer = 0;
   static inline bool isIngameTimeStarted = false;
-  // The mini-game that asked last, and the placements that its screens chose.
+  // The ads that follow belong to a level of a mini-game, and are reported under that placement.
+  static void PrepareForMiniGame(const std::string& game, int level, const std::string& placement);
   static inline std::string MiniGameName, ActionType_STD, ActionType_WordConnect;
 
   void OnCreate() override;

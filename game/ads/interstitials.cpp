@@ -25,6 +25,12 @@ void QorvAdHelper::OnFixedUpdate() {
   if (isIngameTimeStarted) interstitialTimer += engine::Time::fixedDelta;
 }
 
+void QorvAdHelper::PrepareForMiniGame(const std::string& game, int level, const std::string& placement) {
+  QorvFireBaseEvents::CacheJustPlayedMiniGameDisplayLevelForAds(level, game);
+  MiniGameName = game;
+  (game == "word_connect" ? ActionType_WordConnect : ActionType_STD) = placement;
+}
+
 void QorvAdHelper::CheckForInterstitial(const std::function<void()>& onComplete,
                                         const std::string& buttonName) {
   if (isAdSDKInitilized && instance) {

@@ -17,10 +17,9 @@ FLOORS = [
 FIRST_SCREENS = 4
 FLOOR_OF = {folder: number for number, floor in enumerate(FLOORS) for folder in floor.split()}
 
-FIRST_BALANCES = "game/foundation/constants/reward_rules.cpp"
 # What may be written only in some places, and what everybody else uses.
 ONE_WAY = [
-    (r"\b(Coin|Diamond)Balance *(\+=|= *[^=0 ])", ("game/persistence/", FIRST_BALANCES), "Payout"),
+    (r"\b(Coin|Diamond)Balance *(\+=|= *[^=0 ])", ("game/persistence/",), "Payout"),
     (r"\bOn(Coin|Diamond)ValueChanged\(", ("game/economy/header/", "game/economy/connections"), "MoneyUnderway"),
     (r"\b(ShowRewardedVideo|ShowAdAsPerPriority)\(|\bOnRewardedVideoWatched\b", ("game/ads/",), "WatchVideo"),
     (

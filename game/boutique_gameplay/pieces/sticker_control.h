@@ -18,9 +18,3 @@ class StickerControl : public ControlledObjectBase {
   // Each is a child of its garment; one that is not needed is switched off, and kept.
   std::vector<engine::Ref<engine::SpriteMask>> overlapMasks;
 };
-
-struct SpritePixelOverlap {
-  // Whether there is a place where both are more opaque than so much, of 255. It reads both textures: not for
-  // every frame.
-  static bool Overlap(engine::SpriteRenderer& a, engine::SpriteRenderer& b, int alphaThreshold);
-};

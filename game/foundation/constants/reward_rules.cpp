@@ -2,17 +2,11 @@
 
 #include <algorithm>
 
-#include "engine/core/log.h"
-#include "engine/settings/settings.h"
-#include "game/analytics/events.h"
-#include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/redeem_code_config.h"
 #include "game/persistence/saved.h"
-
-using engine::Settings;
 
 void RewardRules::InitRewardDiamondsPerScores(std::string_view data) {
   Tunables::RewardDiamondsPerScores = Formats::IntList(data);
@@ -43,25 +37,3 @@ const std::vector<MiniGames::RedeemInstaCode::RewardSet>& RewardRules::GetRedeem
 }
 
 int RewardRules::SkipCounter() { return Tunables::DefaultFreeSkipCounter - Saved::SkipLevelCounterWC; }
-
-std::string RewardRules::GetWRVariant() {
-  constexpr const char* key = "WR_VARIANT";
-  if (Settings::Has(key)) return Settings::GetText(key);
-  constexpr const char* variants[] = {"wr_base", "wr_a", "wr_b"};
-  std::string variant = variants[Formats::TimeHelper::GetCurrentEpochTime() % 3];
-  Settings::SetText(key, variant);
-  Settings::Save();
-  GAHelper::UserProperty("custom_experiment", variant);
-  return variant;
-}
-
-void RewardRules::ManageWelcomeRewards() {
-  if (!Saved::IsFirstRun) return;
-  GetWRVariant();
-  // All variants give the same at present.
-  Saved::InGameCoin = Saved::InGameCoin_Base;
-  Saved::InGameDiamond = Saved::InGameDiamond_Base;
-  Saved::CoinBalance = Saved::InGameCoin;
-  Saved::DiamondBalance = Saved::InGameDiamond;
-  QorvFireBaseEvents::TryLogFtueGamestartCurrencyRewards();
-}

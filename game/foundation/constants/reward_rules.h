@@ -1,5 +1,5 @@
 #pragma once
-// What the player is given: tables of rewards from comma lists, and the welcome gift.
+// What the player is given: tables of rewards from comma lists.
 #include <string>
 #include <string_view>
 #include <vector>
@@ -23,9 +23,4 @@ struct RewardRules {
   static const std::vector<MiniGames::RedeemInstaCode::RewardSet>& GetRedeemData();
   // Free level skips that are left in the word puzzle; may be below 0.
   static int SkipCounter();
-
-  // The first balance of a new player. Does nothing for others.
-  static void ManageWelcomeRewards();
-  // The variant of the welcome gift, drawn once for each installation: "wr_base", "wr_a" or "wr_b".
-  static std::string GetWRVariant();
 };

@@ -57,7 +57,6 @@ class SpinWheelController : public engine::Component, public Reward::IRewardFeat
   // Spins when it may.
   void Collect() override;
 
-  const Reward::RewardData& GiftedReward() const { return giftedReward; }
   const std::string& GetRewardIcon() const;
   int GetRewardCount() const { return giftedReward.count; }
   int GetRewardItemId() const { return giftedReward.itemId; }

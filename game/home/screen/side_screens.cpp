@@ -8,6 +8,7 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/scenes/go.h"
 #include "game/home/screen/main_menu.h"
+#include "game/services/consent/legal_pages.h"
 #include "game/services/sign_in/games_account.h"
 
 using namespace engine;
@@ -47,7 +48,7 @@ void MainMenuScript::openFeedBack() { GoTo(Place::feedback); }
 void MainMenuScript::openPrivacy() {
   GAHelper::LogFireBaseEvent("tap_privacy_policy", "action", "tap", false);
   GAHelper::LogFireBaseEvent("tap_privacy_policy", "source", "home", true);
-  OpenPage(EventTriggerSource::privacypolicy_button, AppConfiguration::PRIVACY_CONFIG.PrivacyPolicyURL);
+  OpenLegalPage(LegalPage::Privacy, GameScreen::home);
 }
 void MainMenuScript::onMoreGamesClick() {
   OpenPage(EventTriggerSource::alsoplay, AppConfiguration::DEFAULT_VALUES.MoreGameUrl);

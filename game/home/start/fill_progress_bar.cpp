@@ -1,19 +1,17 @@
 #include "engine/core/log.h"
 #include "engine/core/random.h"
-#include "engine/device/device.h"
 #include "engine/object/object.h"
 #include "engine/tween/interface.h"
 #include "engine/ui/label.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
-#include "game/foundation/constants/app_configuration.h"
-#include "game/foundation/constants/network_checks.h"
-#include "game/foundation/constants/reward_rules.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/home/sections/warm_cache.h"
 #include "game/home/start/intro.h"
+#include "game/persistence/player/welcome_rewards.h"
 #include "game/persistence/saved.h"
+#include "game/services/consent/legal_pages.h"
 
 using namespace engine;
 
@@ -26,9 +24,6 @@ namespace {
 constexpr int kStep = 21;  // percent a second
 constexpr int kFull = 98;
 
-void OpenOnline(const std::string& address) {
-  if (NetworkChecks::NetworkAvailable(true)) Device::OpenAddress(address);
-}
 }  // namespace
 
 void FillProgressBar::OnStart() {
@@ -65,7 +60,7 @@ void FillProgressBar::ShowTermsAndConditions() {
 }
 
 void FillProgressBar::OnClickStart() {
-  Guard("Welcome rewards", [] { RewardRules::ManageWelcomeRewards(); });
+  Guard("Welcome rewards", [] { WelcomeRewards::ManageWelcomeRewards(); });
   AcceptQorvPrivayPolicy();
 }
 
@@ -83,12 +78,12 @@ void FillProgressBar::OpenPrivayPolicyURL() {
   GAHelper::LogFireBaseEvent("gdpr_popup_pp", "tap", "tap", true);
   GAHelper::LogFireBaseEvent("tap_privacy_policy", "action", "tap", false);
   GAHelper::LogFireBaseEvent("tap_privacy_policy", "source", "gdpr_popup_pp", true);
-  OpenOnline(AppConfiguration::PRIVACY_CONFIG.PrivacyPolicyURL);
+  OpenLegalPage(LegalPage::Privacy);
 }
 void FillProgressBar::OpenTermsOfServiceURL() {
   GAHelper::LogFireBaseEvent("gdpr_popup_tos", "tap", "tap", true);
   GAHelper::LogFireBaseEvent("tap_terms_of_service", "action", "tap", true);
-  OpenOnline(AppConfiguration::PRIVACY_CONFIG.TermsOfServiceURL);
+  OpenLegalPage(LegalPage::Terms);
 }
 
 // --- The texts ---

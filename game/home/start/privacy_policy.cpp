@@ -4,8 +4,6 @@
 #include "game/ads/ad_helper.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
-#include "game/foundation/constants/app_configuration.h"
-#include "game/foundation/constants/network_checks.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -13,6 +11,7 @@
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/cloud/cloud_init_manager.h"
 #include "game/persistence/saved.h"
+#include "game/services/consent/legal_pages.h"
 #include "game/services/sign_in/data_conflict_popup.h"
 #include "game/ui/popups/popup_transaction.h"
 #include "platform/permissions/permissions.h"
@@ -63,21 +62,18 @@ void PrivacyPolicyScript::RequestPermission() {
   RemovePrivacyPopup();
 }
 
-static void OpenLink(const char* tap, const char* event, const char* button, const std::string& address) {
+static void OpenLink(const char* tap, const char* event, LegalPage page) {
   GAHelper::LogFireBaseEvent(tap, "tap", "tap", false);
   GAHelper::LogFireBaseEvent(event, "action", "tap", false);
   GAHelper::LogFireBaseEvent(event, "source", "gdpr_popup_pp", true);
-  if (!Device::IsOnline()) QorvFireBaseEvents::TriggerNoInternetEvents(GameScreen::privacypolicy, button);
-  if (NetworkChecks::NetworkAvailable(true)) Device::OpenAddress(address);
+  OpenLegalPage(page, GameScreen::privacypolicy);
 }
 
 void PrivacyPolicyScript::openPrivayPolicyURL() {
-  OpenLink("gdpr_popup_pp", "tap_privacy_policy", "privacypolicy_button",
-           AppConfiguration::PRIVACY_CONFIG.PrivacyPolicyURL);
+  OpenLink("gdpr_popup_pp", "tap_privacy_policy", LegalPage::Privacy);
 }
 void PrivacyPolicyScript::openTermsOfServiceURL() {
-  OpenLink("gdpr_popup_tos", "tap_terms_of_service", "termsandconditions_button",
-           AppConfiguration::PRIVACY_CONFIG.TermsOfServiceURL);
+  OpenLink("gdpr_popup_tos", "tap_terms_of_service", LegalPage::Terms);
 }
 
 void PrivacyPolicyScript::RemovePrivacyPopup() {

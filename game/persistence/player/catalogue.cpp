@@ -3,8 +3,8 @@
 #include <set>
 
 #include "engine/resources/resources.h"
-#include "game/foundation/items/inventory.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/persistence/player/inventory.h"
 #include "game/persistence/player/qorv_player_state.h"
 
 using MyGame::Category;

@@ -19,6 +19,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/cloud/social.h"
 #include "game/persistence/saved.h"
+#include "game/services/consent/legal_pages.h"
 #include "game/services/settings/language_selection_panel.h"
 #include "game/services/sign_in/games_account.h"
 #include "game/services/sound/sound_manager.h"
@@ -47,11 +48,6 @@ void ReportTap(std::string_view action) {
 bool IsOnline(const char* button) {
   if (!Device::IsOnline()) QorvFireBaseEvents::TriggerNoInternetEvents(GameScreen::settings, button);
   return NetworkChecks::NetworkAvailable(true);
-}
-
-void OpenLegalPage(const char* event, const char* button, const std::string& address) {
-  Report(event).Add("action", "tap").Add("source", "settings").Send();
-  if (IsOnline(button)) Device::OpenAddress(address);
 }
 
 const char* SourceOfCopy() {
@@ -166,12 +162,12 @@ void Settings::showAchievements() {
 // --- Pages and other screens ---
 
 void Settings::openPrivacy() {
-  OpenLegalPage("tap_privacy_policy", "privacypolicy_button",
-                AppConfiguration::PRIVACY_CONFIG.PrivacyPolicyURL);
+  Report("tap_privacy_policy").Add("action", "tap").Add("source", "settings").Send();
+  OpenLegalPage(LegalPage::Privacy, GameScreen::settings);
 }
 void Settings::openTermsOfServiceURL() {
-  OpenLegalPage("tap_terms_of_service", "termsandconditions_button",
-                AppConfiguration::PRIVACY_CONFIG.TermsOfServiceURL);
+  Report("tap_terms_of_service").Add("action", "tap").Add("source", "settings").Send();
+  OpenLegalPage(LegalPage::Terms, GameScreen::settings);
 }
 
 void Settings::onMoreGamesClick() {

@@ -31,12 +31,6 @@ COMPONENT(GameplayCanvasUI,
 
 static GameplayHandler& Game() { return *GameplayHandler::Instance; }
 
-void RecordAdContext(const char* actionType) {
-  QorvFireBaseEvents::CacheJustPlayedMiniGameDisplayLevelForAds(Game().CurrentLevelForEvents(), GAME_NAME);
-  QorvAdHelper::MiniGameName = GAME_NAME;
-  QorvAdHelper::ActionType_STD = actionType;
-}
-
 void LeaveGame() {
   LevelLoader::UnloadAdditive(Strings::SCENE_MINI_GAME_STD);
   MiniGameLevelSelect::ReportShownAgain();
@@ -151,7 +145,7 @@ void GameplayCanvasUI::CloseGameplay(const char* button) {
 }
 
 void GameplayCanvasUI::GiveUp() {
-  RecordAdContext("int_abandon_spot_diff");
+  QorvAdHelper::PrepareForMiniGame(GAME_NAME, Game().CurrentLevelForEvents(), "int_abandon_spot_diff");
   QorvAdHelper::CheckForInterstitial({}, "back_button");
   LeaveGame();
   QorvFireBaseEvents::LogAbandonLevelDisplay_STD("tap", CurrentLevel(), "yes");

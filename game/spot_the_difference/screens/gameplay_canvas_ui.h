@@ -12,8 +12,6 @@ namespace QorvPlugin::STD {
 class GameplayCompletePopup;
 class HowToPlaySTDPopup;
 
-// Tells the ad layer which level and which moment the next video or break belongs to.
-void RecordAdContext(const char* actionType);
 // Takes the scene away.
 void LeaveGame();
 

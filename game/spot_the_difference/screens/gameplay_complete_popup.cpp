@@ -133,7 +133,7 @@ void GameplayCompletePopup::OnClickClaimButton() {
 void GameplayCompletePopup::OfferVideo(const char* placement, const char* itemName, bool paysMoney,
                                        std::function<void()> pay) {
   if (!NetworkChecks::NetworkAvailable(true)) return;
-  RecordAdContext(placement);
+  QorvAdHelper::PrepareForMiniGame(GAME_NAME, Game().CurrentLevelForEvents(), placement);
   WatchVideo(this, {.placement = placement, .pay = [=] {
                       GameDatas::ManageNoAdByVideo();
                       for (bool isAttempt : {false, true})
@@ -167,7 +167,9 @@ void GameplayCompletePopup::OnClickNextButton() {
   if (!NetworkChecks::NetworkAvailable(true)) return;
   STDLevelBundleLoader::instance->Request(this, CurrentLevel(), [this](int fetched) {
     ResetLevel(fetched);
-    RecordAdContext(Game().IsLevelWon() ? "int_win_next_spot_diff" : "int_lose_next_spot_diff");
+    QorvAdHelper::PrepareForMiniGame(
+        GAME_NAME, Game().CurrentLevelForEvents(),
+        Game().IsLevelWon() ? "int_win_next_spot_diff" : "int_lose_next_spot_diff");
     QorvAdHelper::CheckForInterstitial({}, "next");
     TriggerFirebaseEvent("tap", "next_level");
     Game().StartNextLevel();
@@ -179,7 +181,7 @@ void GameplayCompletePopup::OnClickNextButton() {
 
 void GameplayCompletePopup::OnClickPlayAgainButton() {
   if (Game().CurrentLevelForEvents() != 1 && !NetworkChecks::NetworkAvailable(true)) return;
-  RecordAdContext("int_restart_spot_diff");
+  QorvAdHelper::PrepareForMiniGame(GAME_NAME, Game().CurrentLevelForEvents(), "int_restart_spot_diff");
   QorvAdHelper::CheckForInterstitial({}, "play");
   TriggerFirebaseEvent("tap", "restart");
   Game().RestartLevel();

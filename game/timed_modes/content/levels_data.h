@@ -6,12 +6,12 @@
 #include <vector>
 
 #include "engine/bundles/bundle.h"
-#include "game/foundation/items/inventory.h"
 #include "game/gamedata/items/outfit_datas.h"
 #include "game/gamedata/levels/customer_requests.h"
 #include "game/gamedata/levels/level_bundles.h"
 #include "game/gamedata/levels/level_table.h"
 #include "game/gamedata/look/default_looks.h"
+#include "game/persistence/player/inventory.h"
 
 namespace TimedModes {
 

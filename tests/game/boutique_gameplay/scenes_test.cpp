@@ -5,6 +5,7 @@
 #include "engine/object/object.h"
 #include "engine/render/pixels.h"
 #include "game/boutique_gameplay/boutique/boutique_manager.h"
+#include "game/boutique_gameplay/pieces/sprite_pixel_overlap.h"
 #include "game/boutique_gameplay/pieces/sticker_control.h"
 #include "game/boutique_gameplay/session/creations.h"
 #include "game/boutique_gameplay/session/myd_manager.h"

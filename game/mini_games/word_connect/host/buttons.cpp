@@ -47,7 +47,7 @@ void MiniGameHandler::ShowHint() {
 void MiniGameHandler::WatchVideoForHint() {
   constexpr const char* kPlacement = "rv_hint_word_connect";
   if (!CanAct() || !NetworkChecks::NetworkAvailableMiniGames(true)) return;
-  PrepareAds(Level(), kPlacement);
+  QorvAdHelper::PrepareForMiniGame("word_connect", Level(), kPlacement);
   WatchVideo(this, {.placement = kPlacement, .pay = [this] {
                       gameController->ShowHint(true);
                       GameDatas::ManageNoAdByVideo();
@@ -143,7 +143,7 @@ void MiniGameHandler::CloseQuestion() {
 }
 
 void MiniGameHandler::CloseMiniGame(const std::string& buttonName) {
-  PrepareAds(Level(), "int_abondon_word_connect");
+  QorvAdHelper::PrepareForMiniGame("word_connect", Level(), "int_abondon_word_connect");
   QorvAdHelper::CheckForInterstitial({}, buttonName);
   if (auto* home = OpenScreen<HomeScreen>()) {
     if (QorvFireBaseEvents::MinigamePopupSource == GameScreen::home_banner) home->ComeBack();

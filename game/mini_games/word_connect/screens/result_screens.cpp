@@ -35,12 +35,6 @@ analytics::CustomParameters Summary(const ActiveLevel& level, bool withWrongWord
   return summary;
 }
 
-void PrepareAds(int level, const std::string& action) {
-  QorvFireBaseEvents::CacheJustPlayedMiniGameDisplayLevelForAds(level, "word_connect");
-  QorvAdHelper::MiniGameName = "word_connect";
-  QorvAdHelper::ActionType_WordConnect = action;
-}
-
 // --- Pays on leaving ---
 
 void LevelCompleteScreen::Present(const LevelCompleteData& data) {
@@ -87,7 +81,7 @@ void LevelCompleteScreen::NextLevel() {
 void LevelCompleteScreen::OnClickNextLevelButton() {
   CollectRewardAnimation([this] {
     if (!NetworkChecks::NetworkAvailableMiniGames(true)) return;
-    PrepareAds(Level(), "int_word_connect_play");
+    QorvAdHelper::PrepareForMiniGame("word_connect", Level(), "int_word_connect_play");
     QorvAdHelper::CheckForInterstitial({}, "play_level");
     NextLevel();
     TriggerFirebaseEvent("tap", "play_level");
@@ -97,7 +91,7 @@ void LevelCompleteScreen::OnClickNextLevelButton() {
 void LevelCompleteScreen::OnClickShowCategoriesButton() {
   CollectRewardAnimation([this] {
     if (!NetworkChecks::NetworkAvailableMiniGames(true)) return;
-    PrepareAds(Level(), "int_word_connect_play");
+    QorvAdHelper::PrepareForMiniGame("word_connect", Level(), "int_word_connect_play");
     QorvAdHelper::CheckForInterstitial({}, "all_categories");
     screenManager->Show("pack");
     TriggerFirebaseEvent("tap", "all_categories");
@@ -133,7 +127,7 @@ void ChapterCompleteScreen::Claim(const char* buttonName) {
 void ChapterCompleteScreen::OnClickClaim2XButton() {
   constexpr const char* kPlacement = "rv_multiplier_word_connect_win";
   if (isClaimed_ || !NetworkChecks::NetworkAvailable(true)) return;
-  PrepareAds(Level(), kPlacement);
+  QorvAdHelper::PrepareForMiniGame("word_connect", Level(), kPlacement);
   WatchVideo(this, {.placement = kPlacement, .pay = [this] {
                       if (isClaimed_) return;
                       const int coins = data_->Coins();
@@ -155,7 +149,7 @@ void ChapterCompleteScreen::SetActiveNextLevelButton(bool isWon) {
 
 void ChapterCompleteScreen::OnClickNextLevelButton() {
   if (!NetworkChecks::NetworkAvailable(true)) return;
-  PrepareAds(Level(), "int_win_next_word_connect");
+  QorvAdHelper::PrepareForMiniGame("word_connect", Level(), "int_win_next_word_connect");
   QorvAdHelper::CheckForInterstitial({}, "next");
   NextLevel();
   TriggerFirebaseEvent("tap", "next");

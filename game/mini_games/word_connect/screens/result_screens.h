@@ -11,8 +11,6 @@ namespace QorvPlugin::WordConnect {
 
 // How a level went, for the reports.
 analytics::CustomParameters Summary(const ActiveLevel& level, bool withWrongWords = false);
-// The ads that follow belong to the puzzle, and are reported under this name.
-void PrepareAds(int level, const std::string& action);
 
 // Its coins fly when the player leaves it.
 class LevelCompleteScreen : public Screen {

@@ -1,4 +1,4 @@
-#include "game/foundation/items/inventory.h"
+#include "game/persistence/player/inventory.h"
 
 #include <algorithm>
 #include <nlohmann/json.hpp>

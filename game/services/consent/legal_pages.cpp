@@ -1,0 +1,16 @@
+#include "game/services/consent/legal_pages.h"
+
+#include "engine/device/device.h"
+#include "game/analytics/events.h"
+#include "game/foundation/constants/app_configuration.h"
+#include "game/foundation/constants/network_checks.h"
+
+void OpenLegalPage(LegalPage page, std::optional<GameScreen> from) {
+  const auto& pages = AppConfiguration::PRIVACY_CONFIG;
+  const bool isPrivacy = page == LegalPage::Privacy;
+  if (from && !engine::Device::IsOnline())
+    QorvFireBaseEvents::TriggerNoInternetEvents(
+        *from, isPrivacy ? "privacypolicy_button" : "termsandconditions_button");
+  if (NetworkChecks::NetworkAvailable(true))
+    engine::Device::OpenAddress(isPrivacy ? pages.PrivacyPolicyURL : pages.TermsOfServiceURL);
+}

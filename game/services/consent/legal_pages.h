@@ -1,0 +1,9 @@
+#pragma once
+#include <optional>
+
+#include "game/foundation/analytics_names.h"
+
+enum class LegalPage { Privacy, Terms };
+
+// Opens the page, or says that there is no network. The screen is named in the report about that.
+void OpenLegalPage(LegalPage page, std::optional<GameScreen> from = {});
