@@ -10,6 +10,6 @@ const std::vector<AdManagerConfig>& AdsConfig::Of(const std::string& platform, b
 std::string AdsConfig::GetAppKey(const std::vector<AdManagerConfig>& ads, AdsType type) {
   std::string key;
   for (const AdManagerConfig& ad : ads)
-    if (ad.adsType == static_cast<int>(type)) key = ad.appKey;
+    if (ad.adsType == type) key = ad.appKey;
   return key;
 }

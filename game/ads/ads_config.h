@@ -5,15 +5,17 @@
 
 #include "engine/core/describe.h"
 
+DEFINE_ENUM(AdsType, NONE, BANNER, INTERSTITIALS, REWARDED)
+
 struct AdManagerConfig {
-  int adsType = 0;  // an AdsConfig::AdsType
+  AdsType adsType = AdsType::NONE;
   std::string appKey;
 };
 DESCRIBE(AdManagerConfig, adsType, appKey)
 
 struct AdsConfig {
   static constexpr const char* ASSET_PATH = "AdsConfig";
-  enum class AdsType { NONE, BANNER, INTERSTITIALS, REWARDED };
+  using AdsType = ::AdsType;
 
   std::vector<AdManagerConfig> androidAdsConfigs, sandboxAndroidAdsConfigs, iOSAdsConfigs,
       sandboxIOSAdsConfigs;

@@ -8,7 +8,7 @@
 
 struct GameSound {
   std::vector<std::string> soundClips;  // resources; at least one
-  int soundType = 0;                    // a GameSoundType
+  GameSoundType soundType{};
 };
 DESCRIBE(GameSound, soundClips, soundType)
 

@@ -67,7 +67,7 @@ void SoundManager::OnCreate() {
 SoundManager::Clips SoundManager::Group(GameSoundType type) const {
   Clips clips;
   for (const GameSound& group : Sounds().sounds) {
-    if (group.soundType != static_cast<int>(type)) continue;
+    if (group.soundType != type) continue;
     for (const std::string& path : group.soundClips)
       if (SoundClip* clip = Resources::Get<SoundClip>(path)) clips.emplace_back(clip);
     break;

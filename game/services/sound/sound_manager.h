@@ -17,19 +17,8 @@ class SoundClip;
 class SoundSource;
 }  // namespace engine
 
-enum class GameSoundType {
-  TitleMusic,
-  GameMusic,
-  CameraClick,
-  BridalPartyHighScore,
-  BridalPartyAverageScore,
-  TapButton,
-  CollectCoin,
-  CollectStar,
-  MiniGame,
-  MainMusic,
-  Beep
-};
+DEFINE_ENUM(GameSoundType, TitleMusic, GameMusic, CameraClick, BridalPartyHighScore, BridalPartyAverageScore,
+            TapButton, CollectCoin, CollectStar, MiniGame, MainMusic, Beep)
 
 // A music item that the figure of the styling screen wears plays its own track in place of the music. That
 // screen answers for it while it is open.

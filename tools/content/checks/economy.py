@@ -134,7 +134,7 @@ def of_scoring(content):
 
 def of_sounds(content):
     groups = content.load("GameSounds")["sounds"]
-    if [group["soundType"] for group in groups] != list(range(11)):
+    if len({group["soundType"] for group in groups}) != 11:
         yield PLACE.format("GameSounds"), "there have to be eleven groups of sounds"
     for clip in [clip for group in groups for clip in group["soundClips"] or ["none"]]:
         if not (content.out / "resources" / f"{clip}.ogg").exists():
