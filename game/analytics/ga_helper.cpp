@@ -41,6 +41,7 @@ void GAHelper::LogFireBaseEventV2(std::string_view eventCategory, platform::Anal
 }
 
 bool GAHelper::TEST_DEBUG_EVENTS() { return engine::Settings::GetInt("test_debug_events") == 1; }
+void GAHelper::SetTEST_DEBUG_EVENTS(bool on) { engine::Settings::SetInt("test_debug_events", on); }
 
 void GAHelper::UserProperty(std::string_view name, std::string_view property) {
   WhenReady([name = std::string(name), property = std::string(property)] {

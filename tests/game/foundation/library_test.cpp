@@ -155,6 +155,24 @@ TEST(BackKey, GoesToTheTopmostScreenThatTakesIt) {
   EXPECT_EQ(press(), "home");
 }
 
+TEST(BackKey, AScreenPassesItOnToWhatLiesOverIt) {
+  struct Screen : Component {};
+  bool isNoticeShown = true;
+  std::string taken;
+  auto* home = Object::Make("home")->Add<Screen>();
+  BackButtonScript::Answer(BackOrder::MainMenu, home, [&] {
+    return BackButtonScript::CloseTopmost(BackOrder::SignIn) || (taken += "leave ", true);
+  });
+  auto close = [&] { return isNoticeShown = false, taken += "notice ", true; };
+  BackButtonScript::Answer(BackOrder::UpdateNotice, home, close, [&] { return isNoticeShown; });
+  EXPECT_TRUE(BackButtonScript::IsCovered(BackOrder::MainMenu));
+  BackButtonScript::backButtonPressed(true);
+  EXPECT_FALSE(BackButtonScript::IsCovered(BackOrder::MainMenu));
+  BackButtonScript::backButtonPressed(true);
+  EXPECT_EQ(taken, "notice leave ");
+  home->GetObject()->DestroyNow();
+}
+
 TEST(PromoCaching, FetchesEachPictureOnce) {
   Http::useNetwork = false;
   int requests = 0;
