@@ -8,7 +8,7 @@ using namespace engine;
 COMPONENT(Backdrop, (figureScale), ())
 COMPONENT(Reflection, (of, mirror), ())
 
-Place::Fit Place::Behind(float figureScale, glm::vec2 middle, glm::vec2 halfSize) {
+PaintedPlace::Fit PaintedPlace::Behind(float figureScale, glm::vec2 middle, glm::vec2 halfSize) {
   constexpr float kNoSeam = 1.005f;
   const float feet = kFeet * figureScale;
   const float width = 2 * kNoSeam * (std::abs(middle.x) + halfSize.x);
@@ -20,7 +20,7 @@ Place::Fit Place::Behind(float figureScale, glm::vec2 middle, glm::vec2 halfSize
 }
 
 void Backdrop::Cover(glm::vec2 middle, glm::vec2 halfSize) {
-  const Place::Fit place = Place::Behind(figureScale, middle, halfSize);
+  const PaintedPlace::Fit place = PaintedPlace::Behind(figureScale, middle, halfSize);
   GetObject()->SetLocalScale({place.scale, place.scale, 1});
   GetObject()->SetLocalPosition({0, place.y, 0});
 }

@@ -6,7 +6,7 @@
 #include "engine/render/sprite_renderer.h"
 
 // Where things are in the picture of a place, in units from the middle of the figures' canvas.
-struct Place {
+struct PaintedPlace {
   static constexpr float kWidth = 20, kTop = 7.1f, kMiddle = -1.5f, kHorizon = -0.6f, kFeet = -6.45f;
   static constexpr float kFarthest = -4;  // nobody stands farther back: there may be a wall or a railing
 

@@ -119,7 +119,7 @@ void LookStage::OnLateUpdate() {
 
   const glm::vec2 middle(subject.Center().x, bottom + camera->size);
   const float width = window.Size().x / pixelsPerUnit;
-  const Place::Fit place = Place::Behind(1, middle, {width / 2, camera->size});
+  const PaintedPlace::Fit place = PaintedPlace::Behind(1, middle, {width / 2, camera->size});
   background->GetObject()->SetLocalScale(glm::vec3(place.scale));
-  background->GetObject()->SetLocalPosition({0, place.y + Place::kMiddle * place.scale, 0});
+  background->GetObject()->SetLocalPosition({0, place.y + PaintedPlace::kMiddle * place.scale, 0});
 }

@@ -22,14 +22,14 @@ TEST(Backdrop, CoversEveryScreenWithItsFeetOnTheFloor) {
     SCOPED_TRACE(view.screen);
     backdrop->Cover(view.middle, view.half);
     const float scale = backdrop->GetObject()->LocalScale().x, y = backdrop->GetObject()->LocalPosition().y;
-    const float top = view.middle.y + view.half.y, feet = Place::kFeet * backdrop->figureScale;
-    EXPECT_GE(scale * Place::kWidth / 2, view.half.x);
-    EXPECT_GE(y + scale * Place::kTop, top);
-    EXPECT_LE(y + scale * (2 * Place::kMiddle - Place::kTop), view.middle.y - view.half.y)
+    const float top = view.middle.y + view.half.y, feet = PaintedPlace::kFeet * backdrop->figureScale;
+    EXPECT_GE(scale * PaintedPlace::kWidth / 2, view.half.x);
+    EXPECT_GE(y + scale * PaintedPlace::kTop, top);
+    EXPECT_LE(y + scale * (2 * PaintedPlace::kMiddle - PaintedPlace::kTop), view.middle.y - view.half.y)
         << "the floor ends";
     const float standsAt = (feet - y) / scale;
-    EXPECT_GE(standsAt, Place::kFeet - 0.001);
-    EXPECT_LE(standsAt, Place::kFarthest + 0.001);
-    EXPECT_GT(top - y - scale * Place::kHorizon, (top - feet) / 3) << "little but the floor is seen";
+    EXPECT_GE(standsAt, PaintedPlace::kFeet - 0.001);
+    EXPECT_LE(standsAt, PaintedPlace::kFarthest + 0.001);
+    EXPECT_GT(top - y - scale * PaintedPlace::kHorizon, (top - feet) / 3) << "little but the floor is seen";
   }
 }
