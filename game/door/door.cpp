@@ -72,7 +72,8 @@ bool MayLeave() {
 
 void GoIn(const PlaceRow& row, const Visit& visit, bool isSlow, std::source_location by) {
   if (row.game.id != MyGame::CurrentMiniGame::None) return door::StartGame(row, visit, by);
-  NoteSource(row, visit);
+  // On from a level or a list, a mode keeps the source that was noted when the player chose it.
+  if (row.over || !visit.from.empty()) NoteSource(row, visit);
   if (row.over) {
     if (row.marks[0]) SetMarks(row);
     return LevelLoader::LoadLevelAdditive(row.over, row.panel, by);
@@ -110,6 +111,7 @@ void GoAsItsButton(const PlaceRow& row, const Visit& visit, std::source_location
     return GoStraightTo(Place::home, {.then = then, .isReported = visit.isReported}, by);
   }
   if (row.over && row.open) return row.open(visit);
+  if (row.screen && !MayLeave()) return;
   GoIn(row, visit, false, by);
 }
 

@@ -84,7 +84,9 @@ void door::OpenTheHub(const Visit& visit) {
   const bool isInStore = Scenes::IsOpen(Strings::SCENE_STORE);
   LevelLoader::UnloadAdditive(Strings::SCENE_STORE);
   if (IsAmongTheGames()) return;
-  NoteTheWay(visit);
+  QorvFireBaseEvents::MinigamePopupSource = SourceOf(visit);
+  // Games lead back to the hub, also one that it opens by itself.
+  RunState::OpenMiniGameFromHomeBanner = RunState::OpenMiniGameFromEndBanner = false;
   RunState::accessedMiniGameFromStore = isInStore;
   RunState::OpenMiniGame = visit.then.has_value();
   if (visit.then) RunState::currentMiniGame = PlaceRow::Of(*visit.then).game.id;

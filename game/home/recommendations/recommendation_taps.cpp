@@ -37,7 +37,7 @@ void OpenSpecialEvent() {
     SpecialEventHandler::Instance->LoadValuesForOffline();
     return QorvFireBaseEvents::DownloadSEBundleEvent("shown", "", "start");
   }
-  GoStraightTo(Place::special_events, {.from = QorvFireBaseEvents::DisplaySpecialEventsSource});
+  GoStraightTo(Place::special_events);
   QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "special_event", kSource);
   if (std::exchange(Saved::FTUE_TAP_CHAPTER_SE, 1) != 1)
     GAHelper::LogFireBaseEvent("tap_ftue_chapter_se", "source", "home", true);

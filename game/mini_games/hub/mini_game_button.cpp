@@ -27,8 +27,10 @@ GameScreen MiniGameButton::Source() const {
 void MiniGameButton::OnMiniGameButtonClick() {
   if (!NetworkChecks::NetworkAvailable(true)) return;
   const GameScreen source = Source();
+  const auto isHubOpen = [] { return Scenes::WillBeOpen(Strings::SCENE_MINI_GAME_LEVELSELECT); };
+  const bool wasUnderStore = isHubOpen();
   GoTo(Place::free_rewards, {.from = std::string(NameOf(source))});
-  if (!Scenes::WillBeOpen(Strings::SCENE_MINI_GAME_LEVELSELECT)) return;
+  if (wasUnderStore || !isHubOpen()) return;
   QorvFireBaseEvents::LogMiniGameRewardButton("tap", source, "minigame");
   if (source == GameScreen::chapter_endscreen_2 && ScoreHandlerScript::instance)
     ScoreHandlerScript::instance->ReportPage("chapter_endscreen_2", "tap", "minigame");

@@ -4,6 +4,7 @@
 #include "engine/layout/layouts.h"
 #include "engine/scene/scenes.h"
 #include "game/foundation/scenes/go.h"
+#include "game/mini_games/hub/mini_game_level_select.h"
 #include "tests/support/journey.h"
 
 using namespace engine;
@@ -57,6 +58,18 @@ TEST(Door, EveryPlaceOpensFromHomeAndFromElsewhere) {
       EXPECT_EQ(Playtest::Errors(), "");
       Playtest::ForgetLog();
     }
+}
+
+TEST(Door, AGameThatTheHubOpensByItselfLeadsBackToTheHub) {
+  Playtest game;
+  journey::PlayFirstRun(game);
+  GoTo(Place::free_rewards, {.then = Place::spin_wheel});
+  for (int tries = 0; tries < 40 && !Scenes::IsOpen("SpinWheel"); ++tries) game.Wait(0.25);
+  ASSERT_TRUE(Scenes::IsOpen("SpinWheel"));
+  MiniGameLevelSelect::ExitOpenedMiniGame("SpinWheel");
+  game.Wait(0.5);
+  EXPECT_FALSE(Scenes::IsOpen("SpinWheel"));
+  EXPECT_TRUE(Scenes::IsOpen("MiniGameLevelSelect"));
 }
 
 TEST(Door, AButtonOpensAPlaceInOneLine) {
