@@ -3,7 +3,7 @@
 #   cpack --config build-release/CPackConfig.cmake     a Debian package
 include(GNUInstallDirs)
 set(shipped ${CMAKE_INSTALL_DATADIR}/prismavow)
-install(TARGETS prismavow)
+install(TARGETS prismavow DESTINATION games)
 # What only the content is built from, samples for developers and what is left to a server stay behind.
 install(DIRECTORY assets DESTINATION ${shipped}
   REGEX "assets/(design|sound|texts|videos|wardrobe)$" EXCLUDE
@@ -38,7 +38,7 @@ set(CPACK_DEBIAN_PACKAGE_SECTION games)
 # packages that hold them are looked up here, by the names under which they were found for the build.
 set(CPACK_PRE_BUILD_SCRIPTS ${package}/dependencies.cmake)
 if(CMAKE_BUILD_TYPE STREQUAL "Release")
-  set(CPACK_POST_BUILD_SCRIPTS ${package}/compress.cmake)  # takes a minute or two
+  set(CPACK_POST_BUILD_SCRIPTS ${package}/compress.cmake)  # takes minutes
 endif()
 set(late libegl1 libgl1-mesa-dri)
 find_program(DPKG_QUERY dpkg-query)
@@ -52,4 +52,5 @@ foreach(library ${LATE_LINK_LIBRARIES})
 endforeach()
 list(JOIN late ", " CPACK_DEBIAN_PACKAGE_DEPENDS)
 set(CPACK_DEBIAN_PACKAGE_RECOMMENDS "fonts-noto-cjk, libdecor-0-plugin-1-cairo")
+set(CPACK_DEBIAN_PACKAGE_SUGGESTS "zenity")  # under Wayland only this can tell that nothing can be drawn
 include(CPack)
