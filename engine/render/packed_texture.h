@@ -27,7 +27,7 @@ class PackedTexture final : public Texture {
   ~PackedTexture() override;
 
   // In bytes, with the smaller copies.
-  static inline std::uint64_t budget = 64 << 20;
+  static inline std::uint64_t budget = 56 << 20;
   static std::uint64_t UnpackedBytes();
 
   std::shared_ptr<Completion> Unpack() override;
