@@ -14,6 +14,7 @@
 #include "game/economy/play_and_earn/play_and_earn.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/home/screen/main_menu.h"
 #include "game/mini_games/hub/mini_game_level_select.h"
@@ -114,4 +115,8 @@ void door::OpenPlayAndEarn(const Visit& visit) {
   popup->Get<PlayAndEarn>()->Show("free_rewards_list");
 }
 
-void door::OpenTheCatalogue(const Visit&) { CatalogEntrance::Open(PopupParent(), nullptr); }
+void door::OpenTheCatalogue(const Visit&) {
+  // It leads on to levels, so a running one is left first.
+  if (auto* styling = OpenScreen<StylingScreen>()) return styling->AskToLeaveLevel();
+  CatalogEntrance::Open(PopupParent(), nullptr);
+}

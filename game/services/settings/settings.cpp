@@ -187,7 +187,7 @@ void Settings::openFeedBack() {
 
 void Settings::onClickStartTutorial() {
   GameDatas::isSetting = true;
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_TUTORIAL);
+  GoTo(Place::tutorial);
   Saved::IsFirstRun = false;
 }
 
