@@ -46,8 +46,7 @@ bool SpecialEventHandler::EnterVariant(SE_EVENT_TYPE type) {
   const int index = GetVuvudorEdadeEventIndex(type);
   if (!IsRunning(index)) return false;
   GameManager::SetVuvudorEdade(true, type);
-  selected = index;
-  Enter();
+  EnterChapter(index);
   return true;
 }
 
