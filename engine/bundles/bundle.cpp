@@ -140,6 +140,8 @@ void Bundle::ReadManifest(const std::string& source) {
       // The packer counts left, top, right, bottom.
       entry.trim = {trim.at(0).get<float>(), trim.at(2).get<float>(), trim.at(1).get<float>(),
                     trim.at(3).get<float>()};
+      entry.density = asset.value("density", 1.f);
+      if (!(entry.density > 0)) throw BadBundle(path + " has no density");
     }
     if (Find(ShortName(path), entry.picture))
       LogWarning("{}: two assets are named {}", source, ShortName(path));
@@ -201,6 +203,7 @@ Ref<Sprite> Bundle::GetSprite(std::string_view asset) {
     entry->sprite->width = width;
     entry->sprite->height = height;
     entry->sprite->trimmed = entry->trim;
+    entry->sprite->pixelsPerUnit *= entry->density;
   }
   return entry->sprite.get();
 }

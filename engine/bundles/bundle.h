@@ -56,6 +56,7 @@ class Bundle : public Referable {
     bool picture = false;
     int rect[4] = {};
     Edges trim;
+    float density = 1;  // its pixels where other pictures have one
     std::unique_ptr<Sprite> sprite;
     std::unique_ptr<SoundClip> sound;
   };

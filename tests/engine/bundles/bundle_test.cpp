@@ -31,7 +31,7 @@ Bytes Text(std::string_view text) { return {text.begin(), text.end()}; }
 Bytes Sample() {
   Pixels page = Pixels::Blank(8, 4);
   return Pack({{"manifest.json", Text(R"({"name":"modern_brd_a_dress_a","version":1,"assets":[
-                 {"path":"dress/dress_1.png","page":"page_0.png","rect":[2,0,6,4],"trim":[3,4,5,6]},
+                 {"path":"dress/dress_1.png","page":"page_0.png","rect":[2,0,6,4],"trim":[3,4,5,6],"density":0.5},
                  {"path":"dress/dress_2.png","page":"page_0.png","rect":[4,0,6,4],"trim":[0,0,0,0]},
                  {"path":"dress/dress_3.png","page":"gone.png","rect":[0,0,1,1],"trim":[0,0,0,0]},
                  {"path":"note.txt","file":"note.txt"}]})")},
@@ -48,6 +48,7 @@ TEST(Bundle, GivesItsAssetsByPathAndName) {
   ASSERT_TRUE(sprite);
   EXPECT_EQ(sprite, bundle->GetSprite("dress/dress_1.png"));
   EXPECT_EQ(sprite->FullSize(), glm::vec2(14, 14));
+  EXPECT_EQ(sprite->pixelsPerUnit, 50) << "half as dense as others";
   EXPECT_EQ(bundle->GetText("note.txt"), "hello");
   EXPECT_FALSE(bundle->GetSprite("dress_10"));
   bundle.reset();

@@ -22,13 +22,18 @@ ENLARGED = {
     2: "skintone bag handbag accessory/left_hand",
 }
 SCALES = {key: scale for scale, keys in ENLARGED.items() for key in keys.split()}
-MOST_PIXELS = 3_000_000  # of an enlarged picture: a long veil makes do with a smaller scale
+MOST_PIXELS = 3_000_000  # of an enlarged picture
+MOST_PIXELS_BEHIND = 1_400_000  # of what hangs behind the figure: long tulle is soft, and she waits until it is read
 LEAST_COVERED = 255 * 40  # 40 units of cloth, square
 
 
 def scale_of(item, box):
     wanted = SCALES.get(f"{item.category}/{item.placement}", SCALES.get(item.category, 1))
-    return next((k for k in range(wanted, 1, -1) if box[2] * box[3] * k * k <= MOST_PIXELS), 1)
+    return largest_scale(box, wanted, MOST_PIXELS)
+
+
+def largest_scale(box, wanted, most):
+    return next((k for k in range(wanted, 1, -1) if box[2] * box[3] * k * k <= most), 1)
 
 
 @lru_cache(maxsize=None)
@@ -67,11 +72,13 @@ def save(picture, box, scale, folder, name):
 
 
 def pictures(item, planes, folder, body_name, name):
-    """Writes what the figure wears. A picture and what lies behind the figure have one scale."""
+    """Writes what the figure wears. What lies behind the figure may have a smaller scale than the picture."""
     drawn = {p: planes[p] for p in ("back", "under", "over") if p in planes}
     box = extent(joined(*drawn.values()))
     scale = scale_of(item, box)
-    parts = {p: render(layer, box, scale) for p, layer in drawn.items()}
+    # A garment's back also holds what its arms cover, in the picture's scale.
+    behind_scale = scale if "under" in drawn else largest_scale(box, scale, MOST_PIXELS_BEHIND)
+    parts = {p: render(layer, box, behind_scale if p == "back" else scale) for p, layer in drawn.items()}
     behind = [parts.pop("back")] if "back" in parts else []
     if "under" in parts:
         parts["under"], covered = behind_arms(parts["under"], body_name, box)
@@ -81,7 +88,7 @@ def pictures(item, planes, folder, body_name, name):
         small, sharp = extent(planes["worn"]), SCALES["jewellery"]
         worn = save(draw(planes["worn"], *small, sharp), small, sharp, folder, f"{name}_fullmodel")
     return dict(picture=save(stack(list(parts.values())), box, scale, folder, name),
-                back=save(stack(behind), box, scale, folder, f"{name}_back") if behind else None, worn=worn,
+                back=save(stack(behind), box, behind_scale, folder, f"{name}_back") if behind else None, worn=worn,
                 holds=planes.get("holds"))
 
 

@@ -14,7 +14,7 @@ HERE = Path(__file__).parent
 
 def digest(assets, code, out):
     """Changes when an asset's place, trim or content does. Files are replaced whole, so their time tells."""
-    facts = [(a.path, a.trim, a.source if isinstance(a.source, bytes) else state(a.source)) for a in assets]
+    facts = [(a.path, a.trim, a.density, a.source if isinstance(a.source, bytes) else state(a.source)) for a in assets]
     return sha256(repr((code, facts)).replace(str(out), "").encode()).hexdigest()
 
 

@@ -51,6 +51,7 @@ def worn(game, id, pose=""):
                 f"{id.rpartition('_')[0]}/{id}{ending}{pose and '@'}{pose}.png",
                 game.art / record[part]["file"],
                 margins(frame, record[part]),
+                record[part]["scale"] / record["picture"]["scale"],
             )
 
 

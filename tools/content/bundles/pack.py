@@ -2,8 +2,8 @@
 
 The manifest names the bundle and lists its assets by path. The last part of a path is the name that the game
 asks for; thumbnails have "thumb" in theirs. A picture is a rectangle of a page; "trim" are the clear pixels
-that were cut off to its left, top, right and bottom, and belong to its size. Any other asset is a file of the
-zip.
+that were cut off to its left, top, right and bottom, and belong to its size. "density" says how many of its pixels
+lie where others have one: less than 1 for what is soft. Any other asset is a file of the zip.
 """
 import io
 import json
@@ -26,6 +26,11 @@ class Asset:
     path: str  # within the bundle, lower case
     source: Path | bytes  # a picture, or what goes in as it is
     trim: tuple = (0, 0, 0, 0)
+    density: float = 1
+
+    def facts(self):
+        """What the manifest says about a picture beside its place."""
+        return {"trim": self.trim} | ({"density": self.density} if self.density != 1 else {})
 
 
 def webp(picture):
@@ -48,13 +53,13 @@ def pack(name, assets, target):
                 shared.append((asset, picture.convert("RGBA")))
                 continue
             page = f"{asset.path.rpartition('/')[2].removesuffix('.png')}.webp"
-            entries[asset.path] = {"page": page, "rect": [0, 0, *picture.size], "trim": asset.trim}
+            entries[asset.path] = {"page": page, "rect": [0, 0, *picture.size], **asset.facts()}
             files[page] = asset.source.read_bytes()
     pages, places = paint([picture for _, picture in shared])
     for number, page in enumerate(pages):
         files[f"page_{number}.webp"] = webp(page)
     for (asset, picture), (page, x, y) in zip(shared, places):
-        entries[asset.path] = {"page": f"page_{page}.webp", "rect": [x, y, *picture.size], "trim": asset.trim}
+        entries[asset.path] = {"page": f"page_{page}.webp", "rect": [x, y, *picture.size], **asset.facts()}
     manifest = {
         "name": name,
         "version": VERSION,
