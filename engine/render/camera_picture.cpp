@@ -76,14 +76,18 @@ void CameraPicture::Build(const Camera& camera) {
       continue;
     }
     const Renderer& renderer = *item.renderer;
-    DrawList& list = ownList();
-    Mask mask;
-    if (renderer.maskInteraction != MaskInteraction::None) {
-      std::vector<const SpriteMask*> covering;
+    std::vector<const SpriteMask*> covering;
+    if (renderer.maskInteraction != MaskInteraction::None)
       std::ranges::copy_if(masks, std::back_inserter(covering),
                            [&](const SpriteMask* one) { return one->Covers(renderer); });
+    const bool isInside = renderer.maskInteraction == MaskInteraction::VisibleInside;
+    // Without a mask nothing is inside. What nobody sees is not drawn, so its picture need not stay in memory.
+    if (isInside && covering.empty()) continue;
+    DrawList& list = ownList();
+    Mask mask;
+    if (!covering.empty()) {
       ChangeMask(list, std::move(covering));
-      mask = {Mask::Inside, std::uint8_t(renderer.maskInteraction == MaskInteraction::VisibleInside)};
+      mask = {Mask::Inside, std::uint8_t(isInside)};
     }
     list.Use(renderer.texture_.Get(), renderer.material.Get(), noClip, mask);
     list.Triangles(renderer.vertices_, renderer.indices_);

@@ -18,6 +18,8 @@ class ComparisonStage : public engine::Component {
   // Those of the running level.
   engine::Object* Mask() const;
   engine::Camera* GetCamera() const;
+  // Switches the mask on. What only it shows was out of sight, and is unpacked before.
+  engine::Routine ShowMask();
   static bool HasCompanion() { return instance && instance->IsCompanionMode; }
 
   void OnCreate() override { instance = this; }

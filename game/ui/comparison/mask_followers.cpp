@@ -36,7 +36,7 @@ void SyncTransformWithRectTransformV2::OnCreate() {
 void SyncTransformWithRectTransformV2::OnEnable() {
   if (!ComparisonStage::instance) return;
   target_ = ComparisonStage::instance->Mask();
-  if (target_) target_->SetActive(true);
+  StartRoutine(ComparisonStage::instance->ShowMask());
 }
 
 void SyncTransformWithRectTransformV2::OnStart() { Prepare(*this, sourceRectTransform, target_, 280); }

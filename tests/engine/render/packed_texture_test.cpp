@@ -65,9 +65,9 @@ TEST_F(PackedTextures, WhatAStillScreenShowsStaysWhateverTheBudget) {
   EXPECT_EQ(PackedTexture::UnpackedBytes(), kBytes);
   EXPECT_EQ(square.reads, 1);
 
-  shown->GetObject()->SetActive(false);
+  shown->maskInteraction = MaskInteraction::VisibleInside;
   Watch(60);
-  EXPECT_EQ(PackedTexture::UnpackedBytes(), 0);
+  EXPECT_EQ(PackedTexture::UnpackedBytes(), 0) << "no mask shows it";
 }
 
 TEST_F(PackedTextures, OneThatIsOnItsWayCanBeDrawnOrDestroyed) {
