@@ -147,6 +147,18 @@ void ReachAMilestone(Playtest& game) {
   game.Wait(0.5);
 }
 
+// The milestones before it are claimed first.
+void ReachTheMegaReward(Playtest& game) {
+  ReachAMilestone(game);
+  for (const char* button : {"Claim", "Thanks", "Claim", "Thanks"}) {
+    game.WaitFor([&] { return game.IsShown(std::string("Reached/Panel/") + button); });
+    game.Wait(0.5);
+    game.Tap(std::string("Reached/Panel/") + button);
+  }
+  game.WaitFor([&] { return game.IsShown("MegaReached"); });
+  game.Wait(0.5);
+}
+
 const Payer kPayers[] = {
     {"Welcome", "home/screen/welcome",
      [](Playtest& game) {
@@ -279,6 +291,18 @@ const Payer kPayers[] = {
      [](Playtest& game) {
        Spell(game, Controller().CurrentActiveLevel()->puzzle.Level().Words.back().Word);
      }},
+    {"CoinLetters", "mini_games/word_connect/host/progress",
+     [](Playtest& game) {
+       ComeHome(game);
+       Saved::LastCompletedWordConnectLevel = 7;  // the first levels have no coins
+       journey::TapTile(game, "tile_word_thread");
+       game.Wait(1);
+       Open(game, "Ok");
+     },
+     [](Playtest& game) {
+       const auto words = Controller().CurrentActiveLevel()->puzzle.Level().Words;
+       Spell(game, std::ranges::find_if(words, [](auto& one) { return !one.CoinIndices.empty(); })->Word);
+     }},
     {"DoubledPuzzle", "mini_games/word_connect/screens/result_screens",
      [](Playtest& game) {
        ComeHome(game);
@@ -307,6 +331,10 @@ const Payer kPayers[] = {
        game.Wait(1.2);
      },
      [](Playtest& game) { Watch(game, "Reached/Panel/Double"); }},
+    {"MegaReward", "timed_modes/screens/progress_block", ReachTheMegaReward,
+     [](Playtest& game) { game.Tap("MegaReached/Panel/Claim"); }},
+    {"DoubledMegaReward", "timed_modes/screens/reward_popups", ReachTheMegaReward,
+     [](Playtest& game) { Watch(game, "MegaReached/Panel/Double"); }},
     {"EventResult", "ui/popups/popup_buttons", [](Playtest& game) { Lay(game, "PopUp", "AdRemoved"); },
      [](Playtest&) {
        Qorv::GameManager::totalReward = 50;
