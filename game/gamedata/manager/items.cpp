@@ -4,6 +4,7 @@
 
 #include "engine/core/log.h"
 #include "engine/core/text.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/library/lists.h"
@@ -72,18 +73,18 @@ bool GameManager::CanShowClearButton(Category currentCat) {
 // --- The items of a look ---
 
 static AppliedItem Describe(const std::string& itemId, Category category) {
-  Category canvas = GameDatas::sideCanvasSelected ? GameDatas::sideCanvasSelected->myCat : Category::None;
   const LockedItemCategory* price =
       GameManager::itemPriceConfig ? GameManager::itemPriceConfig->GetItemCost(category, itemId) : nullptr;
   AppliedItem item{.id = itemId, .category = category};
-  item.placement = GameDataManager::GetOutfitPlacement(canvas, itemId);
+  item.placement = GameDataManager::GetOutfitPlacement(category, itemId);
   item.isPriced = price && price->currencyValue >= 1 && CurrentLevel::Type() != MyGame::LevelType::RudeDiza;
   item.isHot = item.isPriced && GameManager::IsItemHot(itemId);
   item.isPerfect = item.isPriced && !item.isHot && GameManager::IsItemPerfect(itemId);
   const auto* styling = OpenScreen<StylingScreen>();
   item.isRelevant = styling && Contains(styling->GetRelevant(), itemId);
   item.isInCatalogue = Ask().catalogueEntry(itemId) != nullptr;
-  item.isInAiLook = GameManager::IsItemPartOfAiLook(itemId);
+  // The ready-made looks of other levels have most of the wardrobe in them.
+  item.isInAiLook = RunState::isAiLevel && GameManager::IsItemPartOfAiLook(itemId);
   return item;
 }
 

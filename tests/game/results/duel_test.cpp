@@ -131,6 +131,20 @@ TEST_F(Duel, AMiniGameCostsNoTime) {
   EXPECT_GE(TimeKeeper::instance->timeTick, left - 1);
 }
 
+TEST_F(Duel, ReportsCountAllThatSheWearsAndWhere) {
+  using namespace analytics;
+  Begin(150);
+  styling::PlayToTheEnd(game);
+  const AppliedItems& worn = Qorv::GameManager::appliedItems;
+  for (Section section : {Section::General, Section::Accessories, Section::Jewelleries}) {
+    EXPECT_GT(worn.Total(Look::Player, section), 0);
+    EXPECT_EQ(worn.Total(Look::Ai, section), 0) << "this duel has no stylist";
+  }
+  for (Kind kind : {Kind::Free, Kind::Locked, Kind::Hot, Kind::Perfect})
+    for (const std::string& place : worn.Of(Look::Player, Section::Accessories, kind).places)
+      EXPECT_NE(place, "");
+}
+
 TEST_F(Duel, TheBackgroundPausesTheStylingButNotThePreview) {
   Begin(150);
   auto leaveFor = [&](int seconds) {
