@@ -5,7 +5,6 @@
 
 #include <algorithm>
 #include <chrono>
-#include <filesystem>
 #include <optional>
 #include <thread>
 
@@ -38,7 +37,7 @@ constexpr const char* nothingIsDrawn =
     "The graphics driver cannot draw this game. It needs OpenGL ES 3.0: an update of the driver may help.";
 
 struct ScratchFolder {
-  std::string path = std::filesystem::temp_directory_path() / fmt::format("shot-{}", ::getpid());
+  std::string path = fmt::format("{}-{}", Places::Temporary(), ::getpid());
   ~ScratchFolder() { Files::DeleteFolder(path); }
 };
 

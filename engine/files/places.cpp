@@ -12,6 +12,13 @@ namespace engine {
 
 namespace {
 
+// The system may name one that is gone, or never was.
+std::string SystemTemporary() {
+  std::error_code gone;
+  const auto folder = std::filesystem::temp_directory_path(gone);
+  return gone ? "/tmp" : folder.string();
+}
+
 // A folder that the system names in a variable, or its usual place in the user's home.
 std::string SystemFolder(const char* variable, const char* inHome) {
   if (const char* named = std::getenv(variable); named && *named == '/') return named;
@@ -20,7 +27,7 @@ std::string SystemFolder(const char* variable, const char* inHome) {
     const passwd* account = getpwuid(getuid());
     home = account ? account->pw_dir : nullptr;
   }
-  return home && *home ? std::string(home) + inHome : std::filesystem::temp_directory_path().string();
+  return home && *home ? std::string(home) + inHome : SystemTemporary();
 }
 
 // An installed game has its files beside the program or in the share folder. A developer's build has none
@@ -36,7 +43,7 @@ std::string ShippedFolder(const std::string& name, const char* ofBuild) {
 struct Folders {
   std::string persistent = SystemFolder("XDG_DATA_HOME", "/.local/share") + "/prismavow";
   std::string cache = SystemFolder("XDG_CACHE_HOME", "/.cache") + "/prismavow";
-  std::string temporary = (std::filesystem::temp_directory_path() / "prismavow").string();
+  std::string temporary = SystemTemporary() + "/prismavow";
 };
 
 Folders& TheFolders() {
