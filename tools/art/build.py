@@ -16,6 +16,7 @@ import time
 from concurrent.futures import as_completed
 from functools import lru_cache
 from pathlib import Path
+from shutil import rmtree
 from tempfile import TemporaryDirectory
 
 from kit.bake import bake
@@ -26,6 +27,7 @@ from kit.workers import workers
 
 HERE = Path(__file__).resolve().parent
 PARTS = "pictures", "thumbs"
+DESK = "desk-"
 # What cards.py needs only for the items that it shows on the sitter.
 SITTER = "draw/sitter.py", "draw/hats.py"
 
@@ -78,7 +80,7 @@ def files_of(record):
 
 def bake_whole(item, folder):
     """Bakes an item beside its place, so that an end in the middle leaves no half of a picture."""
-    with TemporaryDirectory(dir=folder) as name:
+    with TemporaryDirectory(prefix=DESK, dir=folder) as name:
         desk = Path(name)
         for part in PARTS:
             (desk / part).mkdir()
@@ -90,6 +92,8 @@ def bake_whole(item, folder):
 
 def build(items, folder, jobs, wanted=()):
     """Draws what changed and returns the number of items that could not be drawn."""
+    for left in folder.glob(DESK + "*"):  # whoever ends a build ends its workers at once
+        rmtree(left)
     for part in PARTS:
         (folder / part).mkdir(parents=True, exist_ok=True)
     memory = folder / "built.json"
@@ -102,15 +106,18 @@ def build(items, folder, jobs, wanted=()):
     began, failed = time.time(), 0
     with workers(jobs) as pool:
         running = {pool.submit(bake_whole, item, folder): item for item in stale}
-        for count, job in enumerate(as_completed(running), 1):
-            item = running[job]
-            if job.exception():
-                failed += 1
-                print(f"{item.id}: {type(job.exception()).__name__}: {job.exception()}", file=sys.stderr)
-            else:
-                built[item.id] = dict(digest=digests[item.id], record=job.result())
-            if count % 25 == 0:
-                write_json(memory, built)  # whoever interrupts a first build loses little
+        try:
+            for count, job in enumerate(as_completed(running), 1):
+                item = running[job]
+                if job.exception():
+                    failed += 1
+                    print(f"{item.id}: {type(job.exception()).__name__}: {job.exception()}", file=sys.stderr)
+                else:
+                    built[item.id] = dict(digest=digests[item.id], record=job.result())
+                if count % 25 == 0:
+                    write_json(memory, built)  # a build that is killed loses little,
+        finally:
+            write_json(memory, built)  # and one that is interrupted nothing
     built = {i.id: built[i.id] for i in items if i.id in built}
     records = [entry["record"] for entry in built.values()]
     write_json(memory, built)
@@ -138,4 +145,7 @@ def main():
 
 
 if __name__ == "__main__":
-    main()
+    try:
+        main()
+    except KeyboardInterrupt:
+        sys.exit(130)

@@ -96,3 +96,5 @@ if __name__ == "__main__":
         main()
     except Fault as fault:
         sys.exit(f"error: {fault}")
+    except KeyboardInterrupt:
+        sys.exit(130)
