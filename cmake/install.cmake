@@ -14,17 +14,20 @@ install(DIRECTORY ${CONTENT_DIR} DESTINATION ${shipped}
 set(package ${CMAKE_SOURCE_DIR}/cmake/package)
 install(FILES ${package}/prismavow.desktop DESTINATION ${CMAKE_INSTALL_DATADIR}/applications)
 find_program(GZIP gzip REQUIRED)
-set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${package}/prismavow.6)
-execute_process(COMMAND ${GZIP} --best --no-name --stdout ${package}/prismavow.6
-  OUTPUT_FILE ${CMAKE_BINARY_DIR}/prismavow.6.gz COMMAND_ERROR_IS_FATAL ANY)
+set(PACKAGE_MAINTAINER "Prisma Vow <atelier@prismavow.example>" CACHE STRING
+  "Who answers for the package: a name and an address that exists")
+string(TIMESTAMP PACKAGE_DATE "%a, %d %b %Y %H:%M:%S +0000" UTC)
+foreach(page prismavow.6 changelog)
+  configure_file(${package}/${page} ${CMAKE_BINARY_DIR}/${page} @ONLY)
+  execute_process(COMMAND ${GZIP} --best --no-name --keep --force ${CMAKE_BINARY_DIR}/${page} COMMAND_ERROR_IS_FATAL ANY)
+endforeach()
 install(FILES ${CMAKE_BINARY_DIR}/prismavow.6.gz DESTINATION ${CMAKE_INSTALL_MANDIR}/man6)
+install(FILES ${CMAKE_BINARY_DIR}/changelog.gz DESTINATION ${CMAKE_INSTALL_DATADIR}/doc/prismavow)
 install(FILES ${package}/copyright DESTINATION ${CMAKE_INSTALL_DATADIR}/doc/prismavow)
 install(FILES ${CONTENT_DIR}/kit/mentor-happy.png DESTINATION ${CMAKE_INSTALL_DATADIR}/icons/hicolor/192x192/apps
   RENAME prismavow.png)
 
 set(CPACK_GENERATOR DEB)
-set(PACKAGE_MAINTAINER "Prisma Vow <atelier@prismavow.example>" CACHE STRING
-  "Who answers for the package: a name and an address that exists")
 set(CPACK_PACKAGE_CONTACT ${PACKAGE_MAINTAINER})
 set(CPACK_PACKAGE_DESCRIPTION_SUMMARY "game about bridal fashion")
 set(CPACK_PACKAGE_DESCRIPTION "Dress brides, their companions and guests from a large wardrobe,
