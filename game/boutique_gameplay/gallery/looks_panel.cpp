@@ -12,6 +12,7 @@
 #include "engine/time/date_time.h"
 #include "engine/tween/interface.h"
 #include "engine/tween/objects.h"
+#include "engine/ui/layout.h"
 #include "game/analytics/events.h"
 #include "game/analytics/report.h"
 #include "game/boutique_gameplay/level/toast_manager.h"
@@ -65,7 +66,19 @@ void ReportLook(int level, const char* action) {
 
 // --- The grid ---
 
+// On a tablet they are larger.
+void MyLooksMYDPanel::PutThreeInARow() {
+  constexpr float kMargin = 56;
+  auto& cells = *grid->Get<GridLayout>();
+  const glm::vec2 cell = cells.CellSize();
+  const float room = GetObject()->GetRect()->Size().x - 2 * kMargin;
+  const float width = (room - 2 * cells.Spacing().x) / 3;
+  cells.SetCellSize({width, width * cell.y / cell.x});
+  grid->GetRect()->SetSize({room, grid->GetRect()->Size().y});
+}
+
 void MyLooksMYDPanel::OnEnable() {
+  PutThreeInARow();
   if (profileFiles.empty()) {
     profileFiles = creations::FindPictures(MYDManager::ProgressData());
     m_endIndex = Devices::IsTablet() ? 9 : 12;
@@ -93,7 +106,7 @@ Routine MyLooksMYDPanel::LoadLooksScreenshot() {
 }
 
 void MyLooksMYDPrefab::InitMyLookStyle(const SearchedFile& look) {
-  constexpr int kWidth = 320;  // pixels
+  constexpr int kWidth = 440;  // pixels
   look_ = look;
   GetObject()->name = std::to_string(look.level);
   m_looksImage->SetEnabled(false);

@@ -57,6 +57,7 @@ class MyLooksMYDPanel : public engine::Component {
   void OnEnable() override;
 
  private:
+  void PutThreeInARow();
   engine::Routine LoadLooksScreenshot();
 
   std::vector<creations::SearchedFile> profileFiles;

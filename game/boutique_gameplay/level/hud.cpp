@@ -17,7 +17,7 @@ using namespace engine;
 
 COMPONENT(MYDIngameHUDHandler,
           (handles, controls, tipsButtonMYD, myCreationsButton, musicIcon, soundOn, soundOff, instructions,
-           patternSwitchHandler, quitPopup, dressUndoPopup, creations),
+           patternSwitchHandler, quitPopup, dressUndoPopup, creations, petals),
           (OnBack, OnClickTips, OnClickMusic, OnClickMyCreations))
 
 MYDIngameHUDHandler& MYDIngameHUDHandler::AddTo(Object& screen, Object& panel) {

@@ -26,6 +26,7 @@ class MYDIngameHUDHandler : public engine::Component {
   engine::Ref<MYDQuitPopup> quitPopup;
   engine::Ref<MYDDressUndoPopup> dressUndoPopup;
   engine::Ref<MYDMyCreationsHost> creations;
+  engine::Ref<engine::Object> petals;  // fall when a design is finished
 
   // The panel holds the screen's own controls.
   static MYDIngameHUDHandler& AddTo(engine::Object& screen, engine::Object& panel);

@@ -55,10 +55,21 @@ float TurnedBy(float angle, glm::vec2 from, glm::vec2 to) {
 
 int DisplayRotation(float angle) { return static_cast<int>(angle > 180 ? angle - 360 : angle); }
 
+Frame Frame::Within(const engine::Box& reach, float leastHalf) const {
+  if (!IsNear(angle, 0)) return *this;
+  const glm::vec2 min = glm::max(middle - half, reach.min), max = glm::min(middle + half, reach.max);
+  const glm::vec2 cut = (max - min) / 2.f;
+  return cut.x < leastHalf || cut.y < leastHalf ? *this : Frame{(min + max) / 2.f, cut, 0};
+}
+
 std::array<glm::vec2, 6> Frame::Handles(float handleSize, const engine::Box& reach) const {
   const float beyond = half.y + 0.6f * handleSize;
-  std::array<glm::vec2, 6> places{
-      {-half, {half.x, -half.y}, half, {-half.x, half.y}, {0, -beyond}, {0, beyond}}};
+  std::array<glm::vec2, 6> places{{-half,
+                                   {half.x, -half.y},
+                                   half,
+                                   {-half.x, half.y},
+                                   {0, -beyond},
+                                   {std::max(half.x - handleSize, 0.f), beyond}}};
   for (auto place = places.begin(); place != places.end(); ++place) {
     *place = glm::clamp(middle + Turned(*place, angle), reach.min, reach.max);
     // Where the edge has pressed it onto an earlier one, it moves on towards the middle.

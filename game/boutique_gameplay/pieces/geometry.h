@@ -33,8 +33,12 @@ struct Frame {
   glm::vec2 middle{0}, half{0};
   float angle = 0;
 
-  // Four for the size, counter-clockwise from the lower left; then one below to turn and one above to delete.
-  // They stay within reach of the thumb, and never lie on each other.
+  // As much of it as lies within reach: one that stands upright is cut, and keeps at least so much of itself.
+  Frame Within(const engine::Box& reach, float leastHalf) const;
+
+  // Four for the size, counter-clockwise from the lower left; then one below to turn and one above to delete,
+  // which on a wide frame stands at the right, beside her face. They stay within reach of the thumb, and never lie
+  // on each other.
   std::array<glm::vec2, 6> Handles(float handleSize, const engine::Box& reach) const;
 };
 

@@ -55,11 +55,13 @@ void PieceFrame::OnLateUpdate() {
   if (!piece) return;
 
   const float handleSize = controls.front()->GetObject()->GetRect()->Size().x;
-  const design::Frame frame = Around(*piece, 0.9f * handleSize);
+  const float leastHalf = 0.9f * handleSize;
+  const Box area = reach->BoundsIn(*GetObject()->GetRect());
+  const design::Frame frame = Around(*piece, leastHalf).Within(area, leastHalf);
   outline->SetSize(2.f * frame.half);
   outline->GetObject()->SetLocalPosition({frame.middle, 0});
   outline->GetObject()->SetLocalRotation({0, 0, frame.angle});
-  const auto places = frame.Handles(handleSize, reach->BoundsIn(*GetObject()->GetRect()));
+  const auto places = frame.Handles(handleSize, area);
   for (std::size_t i = 0; i < controls.size(); ++i)
     controls[i]->GetObject()->SetLocalPosition({places.at(i), 0});
   rotationUi->GetObject()->SetLocalPosition({places.back(), 0});

@@ -1,8 +1,10 @@
 // From the preview's last button to the next scene.
 #include <fmt/ranges.h>
 
+#include "engine/render/camera.h"
 #include "engine/ui/button.h"
 #include "game/analytics/report.h"
+#include "game/boutique_gameplay/level/hud.h"
 #include "game/boutique_gameplay/level/toast_manager.h"
 #include "game/boutique_gameplay/model/design_on_model.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
@@ -24,6 +26,7 @@
 #include "game/levels/start/level_facts.h"
 #include "game/persistence/saved_step.h"
 #include "game/profile/pictures/picture_files.h"
+#include "game/services/sound/sound_manager.h"
 #include "game/styling/clock/time_keeper.h"
 #include "game/styling/finale/bridal_party.h"
 #include "game/styling/in_game_script.h"
@@ -33,11 +36,24 @@
 #include "game/styling/submission/hand_over.h"
 #include "game/styling/timed/rudediza_manager.h"
 #include "game/styling/tray/thumbnail_content_holder_handler.h"
+#include "game/styling/views/full_screen.h"
 #include "game/ui/popups/info_popup.h"
 
 using namespace engine;
 using MyGame::Category;
 using MyGame::GameVariables;
+
+namespace {
+
+// The whole dress, with nothing beside it but the petals.
+void ShowDesignAlone(InGameScript& level, bool isAlone) {
+  level.previewPanel->SetActive(!isAlone);
+  level.fullScreenHandler->GetObject()->SetActive(!isAlone);
+  level.screenShotCamera->GetObject()->SetActive(isAlone);
+  MYDIngameHUDHandler::Instance->petals->SetActive(isAlone);
+}
+
+}  // namespace
 
 std::string InGameScript::GetOutFitIds() {
   std::vector<std::string> ids;
@@ -194,11 +210,15 @@ Routine InGameScript::DoneClickedMYDMode() {
   }
   design.FireMYDDoneItemUsageEvent(isFirst);
   QorvFireBaseEvents::MYD_Source = "end_screen";
-  if (MYDToastManager::Tell(MYDStringConstants::LookSaved, MYDStringConstants::LookSaved))
-    co_await Seconds(1.5);
+  MYDToastManager::Tell(MYDStringConstants::LookSaved, MYDStringConstants::LookSaved);
+  ShowDesignAlone(*this, true);
+  SoundManager::Instance().PlayOneShotSound(GameSoundType::BridalPartyHighScore);
+  co_await Seconds(3);
 
   // The network may have gone meanwhile: the design is saved, and stays open.
-  if (!design.StartGameplayAfterSubmit()) SetSubmitting(false);
+  if (design.StartGameplayAfterSubmit()) co_return;
+  ShowDesignAlone(*this, false);
+  SetSubmitting(false);
 }
 
 Routine InGameScript::CaptureScreen() {

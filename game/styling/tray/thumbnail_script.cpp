@@ -88,7 +88,8 @@ bool ThumbnailScript::IsChosen() const {
   if (!table || !InGameScript::instance ||
       InGameScript::myEvent().getDressIndex(table->Category) != table->Index())
     return false;
-  if (!IsDesignMode()) return true;
+  if (!IsDesignMode() || table->Category == Category::MYDDress) return true;
+  // A piece can be added again, so its card is only marked while it is worked on.
   const bool isEdited = MYDManager::Instance().mode == MYD_MODE::EDIT;
   return InGameScript::instance->PrevCategory == table->Category &&
          (!isEdited || IsMYDCustomisableCategory(table->Category));

@@ -54,6 +54,15 @@ TEST(DesignRules, HandlesCanAlwaysBeReached) {
   }
 }
 
+TEST(DesignRules, ATallFrameIsCutWhereItsHandlesStop) {
+  const engine::Box reach{{-240, -100}, {240, 520}};
+  const Frame cut = Frame{{0, 0}, {200, 900}, 0}.Within(reach, 50);
+  EXPECT_EQ(cut.middle, glm::vec2(0, 210));
+  EXPECT_EQ(cut.half, glm::vec2(200, 310));
+  const Frame outside = Frame{{0, -400}, {60, 60}, 0}.Within(reach, 50);
+  EXPECT_EQ(outside.middle, glm::vec2(0, -400)) << "it still shows where the piece is";
+}
+
 TEST(DesignRules, AnUpdatedDesignKeepsItsPlaceAndDeletesOnlyItsOwnPicture) {
   engine::Playtest game;
   const std::string own = ProfilePath(GameMode::MakeYourDress) + "MVLB_0_5_0.png.bytes";
