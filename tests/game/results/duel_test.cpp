@@ -121,6 +121,18 @@ TEST_F(Duel, ASurpriseCostsNoTime) {
   EXPECT_LT(TimeKeeper::instance->timeTick, 150);
 }
 
+TEST_F(Duel, WhatTheMentorSaysCostsNoTime) {
+  Begin(150);
+  game.Tap("NotYet");
+  game.Wait(1);
+  const int left = TimeKeeper::instance->timeTick;
+  game.Wait(2);
+  EXPECT_EQ(TimeKeeper::instance->timeTick, left);
+  game.Tap("MentorToast/Bubble/MessageWithButton/Ok");
+  game.Wait(3);
+  EXPECT_LT(TimeKeeper::instance->timeTick, left);
+}
+
 TEST_F(Duel, AMiniGameCostsNoTime) {
   Begin(150);
   game.Wait(2);
