@@ -70,12 +70,13 @@ TEST(TrayShape, SmallCardsFillTwoRowsAndTallOnesOne) {
 }
 
 TEST(TrayShape, AFewSmallCardsFillATablet) {
-  for (int cards : {4, 6, 8, 10, 12}) {
+  for (int cards : {4, 6, 7, 8, 10, 12}) {
     SCOPED_TRACE(cards);
     TrayShape phone = TrayShape::Of(Category::Bag, SubCategory::Modern, false, cards), tablet = phone;
     phone.Fill(723, cards);
     EXPECT_EQ(phone.cell, (glm::vec2{125, 138}));
     tablet.Fill(960, cards);
+    EXPECT_GT(tablet.cell.x, 130);
     const auto columns = static_cast<float>(tablet.ColumnsFor(cards));
     const float width = columns * (tablet.cell.x + tablet.gap) - tablet.gap;
     EXPECT_GT(width, 740);
