@@ -132,6 +132,7 @@ void GameplayHandler::SkipLevel() {
 
 void GameplayHandler::OnTap(std::size_t picture, const Pointer& pointer) {
   if (CurrentGamePlayState() != GamePlayState::InProgress || spots_.empty()) return;
+  gameplayCanvas->CloseSkipLevelPopup();
   const glm::vec2 place = PlaceAt(Pictures()[picture]->GetRect(), pointer.position);
   if (const auto id = GetCurrentLevelData().SpotAt(place)) {
     if (spots_[*id][0]->IsSpotted()) return;

@@ -121,12 +121,13 @@ void GameplayCanvasUI::ShowSkipLevelPopup() {
 }
 
 void GameplayCanvasUI::CloseSkipLevelPopup() {
+  if (!skipLevelToastSTDPopup) return;
   std::exchange(skipLevelToastSTDPopup, {})->GetObject()->Destroy();
   QorvFireBaseEvents::DisplaySTDToastPopup("tap", CurrentLevel(), "skip_level", "okay");
 }
 
 bool GameplayCanvasUI::HasPopup() const {
-  return gameplayCompletePopup || dontGiveUpGenericPopup || howToPlayPopup || skipLevelToastSTDPopup;
+  return gameplayCompletePopup || dontGiveUpGenericPopup || howToPlayPopup;
 }
 
 // --- Leaving ---

@@ -39,7 +39,9 @@ class GameplayCanvasUI : public engine::Component {
   void ToggleFreeHintCount(int totalCount, bool active);
   void ShowLevelCompletePopup();
   void ShowHowToPlayPopup(bool autoOpen);
+  // One that covers the pictures. The word about skipping does not, and goes with the first tap on them.
   bool HasPopup() const;
+  void CloseSkipLevelPopup();
 
   void OnClickHintButton();
   void OnClickSkipLevelButton();
@@ -56,7 +58,6 @@ class GameplayCanvasUI : public engine::Component {
   void ShowCount();
   void Count();
   void ShowSkipLevelPopup();
-  void CloseSkipLevelPopup();
   void CloseGameplay(const char* button);
   void GiveUp();
   void Stay();

@@ -37,7 +37,7 @@ inline Payout::Amounts Spin(engine::Playtest& game) {
 
 inline Payout::Amounts Scratch(engine::Playtest& game) {
   for (float y = 0.05f; y < 1; y += 0.13f)
-    game.DragAt(PointOf("Foil", {0.02f, y}), PointOf("Foil", {0.98f, y}), 0.1);
+    game.DragAt(PointOf("Foil", {-0.05f, y}), PointOf("Foil", {0.98f, y}), 0.1);  // from beside it
   return ShownPrize(game);
 }
 

@@ -243,6 +243,19 @@ TEST(SpotTheDifference, ASkipRightAfterAPopupLeadsToALevelThatTakesTaps) {
   EXPECT_EQ(GameplayHandler::Instance->GetFoundCount(), 1);
 }
 
+TEST(SpotTheDifference, TheWordAboutSkippingGoesWithTheFirstFindWhichCounts) {
+  Playtest game;
+  ComeHome(game);
+  journey::TapTile(game, "tile_spot_it");
+  game.Wait(0.8);
+  Open(game, "HowToPlay/Panel/Go");
+  game.Wait(0.6);
+  ASSERT_TRUE(game.IsShown("SkipLevel"));
+  FindDifferences(game, 0, 1);
+  EXPECT_EQ(GameplayHandler::Instance->GetFoundCount(), 1);
+  EXPECT_FALSE(game.IsShown("SkipLevel"));
+}
+
 TEST(SpotTheDifference, BeginsAnewAfterTheLastLevel) {
   Playtest game;
   ComeHome(game);
