@@ -1,5 +1,7 @@
 #include "game/timed_modes/screens/titles.h"
 
+#include <set>
+
 #include "engine/core/text.h"
 #include "game/persistence/saved.h"
 
@@ -8,9 +10,12 @@ using namespace engine;
 namespace TimedModes {
 
 std::string TitleCase(std::string_view text) {
+  static const std::set<std::string> small{"a",  "an", "and", "at", "by",  "for", "from",
+                                           "in", "of", "on",  "or", "the", "to",  "with"};
   auto words = Split(Lower(ReplaceAll(ReplaceAll(text, "’", "'"), "‘", "'")), ' ');
   for (std::string& word : words)
-    word = word == "usa!" ? Upper(word) : word.replace(0, 1, Upper(word.substr(0, 1)));
+    if (word == "usa!") word = Upper(word);
+    else if (&word == &words.front() || !small.contains(word)) word.replace(0, 1, Upper(word.substr(0, 1)));
   return Join(words, " ");
 }
 

@@ -7,7 +7,7 @@
 
 namespace TimedModes {
 
-// "bride’s usa! day" becomes "Bride's USA! Day".
+// "the bride’s day in the usa!" becomes "The Bride's Day in the USA!".
 std::string TitleCase(std::string_view text);
 
 enum class Letters { TitleCase, Capitals };

@@ -138,4 +138,5 @@ TEST(TimedModes, FlagsOfLevelsAreSavedAndReadBack) {
 
 TEST(TimedModes, EnglishTitlesBeginEachWordWithACapital) {
   EXPECT_EQ(TitleCase("BRIDE’S usa! day"), "Bride's USA! Day");
+  EXPECT_EQ(TitleCase("the shop across THE street"), "The Shop Across the Street");
 }
