@@ -7,6 +7,32 @@ from kit.curves import num
 W, H = 800, 1420  # the canvas that all layers of a figure share
 
 
+def numbers(text):
+    return [float(v) for v in re.findall(r"-?[\d.]+", text)]
+
+
+def reach(d):
+    """The x and the y of all points of a path, those that lead its curves included."""
+    if not re.search("[HVa-z]", d):  # nearly always
+        v = numbers(d)
+        return v[::2], v[1::2]
+    x = y = 0
+    xs, ys = [], []
+    for step, text in re.findall("([A-Za-z])([^A-Za-z]*)", d):
+        v = numbers(text)
+        if step in "Hh":
+            v = [u for x1 in v for u in (x1, 0 if step == "h" else y)]
+        elif step in "Vv":
+            v = [u for y1 in v for u in (0 if step == "v" else x, y1)]
+        points = 3 if step in "Cc" else 2 if step in "Qq" else 1  # to one step of it
+        for i, (px, py) in enumerate(zip(v[::2], v[1::2]), 1):
+            xs.append(px + x * step.islower())
+            ys.append(py + y * step.islower())
+            if i % points == 0:
+                x, y = xs[-1], ys[-1]
+    return xs, ys
+
+
 class Layer:
     """One sprite layer: shapes, and the gradients, clips and blurs that they share."""
 
@@ -71,9 +97,9 @@ class Layer:
 
     def soft(self, d, color, w=0, blur=3, op=1):
         """A blurred fill, or with a width a blurred stroke: all soft light and shadow."""
-        v, m = [float(x) for x in re.findall(r"-?[\d.]+", d)], 3 * blur + w / 2 + 2
-        x, y = (int((min(q) - m) // 10 * 10) for q in (v[::2], v[1::2]))
-        wide, high = (int((max(q) + m) // 10 * 10 + 10 - low) for q, low in ((v[::2], x), (v[1::2], y)))
+        (xs, ys), m = reach(d), 3 * blur + w / 2 + 2
+        x, y = (int((min(q) - m) // 10 * 10) for q in (xs, ys))
+        wide, high = (int((max(q) + m) // 10 * 10 + 10 - low) for q, low in ((xs, x), (ys, y)))
         ref = self.define(("blur", blur, x, y, wide, high),
                           f'<filter id="@" filterUnits="userSpaceOnUse" x="{x}" y="{y}" '
                           f'width="{wide}" height="{high}" color-interpolation-filters="sRGB">'
