@@ -3,6 +3,7 @@ import random
 
 from draw.collars import COLLARS
 from draw.fabrics import laid_on, woven
+from draw.pockets import has_hand, welt
 from draw.sleeves import draw_sleeves
 from draw.trims import belt
 from kit.colour import cloth
@@ -108,7 +109,7 @@ def coat_buttons(L, g, c, button, rows=1, pairs=False):
 
 
 def pockets(L, g, c, y=652):
-    for way, side in ((-1, "L"), (1, "R")):
+    for way, side in ((-1, "L"), (1, "R"))[:1 if has_hand(g) else 2]:
         x0, x1 = lerp(middle(g, y), x_at(g["out" + side], y), .42), lerp(middle(g, y),
                                                                          x_at(g["out" + side], y), .9)
         L.line(f"M{num(x0)} {y}L{num(x1)} {y - 4}", c["line"], 3, .5)
@@ -170,7 +171,8 @@ def make_coat(g, color, fabric="crepe", accent=None, length=740, lapel=None, but
         for side in "LR":
             x, y, r = g["arm" + side][-1]
             fur_edge(over, [(x - r, y - 8), (x + r, y - 4)], a, 13)
-    return {"under": L, **({"over": over} if over else {})}
+    planes = {"under": L, **({"over": over} if over else {})}
+    return planes | {"pocket": welt(g, c)} if has_hand(g) else planes
 
 
 # How the ends of a stole fall from either forearm: outwards, down, half width. A breeze lifts the left one.

@@ -1,9 +1,10 @@
 """Skin: the body with its arms and hands."""
 from draw.close_fit import bandeau, briefs, bust_shading, small_piece
-from kit.bodies import FOOT, fitted, hand_of, is_facing, on_foot
+from kit.bodies import FOOT, fitted, hand_of, in_pocket, is_facing, on_foot
 from kit.colour import mix
 from kit.curves import (between, corner, edges, mid, moved, sample, shape, sides, spline, strokes, taper,
                         tube, x_at)
+from kit.layer import H, W
 
 OUTLINE = 1.1, .8  # width and opacity
 
@@ -143,12 +144,14 @@ def hand_outline(g, side):
     return "".join(tube(limb) for limb in [palm, *fingers, thumb] if limb)
 
 
-def arms(L, g, s, apart=""):
+def arms(L, g, s, apart="", pocket=False):
     """Arms and hands: a layer of their own, because they lie in front of dresses and skirts. The fingers of the
-    sides that are named are left out: draw/hands.py draws them."""
+    sides that are named are left out: draw/holds.py draws them. With a pocket, what lies in it is left out."""
+    if pocket:
+        hidden = in_pocket(g, [(-40, -1, 1), (60, -1, 1), (60, 90, 1), (-40, 90, 1)])
+        L.open(inside=f"M0 0H{W}V{H}H0Z" + shape(hidden))
     for side, way in (("L", 1), ("R", -1)):
         palm, fingers, thumb = hand_of(g, side)
-        hides = not fingers
         if side in apart:
             fingers, thumb = [], None
         limb = g["arm" + side] + palm
@@ -159,7 +162,8 @@ def arms(L, g, s, apart=""):
         inner = [(x + way, y - 4)] + [q for q in inner if q[1] > y + 14 or q[1] > y and (x - q[0]) * way > 4]
         d = shape([corner(outer[0])] + outer[1:-1] + [corner(outer[-1]), corner(inner[-1])] + inner[-2:0:-1] +
                   [corner(inner[0])] + seam[::-1])
-        digits = "" if hides else "".join(tube(f) for f in [*fingers, thumb, palm] if f)
+        (x, y, r), *rest = palm
+        digits = "".join(tube(f) for f in [*fingers, thumb, [(x, y, r * .7), *rest]] if f)
         if side == "R" and fingers:  # on the hip
             L.soft(strokes(moved(f, 2, 5) for f in fingers + [palm]), "#2c1232", 8, 3, .26)
         L.line(digits + strokes([outer[3:], inner]), s["line"], 1.7, OUTLINE[1])
@@ -175,8 +179,8 @@ def arms(L, g, s, apart=""):
         L.line(spline(outer[:5]), s["line"], *OUTLINE)
         if fingers:
             hand(L, fingers, thumb, way, s)
-        elif hides:
-            pocket(L, outer[-1], inner[-1])
+    if pocket:
+        L.close()
 
 
 def elbow(L, arm, way, s):
@@ -194,10 +198,3 @@ def hand(L, fingers, thumb, way, s):
     L.soft("".join(taper(between(a, b, .35)[:10], 2.6) for a, b in rims), s["light"], 0, .9, .8)
     L.fill("".join(taper(a[2:], 1.1) for a, _ in rims[1:4]), s["line"], .75)
     L.fill("".join(tube([(*f[-2][:2], f[-1][2] * .5), (*f[-1][:2], f[-1][2] * .6)]) for f in digits), nail)
-
-
-def pocket(L, one, other):
-    """The edge of the pocket that hides the fingers."""
-    edge = [mid(one, other, -.2), mid(one, other), mid(one, other, 1.25)]
-    L.soft(taper(moved(edge, 1, -2), 9), "#2c1232", 0, 2, .45)
-    L.fill(taper(edge, 3), "#2c1232", .75)

@@ -27,7 +27,8 @@ def make_groom(_, skin, hair, iris, trousers=None, style="short", shoes="#4a2f28
     draw_shoes(L, MAN, cloth(shoes), laces=True)
     draw_trousers(L, MAN, cloth(trousers or suit["color"]), "slim")
     L.add(planes["under"])
-    arms(L, MAN, s)
+    arms(L, MAN, s, pocket=True)
+    L.add(planes["pocket"])
     L.add(planes["over"])
     L.close()
     return {"over": L}

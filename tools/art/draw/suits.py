@@ -4,6 +4,7 @@ import random
 from draw.coats import coat_buttons, draw_fronts, draw_lapels, middle
 from draw.fabrics import laid_on, woven
 from draw.flowers import leaves, rose
+from draw.pockets import welt
 from draw.sleeves import draw_sleeves
 from draw.trims import belt, bow
 from kit.colour import cloth, mix
@@ -146,6 +147,8 @@ def make_jacket(g, color, fabric="crepe", shirt=WHITE, vest=None, tie="bow", tie
     if flower:
         buttonhole(L, 345, 404, flower)
     planes = {"under": L, "over": paint((cuffs, g, s), (draw_sleeves, g, c, fabric, "jacket"))}
+    if length > 680:
+        planes["pocket"] = welt(g, c)
     if tails:
         back = Layer()
         d = shape([(330, 560, 1), (318, 800), (330, 1010, 1), (396, 1000, 1), (404, 760), (412, 1000, 1),
@@ -194,7 +197,7 @@ def make_long_coat(g, color, accent, fabric="brocade", length=905):
                         (mx + way * 2, 300)])
         L.fill(collar, a["base"])
         L.line(collar, a["line"], 1.1, .7)
-    return {"under": L, "over": paint((draw_sleeves, g, c, fabric, "jacket"), (gold_cuffs, g, a))}
+    return {"under": L, "pocket": welt(g, c), "over": paint((draw_sleeves, g, c, fabric, "jacket"), (gold_cuffs, g, a))}
 
 
 def gold_cuffs(L, g, c):

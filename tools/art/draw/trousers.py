@@ -3,6 +3,7 @@ import math
 import random
 
 from draw.fabrics import laid_on, woven
+from draw.pockets import has_hand, slit
 from kit.colour import cloth
 from kit.curves import corner, lerp, moved, shape, spline, taper, x_at
 from kit.layer import paint
@@ -177,4 +178,5 @@ def draw_trousers(L, g, c, cut, fabric="crepe"):
 
 @maker("trousers")
 def make_trousers(g, cut, color, fabric="crepe", print_color=None):
-    return {"under": paint((draw_trousers, g, cloth(color) | {"print": print_color}, cut, fabric))}
+    c = cloth(color) | {"print": print_color}
+    return {"under": paint((draw_trousers, g, c, cut, fabric)), **({"pocket": slit(g, c)} if has_hand(g) else {})}

@@ -37,21 +37,23 @@ def largest_scale(box, wanted, most):
 
 
 @lru_cache(maxsize=None)
-def arm_masks(body_name):
+def arm_masks(body_name, pocket):
     """Where the bare arms cover a garment, the soft shadow that they throw on it, and the reach of hanging hands."""
     g, hands = BODIES[body_name], Layer()
-    shape = draw(paint((arms, g, PALE_SKIN)), 0, 0, W, H).getchannel("A")
+    shape = draw(paint((arms, g, PALE_SKIN, "", pocket)), 0, 0, W, H).getchannel("A")
     shadow = ImageChops.offset(shape.filter(ImageFilter.GaussianBlur(7)), 5, 7).point(lambda a: a * .3)
     hands.fill("".join(hand_outline(g, side) for side in "LR" if hangs(g, side)), "#000000")
     reach = draw(hands, 0, 0, W, H).getchannel("A").filter(ImageFilter.MaxFilter(7))
     return shape.point(lambda a: max(0, 2 * a - 255)), shadow, reach
 
 
-def behind_arms(picture, body_name, box):
+def behind_arms(picture, body_name, box, pocket=False):
     """Cuts the bare arms out of a garment, so that they show in front of it with every skin tone. Also gives what the
-    hanging hands covered: it shows when they close around something. None when they hang free of the garment."""
+    hanging hands covered: it shows when they close around something. None when they hang free of the garment. What has a
+    pocket keeps the cloth over the hand in it."""
     x, y, w, h = box
-    hole, shadow, hands = (mask.crop((x, y, x + w, y + h)).resize(picture.size) for mask in arm_masks(body_name))
+    hole, shadow, hands = (mask.crop((x, y, x + w, y + h)).resize(picture.size)
+                           for mask in arm_masks(body_name, pocket))
     cloth = picture.getchannel("A")
     tint = Image.new("RGBA", picture.size, "#2c1232")
     tint.putalpha(ImageChops.multiply(shadow, cloth))
@@ -73,7 +75,7 @@ def save(picture, box, scale, folder, name):
 
 def pictures(item, planes, folder, body_name, name):
     """Writes what the figure wears. What lies behind the figure may have a smaller scale than the picture."""
-    drawn = {p: planes[p] for p in ("back", "under", "over") if p in planes}
+    drawn = {p: planes[p] for p in ("back", "under", "pocket", "over") if p in planes}
     box = extent(joined(*drawn.values()))
     scale = scale_of(item, box)
     # A garment's back also holds what its arms cover, in the picture's scale.
@@ -81,7 +83,7 @@ def pictures(item, planes, folder, body_name, name):
     parts = {p: render(layer, box, behind_scale if p == "back" else scale) for p, layer in drawn.items()}
     behind = [parts.pop("back")] if "back" in parts else []
     if "under" in parts:
-        parts["under"], covered = behind_arms(parts["under"], body_name, box)
+        parts["under"], covered = behind_arms(parts["under"], body_name, box, "pocket" in planes)
         behind += [covered] if covered else []
     worn = None
     if "worn" in planes:

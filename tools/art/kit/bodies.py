@@ -55,7 +55,7 @@ MAN = {
     "armholeL": [(292, 316), (301, 359), (302, 396), (298, 428)],
     "armholeR": [(515, 321), (504, 365), (503, 402), (508, 434)],
     "footL": (337.5, 1250, -2, 1.14), "footR": (454.5, 1252, 0, 1.12, "facing"),
-    "handL": ("firm", 255, 694, 9, .95), "handR": ("pocket", 497, 660, 37, 1),
+    "handL": ("firm", 255, 694, 9, .95), "handR": ("pocket", 497, 660, 33, 1),
     "bust": 430, "room": 14, "top": "bare",
 }
 
@@ -124,7 +124,14 @@ HANDS = {
                  [(2.5, 44, 4.8), (2, 69, 4.2), (-2.5, 86, 3.4), (-8.5, 98, 2.6)],
                  [(8.4, 41, 4.9), (11, 64, 4.1), (9.5, 80, 3.3), (5.5, 93, 2.5)]],
         thumb=None),
-    "pocket": dict(palm=[(0, 10, 13.6), (0, 24, 16.4)], fingers=[], thumb=None),
+    # Beyond the wrist it lies in the pocket of whatever has one.
+    "pocket": dict(
+        palm=[(0, 12, 11.4), (0, 27, 14.2), (0, 42, 15.4)],
+        fingers=[[(-10.4, 42, 4.8), (-13, 57, 4.7), (-11.5, 67, 4.3), (-7, 74, 3.2)],
+                 [(-3.8, 45, 5.4), (-5.6, 64, 5.2), (-3.8, 77, 4.6), (1, 85, 3.4)],
+                 [(3, 46, 5.6), (2.6, 66, 5.4), (5, 81, 4.8), (9.6, 89, 3.5)],
+                 [(9.8, 43, 5.4), (11, 61, 5.3), (13.4, 74, 4.6), (18, 81, 3.4)]],
+        thumb=None),
 }
 
 
@@ -149,6 +156,11 @@ def hand_of(g, side):
         return place(limb, *wrist, 1 if side == "L" else -1)
 
     return placed(palm), [placed(f) for f in fingers], thumb and placed(thumb)
+
+
+def in_pocket(g, pts):
+    """Points on the canvas, given from the middle of a pocket's opening: +x towards the fly, +y into the pocket."""
+    return place([(x, y + 30, *rest) for x, y, *rest in pts], *g["handR"][1:4], 1, -1)
 
 
 # Foot units: the ankle at (0, 0), +x towards the other foot. A foot is turned three quarters out, so its

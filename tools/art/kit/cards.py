@@ -155,7 +155,7 @@ def on_velvet(picture):
 def card(item, planes):
     """The thumbnail: the whole item, with nothing cut out of it."""
     back = [planes["back"]] if "back" in planes else []
-    front = [planes[p] for p in ("beneath", "under", "over", "card") if p in planes]
+    front = [planes[p] for p in ("beneath", "under", "pocket", "over", "card") if p in planes]
     frame = with_sitter(item)
     if frame:
         bare_head = frame == HEAD and item.maker == "hair" or frame in (EYES, FACE)
