@@ -18,8 +18,8 @@ TOES = {  # from the far side over the tip
 }
 # From the ball to the back of the heel: arched over a high heel, or flat on the ground.
 ARCHED = [(-17, 98), (-6, 85), (4, 68), (16, 58), (23, 40)]
-FLAT = [(-16, 101), (2, 97), (16, 91), (24.5, 82), (24, 58)]
-WEDGE = [(-16, 99), (2, 95), (16, 89), (25, 79), (23, 42)]  # of cork, under a sandal
+FLAT = [(-16, 101), (-3, 94), (10, 84), (20, 73), (23, 57)]
+FOOTBED = [(-16, 99), (-5, 89.5), (6, 75), (16, 62), (21, 52), (22, 42)]  # under a sandal
 UPPERS = {  # the toe, and the opening from the back of the heel to the instep
     "pump": ("pointed", [(18, 23, 1), (10, 42), (-3, 62), (-17, 77), (-30, 79), (-38, 71, 1)]),
     "slipper": ("round", [(21, 41, 1), (10, 55), (-4, 69), (-19, 79), (-32, 81), (-40, 74, 1)]),
@@ -135,7 +135,7 @@ def gusset(L, at, c):
 
 def low_heel(L, at, c):
     """Under a flat boot."""
-    d = shape(at((1, 99, 1), (25, 80, 1), (25.4, 92), (22, 99, 1), (4, 107, 1)))
+    d = shape(at((-1, 93, 1), (21, 70, 1), (23, 78), (20, 87, 1), (2, 100, 1)))
     L.fill(d, c["deep"])
     L.line(d, c["line"], .8, .8)
 
@@ -251,14 +251,14 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
     a, bare = cloth(accent) if accent else c, upper not in UPPERS
     toe, opening = UPPERS.get(upper, ("open", ()))
     mans = g["top"] == "bare"
-    underside, thick = ARCHED if heel else WEDGE if bare else FLAT, 7 if sole else 4 if mans else 2.6
+    underside, thick = ARCHED if heel else FOOTBED if bare else FLAT, 7 if sole else 4 if mans else 2.6
     tip = [(-55, 94), (-42, 101)] if toe == "open" else TOES[toe][1:]
     for side, way in (("R", -1), ("L", 1)):
 
         def at(*pts):
             return on_foot(g, side, pts)
 
-        behind = 96 if heel else 76 if bare else 84
+        behind = 96 if heel else 64 if bare else 72
         L.soft(shape(at(*moved([(-62, 101), (-20, 106), (28, behind), (0, 84)], 0, thick))), "#2c1232", 0, 3.4,
                .38)
         if heel:
@@ -267,10 +267,11 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
             for r, tone in ((9, "line"), (8, "base"), (3, "shine")):
                 L.dot(*at((x, y + 2))[0], r, a[tone])
         if bare and not heel:  # the cork footbed that shows beside the arch
-            L.fill(shape(at(*FOOT[7:-1], (25, 56), *WEDGE[-2::-1])), mix(c["deep"], "#2c1a1a", .4) if mans else "#c9a37c")
-            for y in () if mans else (0, 6):
-                L.line(spline(at((-8, 87 - y * .4), (8, 74 - y), (23, 62 - y))), "#a37a54", .7, .7)
-        if (boot or mans) and not heel and not wheels and not (sole and not boot):
+            L.fill(shape(at(*FOOT[7:-1], (21, 46), *FOOTBED[-2::-1])),
+                   mix(c["deep"], "#2c1a1a", .4) if mans else "#c9a37c")
+            if not mans:
+                L.line(spline(at((-9, 88), (4, 71), (17, 55))), "#a37a54", .7, .7)
+        if (boot or mans and not bare) and not heel and not wheels and not (sole and not boot):
             low_heel(L, at, cloth(sole) if sole else c)
         tread = cloth(sole) if sole else c if bare else cloth(c["deep"])
         sole_of(L, at, tread, tip + underside[:-1], thick)
@@ -292,7 +293,8 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
             L.line(collar, a["base"], 3)
             L.fill("".join(taper(at((-16 + k, 88 - k * .8), (-7 + k, 74 - k * .5), (-5 + k, 56 - k * .3)), 3.2, .45)
                            for k in (2, 11)), a["base"])
-            L.line(spline(at((-50, 99.5), (-40, 103.5), (-16, 103), (4, 99), (22, 89))), tread["shade"], 1.2, .8)
+            L.line(spline(at((-50, 99.5), (-40, 103.5), (-16, 104), (-2, 98), (11, 88), (21, 77))), tread["shade"],
+                   1.2, .8)
         if cap:
             upper_part(L, shape(at((-42, 72, 1), *TOES[toe], (-23, 100, 1), (-28, 83))), at, a, None)
         for name in straps if isinstance(straps, tuple) else (straps, ):
