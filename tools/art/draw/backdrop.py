@@ -26,13 +26,30 @@ def steps(wide):
     return range(-n, n + 1)
 
 
-def clouds(L, spots, tone, blur=9, op=.8):
-    """Long flat clouds: (x, y, half of the width). Those over the middle come again at the sides."""
+# The round heads of a cloud: place, from -1 to 1, and size.
+HEADS = ([(-.66, .36), (-.34, .62), (.08, 1), (.46, .66), (.74, .32)], [(-.7, .3), (-.2, .84), (.26, .7), (.62, .46)],
+         [(-.6, .5), (-.16, .74), (.3, .44), (.66, .3)])
+
+
+def clouds(L, spots, tone, op=.8):
+    """Heaps over a level foot that dissolves, flatter towards the horizon: (x, y, half of the width). Those over the
+    middle come again at the sides."""
     spots = [(x + shift, y, w) for shift in (-1300, 0, 1300) for x, y, w in spots if LEFT < x + shift < RIGHT]
-    L.soft(
-        "".join(
-            shape([(x - w, y), (x - w * .4, y - w * .12), (x + w * .3, y - w * .08), (x + w, y), (x, y + 8)])
-            for x, y, w in spots), tone, 0, blur, op)
+    bright = mix(tone, "#ffffff", .7)
+    for n, (x, y, w) in enumerate(spots):
+        high, way = w * lerp(.56, .18, min(1, y / 500)), 1 if (x + y) % 20 else -1
+
+        def heads(size, dx, dy):
+            return "".join(
+                shape([(x + way * u * w * .86 + (dx + math.cos(i * math.pi / 4)) * k * w * .36 * size,
+                        y - (.72 + dy + math.sin(i * math.pi / 4)) * k * high * .54 * size) for i in range(8)])
+                for u, k in HEADS[n % 3])
+
+        foot = shape([(x - w, y), (x - w * .5, y - high * .2), (x + w * .5, y - high * .2), (x + w, y),
+                      (x, y + high * .1)])
+        fade = L.lin(0, y - high, 0, y + high * .12, (0, bright, op), (.55, tone, op * .85), (1, tone, 0))
+        L.soft(foot + heads(1, 0, 0), fade, 0, 2.4)
+        L.soft(heads(.7, -.3, .5), bright, 0, 5, op * .6)
 
 
 def haze(L, d, tone, blur):

@@ -6,7 +6,7 @@ from draw.backdrop import (HORIZON, LEFT, RIGHT, H, bush, clouds, flames, glow, 
                            sheet, specks)
 from draw.scenes_outdoors import gulls
 from kit.colour import mix
-from kit.curves import lerp, num, place, shape, spline
+from kit.curves import num, place, shape, spline
 
 
 def cypress(L, x, foot, tall, wide, light="#8fa86f", dark="#4f6f58"):
@@ -19,12 +19,38 @@ def cypress(L, x, foot, tall, wide, light="#8fa86f", dark="#4f6f58"):
                 (x - 2, foot - tall * .9)]), mix(light, "#fff3c4", .4), wide * .3, wide * .12, .6)
 
 
+def lavender_rows(L, rnd):
+    """Rows that run to the point behind the figure: a low hedge each, and flowers on their stems, the nearest last."""
+    far, rows = 800, [way * (300 * i - 60) for i in range(1, 30) for way in (-1, 1)]
+    for tone, reach, up in (("#93746a", 116, -20), ("#63765c", 98, 0), ("#66588f", 92, 20), ("#7767a8", 70, 44)):
+        L.fill("".join(f"M400 {far}L{num(400 + (at - reach) * 1.2)} {num(far + (H - far - up) * 1.2)}"
+                       f"H{num(400 + (at + reach) * 1.2)}Z" for at in rows), tone)
+    sheet(L, L.lin(0, far, 0, far + 90, (0, "#b3a0d6"), (.3, "#a994cf", .75), (1, "#a994cf", 0)), far, far + 90)
+    k = .05
+    while k < 1.12:
+        flowers = []
+        for at in rows:
+            if abs(at) * k < RIGHT - 300:
+                for _ in range(17 if k > .3 else 12):
+                    u, high = rnd.uniform(-1, 1), rnd.uniform(54, 92) * k
+                    foot = far + (H - far - 34 * (1 - u * u) - rnd.uniform(0, 24)) * k
+                    flowers.append((400 + (at + 96 * u) * k, foot, (u * 14 + rnd.uniform(-8, 8)) * k, high))
+        L.line("".join(f"M{num(x)} {num(y)}l{num(dx)} {num(-high)}" for x, y, dx, high in flowers), "#5f5590", 5 * k)
+        # Whorls of buds, smaller towards the tip: the shaded ones first, then those in the light.
+        for tone, wide, steps, shift in (("#7763b0", 12, (.4, .55, .7), 1), ("#9c86d4", 9.5, (.42, .57, .72, .86), -1),
+                                         ("#cdbbf2", 5.5, (.46, .62, .77, .92, 1.02), -2.4)):
+            some = flowers if k > .2 else flowers[::2]
+            L.line("".join(f"M{num(x + dx * t + shift * k)} {num(y - high * t)}h.1" for x, y, dx, high in some
+                           for t in steps), tone, wide * k)
+        k *= 1.075
+
+
 def lavender(L):
     """Rows of lavender that run to a farmhouse in the evening sun."""
     rnd = random.Random(31)
     sheet(L, L.lin(0, 0, 0, 800, (0, "#a9b4e0"), (.45, "#e6c4d6"), (.8, "#ffd9ae"), (1, "#fff0c4")))
     clouds(L, ((60, 170, 170), (610, 120, 190), (330, 300, 150), (-170, 330, 160), (930, 290, 190),
-               (760, 430, 140)), "#fff0e6", 9, .8)
+               (760, 430, 140)), "#fff0e6", .8)
     sheet(L, L.rad(640, 640, 420, (0, "#fff6d0", .95), (.4, "#ffe3a0", .5), (1, "#ffe3a0", 0)))
     haze(
         L,
@@ -41,23 +67,7 @@ def lavender(L):
     for x, k in ((150, 1), (122, .8), (424, .9), (-210, 1.3), (-160, 1), (880, 1.1), (930, 1.4), (1010, 1)):
         cypress(L, x, 814, 150 * k, 17 * k)
     sheet(L, L.lin(0, 800, 0, H, (0, "#b9a6d6"), (.07, "#a690c6"), (.24, "#b09088"), (1, "#a98468")), 800)
-    for i, way in ((i, way) for i in range(11, 0, -1) for way in (-1, 1)):
-        steps = []
-        for t in range(1, 27):
-            y = lerp(806, H + 40, (t / 26)**2)
-            k = (y - 790) / (H - 790)
-            steps.append((400 + way * (300 * i - 60) * k, y, k))
-        for tone, dx, dy, r, blur in (("#5f6f58", 26, 26, 88, 3), ("#6f5aa0", 0, 0, 96, 2),
-                                      ("#9a82cc", -14, -28, 66, 3), ("#cbb4ec", -22, -48, 30, 3)):
-            mound = (-r, 0), (0, -76), (r, 0), (0, 34)
-            bushes = (shape([(x + (dx + px) * k, y + (dy + py) * k) for px, py in mound])
-                      for x, y, k in steps)
-            L.soft("".join(bushes), tone, 0, blur, .9)
-        spikes = [(x + rnd.uniform(-92, 92) * k, y - rnd.uniform(10, 92) * k, k) for x, y, k in steps[8:] * 5]
-        for tone in ("#7f68b4", "#b49ade", "#e3d3f8"):
-            some = rnd.sample(spikes, len(spikes) // 2)
-            L.line("".join(f"M{num(x)} {num(y)}l{num(way * 4 * k)} {num(-34 * k)}" for x, y, k in some), tone,
-                   6.5, .85)
+    lavender_rows(L, rnd)
     bees = [(rnd.uniform(0, 800), rnd.uniform(820, 1250)) for _ in range(26)]
     glow(L, bees, "#fff3c0", 17, .8)
 
@@ -145,7 +155,7 @@ def lighthouse(L):
     rnd = random.Random(43)
     sheet(L, L.lin(0, 0, 0, 800, (0, "#6f9fce"), (.6, "#c3d9e6"), (1, "#f8ead0")))
     clouds(L, ((-150, 170, 200), (130, 300, 160), (560, 110, 190), (940, 360, 190), (420, 440, 140),
-               (-210, 500, 150)), "#ffffff", 10, .9)
+               (-210, 500, 150)), "#ffffff", .9)
     sheet(L, L.lin(0, 770, 0, 1040, (0, "#5f94b8"), (1, "#3f7a9c")), 770)
     L.line(
         "".join(f"M{num(rnd.uniform(LEFT, RIGHT))} {y}h{num(rnd.uniform(20, 90))}"
@@ -206,7 +216,7 @@ def ice(L):
     rnd = random.Random(57)
     sheet(L, L.lin(0, 0, 0, 820, (0, "#8fa3d8"), (.5, "#e0bcdc"), (1, "#ffdfc8")))
     clouds(L, ((-120, 190, 190), (330, 120, 170), (760, 260, 200), (120, 420, 150), (980, 460, 160)),
-           "#fff0ee", 10, .8)
+           "#fff0ee", .8)
     L.dot(640, 620, 46, "#fff6e0")
     glow(L, [(640, 620)], "#fff0d0", 260, .5)
     haze(

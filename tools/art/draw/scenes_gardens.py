@@ -64,7 +64,7 @@ def glasshouse(L):
     """A white palm house full of green, at noon."""
     rnd = random.Random(32)
     sheet(L, L.lin(0, 0, 0, 960, (0, "#bfe0ea"), (.6, "#e6f3ec"), (1, "#d3e6cf")))
-    clouds(L, ((60, 160, 170), (690, 240, 190), (980, 120, 150), (-180, 300, 150)), "#ffffff", 10, .9)
+    clouds(L, ((60, 160, 170), (690, 240, 190), (980, 120, 150), (-180, 300, 150)), "#ffffff", .9)
     haze(
         L, "".join(bush(rnd, x, 800 + rnd.uniform(-40, 30), 90) for x in range(LEFT - 80, RIGHT + 100, 80)) +
         f"M{LEFT - 90} 820H{RIGHT + 90}V960H{LEFT - 90}Z", "#a9c9a4", 9)
@@ -122,7 +122,7 @@ def vineyard(L):
     rnd = random.Random(33)
     sheet(L, L.lin(0, 0, 0, 840, (0, "#8fb0cf"), (.45, "#f3d3a8"), (1, "#ffe0a0")))
     clouds(L, ((40, 210, 190), (720, 150, 200), (-180, 380, 160), (980, 330, 180), (420, 90, 130)), "#fff0d6",
-           9, .85)
+           .85)
     L.soft("M660 560h.1", "#fff3cf", 300, 60, .7)
     L.dot(660, 560, 40, "#fffae0")
     for pts, light, dark in (([(LEFT, 640), (-80, 560), (160, 640), (420, 570), (700, 650), (900, 600),
@@ -199,7 +199,7 @@ def churchyard(L):
     rnd = random.Random(34)
     sheet(L, L.lin(0, 0, 0, 900, (0, "#86bfe3"), (.6, "#cfe8f0"), (1, "#fbf3dc")))
     clouds(L, ((60, 220, 200), (740, 130, 210), (-190, 110, 170), (990, 330, 190), (330, 70, 140)), "#ffffff",
-           9, .95)
+           .95)
     for tone, y, d in (("#b3cfd9", 700, 60), ("#a3c6b0", 760, 46)):
         L.soft(
             spline([(LEFT - 60, y), (-100, y - d * 2), (120, y - 20), (330, y - d), (560, y - 10),

@@ -55,12 +55,17 @@ def boulevard(L):
                 f"H{num(400 - 11 * k)}Z", "#d9d0ee", .4)
     for x, y, w in ((180, 1190, 120), (650, 1250, 150), (-120, 1420, 190), (900, 1500, 200), (300, 1560,
                                                                                               190)):
-        pool = shape([(x - w, y), (x - w * .3, y - w * .13), (x + w * .6, y - w * .1), (x + w, y),
-                      (x + w * .2, y + w * .13)])
-        L.fill(pool, L.lin(0, y - 20, 0, y + 20, (0, "#8f86c4"), (1, "#5a5290")), .75)
-        L.line(spline([(x - w * .7, y - 3), (x, y - w * .08), (x + w * .6, y - 4)]), "#f0e6ff", 2.4, .7)
-        for q in (-.4, .3):
-            L.line(shape(place([(-16, 0), (0, -4), (16, 0), (0, 4)], x + w * q, y, 0, 1)), "#e6e0ff", 1.8, .7)
+        turns = [i * math.pi / 7 for i in range(14)]
+        pool = shape([(x + w * math.cos(a) * rnd.uniform(.72, 1.06), y + w * .15 * math.sin(a) * rnd.uniform(.7, 1.1))
+                      for a in turns])
+        L.fill(pool, L.lin(0, y - w * .15, 0, y + w * .15, (0, "#7d72b4"), (.5, "#5d548f"), (1, "#4b4480")), .9)
+        L.open(inside=pool)
+        for q, tone in ((-.55, "#ffb27a"), (-.1, "#ff8fb8"), (.42, "#8fdcf4")):  # the lights of the street
+            L.soft(f"M{num(x + w * q)} {num(y - w * .2)}v{num(w * .4)}", tone, w * .14, 7, .5)
+        for size in (.1, .2):  # a late drop
+            ring = shape([(x + w * (.2 + size * math.cos(a)), y + w * size * .2 * math.sin(a)) for a in turns])
+            L.line(ring, "#e6e0ff", 1.8, .5)
+        L.close()
     for x, k in ((196, .8), (614, .82), (-70, 1.35), (880, 1.38)):
         y = 930 + 110 * k
         L.line(f"M{x} {num(y)}V{num(y - 420 * k)}", "#14112e", 11 * k)
@@ -171,7 +176,7 @@ def pool(L):
     """A pool on a roof above the sea of houses, at midday."""
     rnd = random.Random(63)
     sheet(L, L.lin(0, 0, 0, 860, (0, "#5fb0e6"), (.7, "#cdeaf3"), (1, "#f3f6ea")))
-    clouds(L, ((60, 180, 190), (730, 250, 180), (-190, 380, 150), (1000, 120, 170)), "#ffffff", 9, .95)
+    clouds(L, ((60, 180, 190), (730, 250, 180), (-190, 380, 150), (1000, 120, 170)), "#ffffff", .95)
     for tone, glass, low, high, wide in (("#a9c3d6", "#cfe0ea", 420, 660, (50, 96)), ("#8fb0c9", "#dcebf3",
                                                                                       520, 760, (70, 130))):
         x = LEFT - 30
@@ -308,7 +313,7 @@ def festival(L):
     rnd = random.Random(65)
     sheet(L, L.lin(0, 0, 0, 860, (0, "#5fb0c9"), (.5, "#ffe0a8"), (1, "#ffc48a")))
     clouds(L, ((40, 260, 180), (760, 190, 200), (990, 420, 150), (-190, 470, 150), (420, 110, 130)),
-           "#fff6e6", 9, .9)
+           "#fff6e6", .9)
     for pts, light, dark in (([(LEFT, 700), (-170, 640, 1), (-60, 650, 1), (0, 720), (160, 740), (500, 730),
                                (640, 610, 1), (770, 604, 1), (830, 700), (960, 660, 1), (1040, 662, 1),
                                (RIGHT, 720)], "#e0906a", "#c9785f"), ([(LEFT, 780), (40, 750), (400, 786),
