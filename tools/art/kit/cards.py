@@ -52,13 +52,15 @@ WHOLE = {
     "skintone": (268, 56, 270),
     "bg": (0, 200, 800),
     "groom": (482, 20, 330),
+    "mydpattern": (158, 420, 500),
     "ring": (290, 632, 220),
     "effects": (20, 560, 300),
     "veil": (164, 40, 480),
     "mantilla": (214, 40, 380),
 }
 GROWING = {"shoes"}  # categories whose frame grows upwards for tall items
-FILLED, JEWELS_FILL = .95, .74  # how much of its card a thing takes
+FILLED, JEWELS_FILL = .91, .74  # how much of its card a thing takes
+LOWER = .03  # how far below the card's middle it lies: ribbons hang over the upper edge, where necklines are
 # What is sheer or small and bright vanishes on the tray's pink: these categories and makers lie on velvet.
 ON_VELVET = {"effects", "jewellery", "mydsleeve", "mydtrail", "trail", "veil", "mantilla", "birdcage"}
 VELVET = "#7b4a74", "#45264a"
@@ -88,7 +90,7 @@ def around(box, filled):
     """The frame that a box fills so far."""
     x0, y0, x1, y1 = box
     width = max((x1 - x0) * 1.07, (y1 - y0) * CARD[0] / CARD[1], 24) / filled
-    return (x0 + x1 - width) / 2, (y0 + y1 - height_of(width)) / 2, width
+    return (x0 + x1 - width) / 2, (y0 + y1 - height_of(width)) / 2 - height_of(width) * LOWER, width
 
 
 def grown(frame, top):
