@@ -146,6 +146,7 @@ def halter_band(L, g, c):
 COLLARS = {"peterpan": peter_pan, "shirt": shirt, "mandarin": mandarin, "ruff": ruff, "bow": pussy_bow,
            "lapel": lapels, "portrait": portrait, "fur": fur, "lace": lace_yoke, "pearls": pearl_net,
            "garland": garland, "jewelled": jewelled, "halter": halter_band}
+ON_ARMS = {"portrait", "fur", "garland"}  # those that go around the shoulders
 
 
 def draw_cape(L, g, c, fabric="chiffon", long=1330):

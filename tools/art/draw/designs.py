@@ -7,7 +7,7 @@ from draw.fabrics import WOVEN, leaf, petals, scatter, stitch
 from draw.flowers import leaves, rose
 from draw.gowns import lower, sleeve_plane
 from draw.hems import hem_trims
-from draw.skirts import Skirt, draw_skirt, draw_train, slit
+from draw.skirts import Skirt, draw_lining, draw_skirt, draw_train, floor_shadow, slit
 from draw.trims import belt, bow, gem, pearl
 from kit.colour import cloth, mix
 from kit.curves import lerp, place, shape, spline, strokes, x_at
@@ -22,17 +22,27 @@ def make_sleeves(g, cut, color, fabric="satin", sheer=False):
 
 @maker("trail")
 def make_trail(g, cut, color, fabric="satin", hem=None, accent=None, tiers=0, sash="ribbon", long=1.2):
-    """An open overskirt that ends in a train."""
-    c, L, g = cloth(color), Layer(), dict(g, room=g["room"] + 22)  # wider than the gown beneath it
+    """An open overskirt that ends in a train: it goes around behind the gown."""
+    c, L, back, g = cloth(color), Layer(), Layer(), dict(g, room=g["room"] + 22)  # wider than the gown beneath it
     sk = Skirt(g, cut, fabric)
+    floor_shadow(back, sk)
+    draw_train(back, sk, c, fabric, long)
+    draw_lining(back, sk, c)
     around, edges = slit(sk, wide=True)
     L.open(inside=around)
-    draw_train(L, sk, c, fabric, long)
     lower(L, g, c, cut, fabric, tiers=tiers, trims=hem_trims(hem, accent and cloth(accent)))
     L.close()
     L.line(edges, c["line"], 1.5, .6)
     belt(L, g, cloth(accent or color), sash)
-    return {"under": L}
+    return {"under": L, "back": back}
+
+
+@maker("train")
+def make_train(g, color, fabric="satin", hem=None, accent=None, tiers=0):
+    """A wide skirt of which a gown in front of it leaves the sides in view."""
+    L, c = Layer(), cloth(color)
+    lower(L, g, c, "court", fabric, tiers=tiers, trims=hem_trims(hem, accent and cloth(accent)))
+    return {"over": L}
 
 
 @maker("collar")

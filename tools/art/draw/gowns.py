@@ -1,8 +1,8 @@
 """Dresses, tops and skirts: bodice, skirt, sleeves, collar and sash put together."""
 from draw.bodices import draw_bodice, illusion, straps
-from draw.collars import COLLARS, draw_cape
+from draw.collars import COLLARS, ON_ARMS, draw_cape
 from draw.hems import hem_trims
-from draw.skirts import Skirt, draw_lining, draw_skirt, draw_tiers, draw_train, draw_tulle, slit
+from draw.skirts import Skirt, draw_lining, draw_skirt, draw_tiers, draw_train, draw_tulle, floor_shadow, slit
 from draw.sleeves import cape_sleeves, detached, draw_sleeves, off_shoulder
 from draw.trims import belt, bow
 from kit.colour import cloth
@@ -39,9 +39,10 @@ def upper(g, L, c, fabric, neck, sleeve=None, sheer=False, throat=False, strap=N
     if strap:
         straps(L, g, c, strap)
     draw_bodice(L, g, c, fabric, neck, **cut)
+    planes = {"over": sleeve_plane(g, c, fabric, sleeve, sheer)} if sleeve else {}
     if collar:
-        COLLARS[collar](L, g, collar_tones or c)
-    return {"over": sleeve_plane(g, c, fabric, sleeve, sheer)} if sleeve else {}
+        COLLARS[collar](planes.setdefault("over", Layer()) if collar in ON_ARMS else L, g, collar_tones or c)
+    return planes
 
 
 def lower(L, g, c, kind, fabric, top=524, ease=0, tiers=0, trims=()):
@@ -74,6 +75,7 @@ def make_dress(g, skirt, fabric, color, top_fabric=None, top_color=None, print_c
         draw_lining(back, sk, c)
     if over:
         draw_lining(back, Skirt(g, over), outer)
+    floor_shadow(L, Skirt(g, over or ("flounce" if flounce else skirt), top=top, ease=ease))
     if slit_open:
         back.fill(Skirt(g, skirt, lift=16, widen=-10, top=top).outline(),
                   back.lin(390, 0, 520, 0, (0, c["deep"]), (1, c["shade"])))
@@ -117,6 +119,7 @@ def make_skirt(g, cut, color, fabric="crepe", print_color=None, accent=None, hem
     sk = Skirt(g, cut)
     if cut == "highlow":
         draw_lining(back, sk, c)
+    floor_shadow(L, sk)
     if slit_open:
         around, edges = slit(sk)
         L.open(inside=around)

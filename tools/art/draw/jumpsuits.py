@@ -1,6 +1,6 @@
 """Jumpsuits: a bodice and trousers in one."""
 from draw.gowns import tones, upper
-from draw.skirts import Skirt, draw_lining, draw_skirt, slit
+from draw.skirts import Skirt, draw_lining, draw_skirt, floor_shadow, slit
 from draw.trims import belt
 from draw.trousers import draw_trousers
 from kit.colour import cloth
@@ -16,6 +16,7 @@ def make_jumpsuit(g, legs, fabric, color, top_fabric=None, top_color=None, print
     draw_trousers(L, g, c, legs, fabric)
     if over:
         o = cloth(over_color or color)
+        floor_shadow(back, Skirt(g, over))
         draw_lining(back, Skirt(g, over), o)
         around, edges = slit(Skirt(g, over), wide=True)
         L.open(inside=around)

@@ -45,6 +45,7 @@ SKIRTS = {
                          fall=lambda v: 105 * abs((v * 2.5 + 2.5) % 1 * 2 - 1) - 30),
     "sweep": dict(half=170, hem=1080, grow=lambda t: t**.8, fall=lambda v: 190 * v),
     "flapper": dict(half=112, hem=985, grow=lambda t: t**.5, wave=.4),
+    "court": dict(half=372, hem=1322, grow=lambda t: t**1.5, fall=lambda v: 44 * abs(v)**1.5),  # behind a gown
     "flounce": dict(half=236, hem=1338, grow=lambda t: 1 - (1 - t)**1.8),
 }
 
@@ -179,7 +180,6 @@ def floor_shadow(L, sk):
 def draw_skirt(L, sk, c, fabric, seed=3, trims=()):
     """A skirt of one cloth. trims: functions (layer, skirt, tones) that decorate it inside its outline."""
     rnd, d, (left, _), (right, _) = random.Random(seed), sk.outline(), sk.at(-1, .7), sk.at(1, .7)
-    floor_shadow(L, sk)
     L.fill(d, L.lin(left, 0, right, 0, (0, c["base"]), (.28, c["light"]), (.6, c["base"]), (1, c["shade"])))
     L.open(inside=d)
     woven(L, sk.at, c, fabric, rnd)
