@@ -18,7 +18,9 @@ def bodice_sides(g, end, loose):
         edge = [(x_at(g[key], y) + 3 * way, y) for y in ys]
         if loose:
             (x0, y0), (x1, y1) = edge[0], (edge[-1][0] + loose * way, edge[-1][1])
-            edge = [(max(x * way, lerp(x0, x1, (y - y0) / (y1 - y0)) * way) * way, y) for x, y in edge]
+            most = 5 if loose < 8 else loose * 3  # only what is cut wide does not fit under a coat
+            edge = [(min(max(x * way, lerp(x0, x1, (y - y0) / (y1 - y0)) * way), x * way + most) * way, y)
+                    for x, y in edge]
         edges.append(edge)
     return edges
 

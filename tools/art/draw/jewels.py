@@ -5,7 +5,7 @@ from draw.flowers import rose
 from draw.trims import bow, gem, pearl
 from kit.bodies import HEAD_AT
 from kit.colour import GOLD, cloth, mix
-from kit.curves import lerp, place, sample, shape, spline, strokes, x_at
+from kit.curves import lerp, moved, place, sample, shape, spline, strokes, x_at
 from kit.layer import Layer, paint
 from kit.maker import maker
 
@@ -65,12 +65,18 @@ def flapper(L, g, c):
 
 
 def choker(L, g, c, w):
-    """A ribbon close to the neck; gives its middle."""
-    x0, x1 = x_at(g["neckL"], 284) + w / 2, x_at(g["neckR"], 286) - w / 2
-    line = spline([(x0, 284), ((x0 + x1) / 2, 299), (x1, 286)])
-    L.line(line, c["line"], w)
-    L.line(line, c["base"], w - 1.6)
-    return (x0 + x1) / 2, 299
+    """A ribbon around the neck; gives its middle."""
+    def edge(dy):
+        left, right = ((x_at(g[side], y + dy) + way * .8, y + dy, 1) for side, y, way in (("neckL", 282, -1),
+                                                                                       ("neckR", 284, 1)))
+        return [left, ((left[0] + right[0]) / 2, 299 + dy), right]
+
+    upper, lower = edge(-w / 2), edge(w / 2)
+    band, (x, y) = shape(upper + lower[::-1]), upper[1]
+    L.soft(spline(moved(lower, 0, 1)), "#5a2038", 2.4, 1.2, .4)
+    L.fill(band, L.lin(upper[0][0], 0, upper[2][0], 0, (0, c["deep"]), (.25, c["base"]), (.7, c["base"]), (1, c["deep"])))
+    L.line(band, c["line"], .8, .8)
+    return x, y + w / 2
 
 
 def velvet(L, g, c):
