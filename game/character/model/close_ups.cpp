@@ -10,8 +10,8 @@ using L = ModelLayers;
 namespace {
 
 constexpr float kFadeSeconds = 0.3f;
-constexpr LayerName kOuterwear[] = {&L::dress,       &L::swimSuit, &L::top,     &L::bottom,
-                                    &L::bottomSkirt, &L::jumpsuit, &L::mydDress};
+constexpr LayerName kOuterwear[] = {&L::dress,       &L::swimSuit, &L::top,      &L::bottom,
+                                    &L::bottomSkirt, &L::jumpsuit, &L::mydDress, &L::trail};
 // Of the delayed changes of the innerwear only the last one counts.
 constexpr const char* kInnerwearCall = "Undergarments";
 

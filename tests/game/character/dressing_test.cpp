@@ -197,12 +197,12 @@ TEST_F(StyledModel, StepsInFrontOfAGroupWithoutHerVehicleAndHerFurniture) {
 }
 
 TEST_F(StyledModel, ShowsHerShoesWithoutTheDress) {
-  Choose({"dress_1", "groom_1"});
+  Choose({"dress_1", "trail_1", "groom_1"});
   model.ManageOutfitVisibilityForShoes(Shoes, true);
   model.ManageGroomVisibilityForHairAndMakeup(Hair, true);
   Choose({"shoes_2"});
   game.Wait(0.35);
-  EXPECT_FALSE(IsSeen(model.dress) || IsSeen(model.groom));
+  EXPECT_FALSE(IsSeen(model.dress) || IsSeen(model.trail) || IsSeen(model.groom));
   EXPECT_TRUE(IsSeen(model.undergarmentTop));
 
   model.ManageGroomVisibilityForHairAndMakeup(Eyes, true);
@@ -210,7 +210,7 @@ TEST_F(StyledModel, ShowsHerShoesWithoutTheDress) {
   model.ManageOutfitVisibilityForShoes(Shoes, true);
   model.ManageOutfitVisibilityForShoes(Hair, true);  // in the middle of the fade
   game.Wait(0.5);
-  EXPECT_TRUE(IsSeen(model.dress) && IsSeen(model.groom));
+  EXPECT_TRUE(IsSeen(model.dress) && IsSeen(model.trail) && IsSeen(model.groom));
   EXPECT_EQ(model.dress->color.a, 1);
   EXPECT_FALSE(IsSeen(model.undergarmentTop));
 
