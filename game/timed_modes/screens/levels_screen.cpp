@@ -17,6 +17,7 @@
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/levels/info/level_info_popup.h"
 #include "game/levels/level_choice.h"
 #include "game/timed_modes/content/levels_data.h"
 #include "game/timed_modes/screens/chapter_info.h"
@@ -211,6 +212,7 @@ bool LevelsScreen::IsCovered() const {
 }
 
 void LevelsScreen::HandleBackButton() {
+  if (LevelInfoPopup::Instance) return LevelInfoPopup::Instance->CloseButtonHandler("backbutton");
   if (m_oopsPanel->IsActive()) return HideOopsPanel();
   if (CatalogEntrance::HandleBackButton(*catalogStoreHolder) || progressBlock->CloseOpenPopup()) return;
   if (info->GetObject()->IsActive()) return info->OnClickCloseButton();

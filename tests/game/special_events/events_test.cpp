@@ -13,6 +13,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/screen/main_menu.h"
+#include "game/levels/info/level_info_popup.h"
 #include "game/special_events/screens/level_card.h"
 #include "tests/game/special_events/road.h"
 #include "tests/support/reports.h"
@@ -229,6 +230,11 @@ TEST_F(SpecialEvents, TreatsArePlayedInAnyOrderAndThoseThatAreDoneGoLast) {
   OpenVariant("tile_wedding_treats");
   const std::string third = game.TextOf("Featured_2/Card/Title");
   TapInList(game, "Featured_2/Card");
+  game.Wait(2);
+  ASSERT_TRUE(LevelInfoPopup::Instance);
+  game.PressBack();
+  game.Wait(1);
+  EXPECT_TRUE(journey::IsAt("VuvudorEdadeEvents")) << "the key is not for the list below the card";
   chapters::FinishLevel(game, 90);
   LevelLoader::LoadLevel("VuvudorEdadeEvents", "ScoreScene");
   game.Wait(3);
