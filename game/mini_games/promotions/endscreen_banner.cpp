@@ -10,6 +10,7 @@
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/mini_games/timers/timed_game.h"
 #include "game/results/screen/score_handler.h"
 
 using namespace engine;
@@ -46,10 +47,14 @@ void MiniGameEndscreenUI::Setup(const MiniGameSO& miniGame) {
   banner->SetSprite(Resources::Get<Sprite>(miniGame.endScreenImage));
   title_key->SetKey(miniGame.name);
   description_key->SetKey(miniGame.description);
+  // A game that must wait leads to the hub, which has others.
   const auto call = [this, name = miniGame.name] {
-    reward_text->SetText(Translated("play_win_rewards", TextLocalization::GetText(name)));
+    reward_text->SetText(TimedGame::IsLocked(name)
+                             ? TextLocalization::GetText("free_rewards")
+                             : Translated("play_win_rewards", TextLocalization::GetText(name)));
   };
   call();
+  CallRepeating("call", 1, 1, call);
   TextLocalization::LocalizationChanged.Add(this, call);
   bannerButton->clicked.Add(this, [key = miniGame.name] { OnMiniGameClicked(key); });
 }

@@ -109,6 +109,8 @@ TEST(MiniGameHub, AGameFromTheBannerOfAResultLeadsBackThere) {
   game.PressBack();
   game.Wait(0.6);
   EXPECT_EQ(Scenes::Open().size(), 1u);
+  game.Wait(1);
+  EXPECT_EQ(game.Find("GameBanner").FindDeep("Call")->Get<Label>()->Text(), "Free rewards");
 
   Open(game, "GameBanner");
   EXPECT_TRUE(game.IsShown("spin_wheel/Wait")) << "locked: only the hub opens";
