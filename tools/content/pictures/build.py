@@ -139,17 +139,15 @@ def of_extras(game):
                 row["colour"], size or extras.PLACES["music"][2:]
             )
     for row in tables["companion"]:
-        model, _, wish = row["who"].partition(" ")
-        dressed = complete(game, model, game.outfit(model, wish))
+        person, _, wish = row["who"].partition(" ")
+        dressed = herself(game, person, game.outfit(person, wish))
         beneath = [id for id in dressed if id.partition("_")[0] in ("skintone", "hair", "eyes", "lips")]
-        beneath += [game.figures[model][part] for part in ("innerweartop", "innerwearbottom")]
+        beneath += [game.people[person][part] for part in ("innerweartop", "innerwearbottom")]
         number = row["number"]
-        found[f"extras/companion_{number}"] = Photo(
-            layers(game, dressed), "person", extras.PLACES["companion"][2:]
-        )
-        found[f"extras/companion_{number}_ug"] = Photo(
-            layers(game, beneath), "person", extras.PLACES["companion"][2:]
-        )
+        for name, worn in ((f"companion_{number}", dressed), (f"companion_{number}_ug", beneath)):
+            found[f"extras/{name}"] = Photo(
+                layers(game, worn, taken="L"), "person", extras.PLACES["companion"][2:]
+            )
         found[f"extras/companion_thumb_{number}"] = Photo(layers(game, dressed), "half", extras.CARD)
     return found
 

@@ -31,12 +31,13 @@ def complete(game, model, items):
     return items + [id for id in own if id and id.rpartition("_")[0] not in worn]
 
 
-def layers(game, items):
-    """What has to be painted, from back to front: order, picture file, left, top, width, height."""
+def layers(game, items, taken=""):
+    """What has to be painted, from back to front: order, picture file, left, top, width, height. taken: the sides on
+    which somebody holds her hand."""
     if {"bg", "skintone"} <= {id.partition("_")[0] for id in items}:
         items = [*items, SHADOW]
     records = [game.pictures[id] for id in items if id.partition("_")[0] not in extras.PLACES]
-    return tuple((order, str(game.art / file), *box) for order, file, *box in outfit.layers(records))
+    return tuple((order, str(game.art / file), *box) for order, file, *box in outfit.layers(records, taken))
 
 
 def write(picture, target):
