@@ -12,13 +12,13 @@ ROOTS = (376, 400, -1), (432, 404, 1)  # between the shoulders: x, y, side
 
 
 def angel(L, c):
-    """Three rows of feathers from a curved arm."""
+    """Three rows of feathers from a curved arm, half folded: the widest must end on the canvas."""
     for x, y, way in ROOTS:
-        arm = [(x, y), (x + way * 110, y - 120), (x + way * 230, y - 110), (x + way * 300, y + 10)]
+        arm = [(x, y), (x + way * 70, y - 130), (x + way * 160, y - 140), (x + way * 195, y - 30)]
         for long, tone, n in ((330, "shade", 13), (230, "base", 12), (130, "light", 12)):
             for i, (px, py) in enumerate(reversed(sample(arm, n))):
                 k = 1 - i / n
-                turn = way * lerp(-12, -52, k) * (1.1 if long > 300 else .9)
+                turn = way * lerp(-10, -25, k) * (1.1 if long > 300 else .9)
                 size = long * lerp(.72, 1.06, k)
                 feather = shape(
                     place([(0, -.04, 1), (.085, .3), (.09, .75), (0, 1), (-.08, .74), (-.085, .3)], px, py,
