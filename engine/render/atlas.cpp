@@ -10,7 +10,8 @@
 namespace engine {
 namespace {
 
-constexpr int pageSize = 1024;
+// The first page is small: it holds what the first scene shows, and that waits until the device has made the page.
+constexpr int firstPageSize = 512, pageSize = 1024;
 // Around each picture its outer pixels are repeated, so that no neighbour shines in at its edges. Two of
 // them, at even places, are enough for the smaller copy of the texture too.
 constexpr int frame = 2;
@@ -29,7 +30,9 @@ struct Page {
     std::vector<Gap> gaps;  // from left to right, never touching each other
   };
 
-  std::unique_ptr<Texture> texture = Texture::MakeBlank(pageSize, pageSize, "atlas", smallerCopies);
+  explicit Page(int size) : size(size), texture(Texture::MakeBlank(size, size, "atlas", smallerCopies)) {}
+  const int size;
+  std::unique_ptr<Texture> texture;
   std::vector<Shelf> shelves;
   int used = 0;  // pictures
 
@@ -43,9 +46,9 @@ struct Page {
     }
     if (!best) {
       int top = shelves.empty() ? 0 : shelves.back().y + shelves.back().height;
-      if (top + height > pageSize) return false;
-      int rounded = std::min((height + 7) / 8 * 8, pageSize - top);
-      best = &shelves.emplace_back(Shelf{top, rounded, {{0, pageSize}}});
+      if (top + height > size) return false;
+      int rounded = std::min((height + 7) / 8 * 8, size - top);
+      best = &shelves.emplace_back(Shelf{top, rounded, {{0, size}}});
     }
     auto gap = std::ranges::find_if(best->gaps, [&](const Gap& one) { return one.width >= width; });
     x = gap->x, y = best->y;
@@ -69,7 +72,7 @@ struct Page {
       (gap - 1)->width += gap->width;
       shelf->gaps.erase(gap);
     }
-    while (!shelves.empty() && !shelves.back().gaps.empty() && shelves.back().gaps[0].width == pageSize)
+    while (!shelves.empty() && !shelves.back().gaps.empty() && shelves.back().gaps[0].width == size)
       shelves.pop_back();
   }
 };
@@ -108,7 +111,7 @@ std::unique_ptr<Sprite> AddShared(glm::ivec2 size, std::shared_ptr<Decoding> fra
   auto page = std::ranges::find_if(
       pages, [&](const auto& one) { return one->Place(width, height, sprite->x, sprite->y); });
   if (page == pages.end()) {
-    page = pages.insert(page, std::make_unique<Page>());
+    page = pages.insert(page, std::make_unique<Page>(pages.empty() ? firstPageSize : pageSize));
     (*page)->Place(width, height, sprite->x, sprite->y);
   }
   sprite->page = page->get();

@@ -32,7 +32,9 @@ PICTURES = [
     picture("fill-circle", 128, 128, "", circle(64, 64, 63, "#fff")),
     # For badges and marks: the circle gets corners when it is drawn so small.
     picture("dot", 52, 52, "", circle(26, 26, 25, "#fff")),
-    # Large enough for wheels and halos.
+    # Pale and behind a figure, where its edge may be soft: the first scene is quicker without a large one.
+    picture("halo", 320, 320, "", circle(160, 160, 159, "#fff")),
+    # Large enough for wheels.
     picture("disc", 840, 840, "", circle(420, 420, 418, "#fff")),
     picture(
         "glow", 128, 128, "",
