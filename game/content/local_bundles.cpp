@@ -54,20 +54,24 @@ std::string LocalBundles::Find(const std::string& bundleName) {
 
 void LocalBundles::InitLocalBundle() {
   names.clear();
+  // Most ship with the game, and their folder is read at once: to look for each by itself would hold up a screen.
+  std::set<std::string> shipped;
+  for (const std::string& path : Files::List(Places::Content() + "/bundles"))
+    shipped.insert(path.substr(path.rfind('/') + 1));
   const AssetPackListClass& pack = AssetPackListClass::Shipped();
   for (const auto* list : {&pack.list_to_stream, &pack.list_to_download})
     for (const std::string& name : *list)
-      if (!Find(name).empty()) names.push_back(name);
+      if (shipped.contains(name) || !Find(name).empty()) names.insert(name);
 }
 
 bool LocalBundles::IsBundleIsAvailable(const std::string& bundleName) {
   if (names.empty()) InitLocalBundle();
-  return Contains(names, bundleName);
+  return names.contains(bundleName);
 }
 
 void LocalBundles::AddBundleInList(const std::string& bundleName) {
   if (names.empty()) InitLocalBundle();
-  if (!Contains(names, bundleName)) names.push_back(bundleName);
+  names.insert(bundleName);
 }
 
 bool LocalBundles::IsAllBundleDownloaded() {

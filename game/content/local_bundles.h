@@ -1,5 +1,6 @@
 #pragma once
 // Which bundles are on this device.
+#include <set>
 #include <string>
 #include <vector>
 
@@ -44,5 +45,5 @@ struct LocalBundles {
   static void SetPackStatus(const std::string& bundleName, int status);
 
  private:
-  static inline std::vector<std::string> names;
+  static inline std::set<std::string> names;
 };
