@@ -8,6 +8,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/levels/level_choice.h"
 #include "game/profile/pictures/picture_files.h"
+#include "game/services/sound/sound_manager.h"
 
 namespace {
 
@@ -16,8 +17,9 @@ using namespace engine;
 void ResultScreenOpens(benchmark::State& state) {
   Screen::SetSize(1080, 1920);
   bench::GoTo("Preloader");
+  SoundManager::Instance();  // as in the game, music has played
   for (int i = 0; i < 30; ++i) bench::Frame();
-  bench::GoTo("OfflineEventsLists");  // as in the game, letters and the kit have been seen before
+  bench::GoTo("OfflineEventsLists");  // ... and letters and the kit have been seen before
   CurrentLevel::mode = GameMode::SinglePlayer;
   LevelChoice::Choose(0);
   GameDatas::myCurrentScore = 87;
