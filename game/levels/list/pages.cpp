@@ -2,9 +2,11 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/scene/scenes.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/devices.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/strings.h"
 #include "game/levels/list/events_lists_manager.h"
 #include "game/levels/list/pooled_button.h"
 #include "game/persistence/saved.h"
@@ -67,7 +69,8 @@ void OEventsListsManager::TurnPage(int direction) {
 }
 
 void OEventsListsManager::DoUpdate() {
-  if (pauseScroll || IsOnePage()) return;
+  // The album above may be scrolled too, and may have chosen a level of another mode.
+  if (pauseScroll || IsOnePage() || Scenes::IsOpen(Strings::SCENE_PROFILE)) return;
   if (const Pointer* finger = Pointer::Find(); finger && finger->down)
     swipe_ = finger->pressedAt.y - finger->position.y;
   const bool isMoving = std::exchange(previousYPos_, currentYPos_) != currentYPos_;

@@ -12,6 +12,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/levels/info/level_info_popup.h"
+#include "game/levels/list/scroller_class.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/profile/looks/look_photo.h"
 #include "game/profile/pictures/picture_files.h"
@@ -124,6 +125,35 @@ TEST(Profile, NothingComesBetweenAReplayAndItsLevel) {
   EXPECT_EQ(CurrentLevel::id, IdAt(3));
   EXPECT_EQ(Saved::GamePlayCount, plays + 1);
   EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(Profile, ScrollingItAfterAReplayThatCannotStartLeavesTheListBelowAsItWas) {
+  Playtest game;
+  styling::Arrive(game);
+  album::Keep(GameMode::SinglePlayer, IdAt(3));
+  Saved::MultiPlayerLevelsPlayed = 5;
+  Saved::IsFirstStyleEvent = false;
+  journey::OpenTheEvents(game);
+  game.Drag("List", {0, 700});  // so that a drag back would turn the page
+  game.Wait(1);
+  album::Open(game);
+  Preview(game, "3");
+  Device::Facts().freeStorage = 10;
+  game.Tap("Held/Actions/Replay");
+  for (int open = 2; open > 0; --open) {  // the notice, the look
+    game.Wait(0.6);
+    game.PressBack();
+  }
+  game.Wait(0.6);
+  game.DragAt({540, 1500}, {540, 500});
+  game.PressBack();
+  game.Wait(0.6);
+  ASSERT_FALSE(Scenes::IsOpen("Profile"));
+  for (const Object* row : Player::Find("List/Levels").Children()) {
+    if (!row->IsActive()) continue;
+    const auto text = [row](const char* label) { return row->FindDeep(label)->Get<Label>()->Text(); };
+    EXPECT_EQ(text("Theme"), ScrollerClass::ThemeOf(std::stoi(text("Number")) - 1)) << text("Number");
+  }
 }
 
 TEST(Profile, ANewPlayersAlbumIsEmptyAndOpensFromHomeAndFromAList) {
