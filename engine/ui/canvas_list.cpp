@@ -2,7 +2,9 @@
 #include <algorithm>
 #include <cmath>
 #include <glm/common.hpp>
+#include <glm/geometric.hpp>
 #include <glm/matrix.hpp>
+#include <span>
 
 #include "engine/core/log.h"
 #include "engine/ui/canvas.h"
@@ -123,6 +125,45 @@ struct CanvasWriter {
         list.indices[end + i] = first + mesh.indices[part.first + i];
       list.batches.back().count += part.count;
     }
+    if (const auto rim = RimOf(mesh); !rim.empty() && IsAslant(x, y)) Soften(first, rim, x, y);
+  }
+
+  // The corners around a picture, counter-clockwise; none when it is no single rectangle.
+  static std::span<const std::uint32_t> RimOf(const Mesh& mesh) {
+    static constexpr std::uint32_t quad[] = {0, 1, 2, 3}, net[] = {0, 1, 2, 3, 7, 11, 15, 14, 13, 12, 8, 4};
+    if (mesh.parts.size() != 1 || (mesh.parts[0].pictured && !mesh.parts[0].texture)) return {};
+    if (mesh.corners.size() == 4 && mesh.indices.size() == 6) return quad;
+    return mesh.corners.size() == 16 ? std::span<const std::uint32_t>(net) : std::span<const std::uint32_t>();
+  }
+
+  static bool IsAslant(glm::vec3 x, glm::vec3 y) {
+    auto aslant = [](glm::vec3 axis) {
+      return std::min(std::abs(axis.x), std::abs(axis.y)) > 1e-3f * glm::length(axis);
+    };
+    return aslant(x) || aslant(y);
+  }
+
+  // The edge of a picture that lies aslant would show the steps of the pixels. So it fades out over the width
+  // of a pixel: a frame of triangles around it, with the colours of its rim.
+  void Soften(std::uint32_t first, std::span<const std::uint32_t> rim, glm::vec3 x, glm::vec3 y) {
+    const auto outer = static_cast<std::uint32_t>(list.vertices.size()), count = std::uint32_t(rim.size());
+    const glm::vec3 right = glm::normalize(x) / pixelsPerUnit, up = glm::normalize(y) / pixelsPerUnit;
+    for (std::uint32_t i = 0; i < count; ++i) {
+      const std::uint32_t side = i * 4 / count;  // below, right, above, left
+      const bool isCorner = i * 4 % count == 0;
+      glm::vec3 out = side == 0 ? -up : side == 1 ? right : side == 2 ? up : -right;
+      if (isCorner) out += side == 0 ? -right : side == 1 ? -up : side == 2 ? right : up;
+      Vertex vertex = list.vertices[first + rim[i]];
+      vertex.position += out;
+      vertex.color = 0;
+      list.vertices.push_back(vertex);
+    }
+    for (std::uint32_t i = 0; i < count; ++i) {
+      const std::uint32_t next = (i + 1) % count, from = first + rim[i], to = first + rim[next];
+      for (std::uint32_t corner : {from, outer + i, outer + next, from, outer + next, to})
+        list.indices.push_back(corner);
+    }
+    list.batches.back().count += 6 * count;
   }
 
   // All four parts of a premultiplied colour at once.

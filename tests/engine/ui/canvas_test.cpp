@@ -131,6 +131,25 @@ TEST_F(CanvasTest, ShapesCutAlongTheirOpaqueParts) {
   EXPECT_EQ(Seen({{5, 5}, {15, 15}, {35, 15}, {60, 15}, {35, 35}}), ".r..b");
 }
 
+TEST_F(CanvasTest, TheEdgesOfWhatLiesAslantAreSmooth) {
+  Image& image = Add(canvas->GetObject(), {50, 50}, {60, 60}, red);
+  image.GetRect().SetPivot({0.5f, 0.5f});
+  auto pixelsBetween = [&](float turn) {
+    image.GetObject()->SetLocalRotation({0, 0, turn});
+    Seen({});
+    const Pixels picture = Screen::TakePicture();
+    int count = 0;
+    for (int i = 0; i < 100 * 100; ++i) {
+      const std::uint8_t level = *picture.At(i % 100, i / 100);
+      count += level > 0 && level < 255;
+    }
+    return count;
+  };
+  EXPECT_EQ(pixelsBetween(0), 0);
+  EXPECT_EQ(pixelsBetween(90), 0);
+  EXPECT_GT(pixelsBetween(10), 200);  // one at each step of an edge that is 240 long
+}
+
 TEST_F(CanvasTest, CanvasesOfTheirOwnOrderComeFirstOrLast) {
   Object* nested = Object::Make("nested", canvas->GetObject());
   nested->Add<Rect>()->SetPreset(AnchorPreset::StretchStretch);
