@@ -13,6 +13,7 @@
 #include "engine/files/places.h"
 #include "engine/text/line_breaks.h"
 #include "engine/text/markup.h"
+#include "engine/text/quotes.h"
 
 namespace engine {
 
@@ -224,7 +225,8 @@ constexpr float FromPango(int value) { return static_cast<float>(value) / PANGO_
 
 // Hands the text with its markup to the layout library.
 void SetText(PangoLayout* layout, const TextRequest& request, float scale) {
-  std::string_view text = request.text;
+  const std::string set = SetQuotes(request.text, TextLanguage::Current());
+  std::string_view text = set;
   MarkedText marked;
   PangoAttrList* attributes = nullptr;
   if (request.markup && text.find('<') != text.npos) {
