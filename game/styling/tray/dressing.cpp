@@ -30,6 +30,7 @@
 #include "game/styling/tray/locked_item_panel.h"
 #include "game/styling/tray/thumbnail_content_holder_handler.h"
 #include "game/styling/tray/tray_card.h"
+#include "game/styling/tray/tray_items.h"
 #include "game/styling/views/zoom_controller.h"
 
 using namespace engine;
@@ -42,18 +43,9 @@ namespace {
 // These are worn several at a time, each in a slot of its own.
 constexpr Category kWithSlots[] = {Category::Accessory, Category::Jewellery, Category::Rudedizaface};
 
-std::size_t PiecesInSlots(const EventInfo& look, Category canvas) {
-  switch (canvas) {
-    case Category::Accessory: return look.AccessoryToBeCleared.size();
-    case Category::Jewellery: return look.JewelleryToBeCleared.size();
-    case Category::Rudedizaface: return look.RudeDizafaceToBeCleared.size();
-    default: return 0;
-  }
-}
-
 // Whether a canvas has more to take off after its last item has gone.
 bool HasMoreToClear(const EventInfo& look, Category canvas) {
-  return PiecesInSlots(look, canvas) > 0 ||
+  return !TrayItems::WornTogether(look, canvas).empty() ||
          (IsDesignMode() && IsMYDCustomisableCategory(canvas) && look.getDressIndex(canvas) > 0);
 }
 
@@ -249,7 +241,7 @@ void InGameScript::OnNoneSelected(Category category) {
   const std::string id = TrayItems::NoneId(category);
   ClearButtonAction(id);
   // Clear takes off one piece at a time, but "none" means none.
-  for (auto pieces = PiecesInSlots(myEvent(), category); pieces > 0; --pieces)
+  for (auto pieces = TrayItems::WornTogether(myEvent(), category).size(); pieces > 0; --pieces)
     if (m_playerCharacter) m_playerCharacter->ClearAccessory(category);
   ButtonClear->SetActive(false);
   RegisterNoneSelection(category, id);

@@ -17,6 +17,7 @@
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/tray/thumbnail_content_holder_handler.h"
+#include "game/styling/tray/tray_items.h"
 #include "game/ui/cards/item_card.h"
 
 using namespace engine;
@@ -86,7 +87,7 @@ Routine ThumbnailScript::LoadPicture() {
 
 bool ThumbnailScript::IsChosen() const {
   if (!table || !InGameScript::instance ||
-      InGameScript::myEvent().getDressIndex(table->Category) != table->Index())
+      !TrayItems::IsWorn(InGameScript::myEvent(), *table))
     return false;
   if (!IsDesignMode() || table->Category == Category::MYDDress) return true;
   // A piece can be added again, so its card is only marked while it is worked on.
@@ -126,6 +127,7 @@ void ThumbnailScript::takeAction() {
 
   const bool isFromCloset = !tray.Shown().isShop;  // asked now: the item may lead on to another tray
   screen.takeActionFromThumbnail(*table);
+  if (!IsDesignMode()) MarkAnew();  // what is worn beside it keeps its mark
   if (isFromCloset && Qorv::GameManager::GetItemCost(itemId()))
     QorvFireBaseEvents::TapClosetItem("tap", NameOf(category), "locked", itemId());
 }

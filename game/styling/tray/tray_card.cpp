@@ -21,7 +21,7 @@ void TrayCard::OnDisable() {
 }
 
 void TrayCard::Highlight(bool isTapped) {
-  ToggleThumnailHighlight.Raise(false);
+  if (isTapped) ToggleThumnailHighlight.Raise(false);
   highLightSelection->SetActive(GetObject()->IsActiveInHierarchy());
   if (!isTapped) return;
   Tweens::Kill(highLightSelection.Get());

@@ -1,5 +1,5 @@
 #pragma once
-// Base of the cards in the tray. One of those that are shown may be the chosen one.
+// Base of the cards in the tray. Those that the look has are marked: one, or each of several that go together.
 #include "engine/core/event.h"
 #include "engine/object/component.h"
 
@@ -16,7 +16,7 @@ class TrayCard : public engine::Component {
  protected:
   // Whether the look has what the card stands for.
   virtual bool IsChosen() const = 0;
-  // Takes the mark from the others. After a tap it springs into place.
+  // After a tap the mark springs into place, and the others lose theirs until they are marked anew.
   void Highlight(bool isTapped);
   void OnEnable() override;
   void OnDisable() override;

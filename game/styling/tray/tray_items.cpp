@@ -11,6 +11,7 @@
 #include "game/foundation/styling/sections.h"
 #include "game/fresh_arrival_system/fresh_arrival_config.h"
 #include "game/gamedata/items/price_table.h"
+#include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/styling/in_game_script.h"
@@ -63,6 +64,21 @@ TrayOrder::Row TrayItems::Describe(const Table& row) {
 }
 
 bool TrayItems::IsBlank(const Table& row) { return engine::Lower(row.placement()) == "blank"; }
+
+std::span<const int> TrayItems::WornTogether(const EventInfo& look, Category category) {
+  switch (category) {
+    case Category::Accessory: return look.AccessoryToBeCleared;
+    case Category::Jewellery: return look.JewelleryToBeCleared;
+    case Category::Rudedizaface: return look.RudeDizafaceToBeCleared;
+    default: return {};
+  }
+}
+
+bool TrayItems::IsWorn(const EventInfo& look, const Table& row) {
+  const auto several = WornTogether(look, row.Category);
+  return several.empty() ? look.getDressIndex(row.Category) == row.Index()
+                         : std::ranges::count(several, row.Index()) > 0;
+}
 
 std::string TrayItems::NoneId(Category category) {
   return MyGame::GameVariables::GetCategoryName(category) + "_none";

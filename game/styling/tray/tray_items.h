@@ -1,11 +1,13 @@
 #pragma once
 // Which items a tray of the running level shows, and what they are to that level.
+#include <span>
 #include <string>
 #include <vector>
 
 #include "game/foundation/vocabulary.h"
 #include "game/styling/tray/tray_order.h"
 
+class EventInfo;
 class Table;
 
 // A tray: the items of a canvas that the level offers, or those that the player owns.
@@ -24,6 +26,10 @@ struct TrayItems {
   // Against the clock no item is marked in any way.
   static TrayOrder::Row Describe(const Table& row);
   static bool IsBlank(const Table& row);
+  // The numbers of what she wears of a canvas whose items are worn several at a time, in the order of putting on.
+  static std::span<const int> WornTogether(const EventInfo& look, MyGame::Category category);
+  // Whether she wears this row's item; of several each one counts.
+  static bool IsWorn(const EventInfo& look, const Table& row);
   // How the reports name the choice of nothing: "music_none".
   static std::string NoneId(MyGame::Category category);
 };

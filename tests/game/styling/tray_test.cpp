@@ -149,10 +149,13 @@ TEST_F(Tray, ClearTakesOffOneJewelAtATimeAndNoneAllOfThem) {
   }
   const std::size_t worn = look.JewelleryToBeCleared.size();
   ASSERT_EQ(worn, jewels.size());
+  EXPECT_EQ(Cards(true).size(), worn) << "all that she wears is marked";
 
+  const std::string last = look.GetOutfitID(Category::Jewellery);
   game.Tap("Tray/Clear");
   EXPECT_EQ(look.JewelleryToBeCleared.size(), worn - 1);
-  EXPECT_EQ(Cards(true), Ids{look.GetOutfitID(Category::Jewellery)}) << "the one that is left keeps its mark";
+  EXPECT_EQ(Cards(true).size(), worn - 1) << "those that are left keep their marks";
+  EXPECT_FALSE(std::ranges::count(Cards(true), last));
   EXPECT_TRUE(Level().IsCategoryUsed(Category::Jewellery));
   EXPECT_TRUE(game.IsShown("Tray/Clear"));
 
