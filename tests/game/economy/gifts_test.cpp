@@ -24,7 +24,7 @@ TEST(FreeGift, ComesByTimeOrOnceByAVideoAndEachCanBeDoubledOnce) {
   EXPECT_TRUE(game.TextOf("Countdown/Time").starts_with("00:0"));
 
   Watch(game, "CollectNow");
-  EXPECT_EQ(game.TextOf("CoinBox/Amount"), "150");
+  EXPECT_EQ(game.TextOf("CoinBox/Amount/Number"), "150");
   Open(game, "CoinBox");
   Watch(game, "DoubleCoins");
   game.Wait(3);
@@ -34,7 +34,7 @@ TEST(FreeGift, ComesByTimeOrOnceByAVideoAndEachCanBeDoubledOnce) {
   EXPECT_FALSE(game.IsShown("CollectNow"));
 
   StayAway(game, 0.12);
-  EXPECT_EQ(game.TextOf("CoinBox/Amount"), "200");
+  EXPECT_EQ(game.TextOf("CoinBox/Amount/Number"), "200");
   Watch(game, "VipBox");
   EXPECT_EQ(Gained(), (Amounts{450, 4})) << "a new box is no double of the last";
   game.PressBack();
