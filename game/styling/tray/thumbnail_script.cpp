@@ -86,9 +86,7 @@ Routine ThumbnailScript::LoadPicture() {
 }
 
 bool ThumbnailScript::IsChosen() const {
-  if (!table || !InGameScript::instance ||
-      !TrayItems::IsWorn(InGameScript::myEvent(), *table))
-    return false;
+  if (!table || !InGameScript::instance || !TrayItems::IsWorn(InGameScript::myEvent(), *table)) return false;
   if (!IsDesignMode() || table->Category == Category::MYDDress) return true;
   // A piece can be added again, so its card is only marked while it is worked on.
   const bool isEdited = MYDManager::Instance().mode == MYD_MODE::EDIT;
