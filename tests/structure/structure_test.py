@@ -5,21 +5,21 @@ import sys
 from pathlib import Path
 
 ROOT = Path(__file__).resolve().parents[2]
-FLOORS = [
-    "engine",
-    "platform",
-    "foundation analytics gamedata persistence",
-    "ui content services ads character",
-    "levels results economy special_events special_challenge timed_modes catalog_system fresh_arrival_system"
-    " boutique_gameplay ai_stylist mini_games spot_the_difference profile developer",
-    "door home styling",
-]
-FIRST_SCREENS = 4
-FLOOR_OF = {folder: number for number, floor in enumerate(FLOORS) for folder in floor.split()}
+# A line of the page's first block is a floor: its name, then its folders; a line without a name goes on.
+FLOORS = [["engine"], ["platform"]]
+PLAN = re.search(r"game/:\n(.*?)```", (ROOT / "docs/structure.md").read_text(), re.S)[1]
+for line in PLAN.splitlines():
+    if line.startswith("   "):
+        FLOORS[-1] += line.split()
+    else:
+        FLOORS.append(line.split()[1:])
+FLOOR_OF = {folder: number for number, floor in enumerate(FLOORS) for folder in floor}
+FIRST_SCREENS = FLOOR_OF["levels"]
 
 # What may be written only in some places, and what everybody else uses.
 ONE_WAY = [
     (r"\b(Coin|Diamond)Balance *(\+=|= *[^=0 ])", ("game/persistence/",), "Payout"),
+    (r"\b(Coin|Diamond)Balance *-=", ("game/persistence/", "game/economy/store/swap_currency"), "Spend"),
     (r"\bOn(Coin|Diamond)ValueChanged\(", ("game/economy/header/", "game/economy/connections"), "MoneyUnderway"),
     (r"\b(ShowRewardedVideo|ShowAdAsPerPriority)\(|\bOnRewardedVideoWatched\b", ("game/ads/",), "WatchVideo"),
     (
@@ -59,7 +59,7 @@ CODE = {path: without_comments(text) for path, text in SOURCES.items()}
 def floors():
     for path, code in CODE.items():
         if folder_of(path) not in FLOOR_OF:
-            yield f"{path}: its folder is on no floor"
+            yield f"{path}: its folder is on no floor of docs/structure.md"
             continue
         for include in re.finditer(r'#include "((?:engine|platform|game)/[^"]+)"', code):
             if FLOOR_OF.get(folder_of(include[1]), 0) > FLOOR_OF[folder_of(path)]:

@@ -400,6 +400,14 @@ A test writes this page from the code and fails when it is out of date: `tests/g
 - *mode name*: `bfo_event_name` in special challenges and `spl_event_name` in special events, which is `wt_event_name`
   or `ff_event_name` for those of the treat kind
 - `<...>` stands for a name that the game gives
+
+## To add one
+
+Declare a method in `events.h`, and let it send a `Report` (`report.h`) in the file of its family in `events/`:
+
+    void QorvFireBaseEvents::GuestBook(int visits) { Report("guest_book").Add("visits", visits).Send(); }
+
+Then have this page written anew: the failing test says how.
 )";
 #define SECTION(title) page.Section(title);
 #define CALL(name, types, ...) \
