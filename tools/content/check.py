@@ -4,7 +4,7 @@ import sys
 from pathlib import Path
 
 from checks import bundles, economy, items, levels, play, prizes, texts
-from checks.content import COUNT, Content
+from checks.content import MODES, Content
 
 NOTHING_BUILT = 77
 
@@ -24,7 +24,8 @@ def main():
             for place, fault in topic.check(content)
         )
     )
-    print("\n".join(faults) if faults else f"{len(content.rows)} items and {sum(COUNT.values())} levels are sound")
+    levels_there = sum(len(content.levels(mode)) for mode in MODES)
+    print("\n".join(faults) if faults else f"{len(content.rows)} items and {levels_there} levels are sound")
     sys.exit(bool(faults))
 
 

@@ -1,11 +1,24 @@
 #include "game/foundation/constants/level_rules.h"
 
+#include "engine/resources/resources.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved.h"
 
+// The rows of the tables of levels, counted by the content build.
+struct LevelCounts {
+  int singlePlayer = 0, versus = 0;
+};
+DESCRIBE(LevelCounts, singlePlayer, versus)
+
 namespace {
+
+const LevelCounts& Counts() {
+  static const LevelCounts* counts = engine::Resources::Get<LevelCounts>("LevelCounts");
+  static const LevelCounts none;
+  return counts ? *counts : none;
+}
 
 int PlayedIn(GameMode mode, int (LevelSource::*count)() const) {
   switch (mode) {
@@ -38,10 +51,10 @@ int LevelRules::GetMaxLevel(GameMode mode) {
 
 int LevelRules::GetMaxLevelForHiding(GameMode mode) {
   switch (mode) {
-    case GameMode::Multiplayer: return MULTI_PLAYER_MAX_LEVEL;
+    case GameMode::Multiplayer: return Counts().versus;
     case GameMode::SpecialEvents: return Tunables::SPECIAL_EVENT_MAX_LEVEL;
     case GameMode::SpecialChallenge: return Tunables::SPECIAL_CHALLENGE_MAX_LEVEL;
-    default: return SINGLE_PLAYER_MAX_LEVEL;
+    default: return Counts().singlePlayer;
   }
 }
 

@@ -3,9 +3,6 @@
 #include "game/foundation/vocabulary.h"
 
 struct LevelRules {
-  static constexpr int SINGLE_PLAYER_MAX_LEVEL = 78;
-  static constexpr int MULTI_PLAYER_MAX_LEVEL = 174;
-
   static int GetMaxLevel(GameMode mode);
   // The same for lists: the design mode's levels do not end.
   static int GetMaxLevelForHiding(GameMode mode);

@@ -75,7 +75,7 @@ void SectionItemUI::ShowColours() {
 void SectionItemUI::ShowLine(const std::string& titleKey) {
   const std::string key = titleKey + "_line";
   if (currentData_.ModeOption == MODEOPTION::StyleDiary) {
-    const int levels = LevelRules::SINGLE_PLAYER_MAX_LEVEL;
+    const int levels = LevelRules::GetMaxLevel(GameMode::SinglePlayer);
     const int next = std::min(Saved::LevelsPlayed + 1, levels);
     lineText->SetText(Translated("level_x_of_y", next, levels));
   } else if (TextLocalization::Exists(key)) {

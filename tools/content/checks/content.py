@@ -1,7 +1,6 @@
 """The built content as the game reads it, and where in the authored files each thing comes from."""
 import csv
 import json
-import re
 from functools import cached_property, lru_cache
 from zipfile import ZipFile
 
@@ -9,13 +8,6 @@ from rows import DESIGN, ROOT, read
 from vocabulary import CATEGORY_OF, text_of
 
 MODES = {"single player": ("Offline", "single-player", "SP"), "versus": ("Online", "versus", "MP")}
-# The game has to know how many levels a mode has before it has read any table.
-LEVEL_RULES = "game/foundation/constants/level_rules.h"
-COUNT_NAME = {"single player": "SINGLE_PLAYER_MAX_LEVEL", "versus": "MULTI_PLAYER_MAX_LEVEL"}
-COUNT = {
-    mode: int(re.search(rf"{name} = (\d+)", (ROOT / LEVEL_RULES).read_text())[1])
-    for mode, name in COUNT_NAME.items()
-}
 
 
 class Content:

@@ -3,8 +3,6 @@ import re
 
 from rows import DESIGN, read
 
-from .content import COUNT
-
 PLACE = "assets/resources/{}.json"
 SERVICES = {
     "App": ["Name", "FeedbackUrl", "WorldClockUrl", "WorldClockUrlJSON", "Android", "GameIdAndroid"],
@@ -116,8 +114,8 @@ def of_unlocks(content):
             not steps
             or levels != sorted(set(levels))
             or opened != sorted(set(opened))
-            or levels[-1] > COUNT["single player"]
-            or opened[-1] != COUNT["versus"]
+            or levels[-1] > len(content.levels("single player"))
+            or opened[-1] != len(content.levels("versus"))
         ):
             yield PLACE.format(path), "the milestones have to rise, and the last has to open all versus levels"
 

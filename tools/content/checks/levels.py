@@ -1,16 +1,19 @@
 """Levels: counts, orders, canvases, trays with enough in them, opponents, and what surrounds a level."""
+import re
 from xml.etree import ElementTree
 
 from rows import DESIGN, ROOT, read
 from vocabulary import LEVEL_CANVASES, LEVEL_THEMES, MODELS, THEMES
 
-from .content import COUNT, COUNT_NAME, LEVEL_RULES, MODES, word_of
+from .content import MODES, word_of
 from .trays import MUST_FILL, must_fill, offered, shop
 
 ORDER = {
     "single player": ("LevelOrder/single_player_level_order", 0),
     "versus": ("LevelOrder/multi_player_level_order", 1),
 }
+# The saved count of duels ends at their number.
+FIELDS = "game/persistence/records/player_state.fields"
 FREE_OF_NONE_CARD = {"skintone", "companion", "music"}
 UNSCORED = ("hair", "skintone", "filters")
 PEOPLE = {row["person"]: row["model"] for row in read(DESIGN / "people.tsv")}  # whose clothes they share
@@ -27,8 +30,6 @@ def check(content):
     for mode in MODES:
         levels = content.levels(mode)
         place = f"assets/design/{MODES[mode][1]}-levels.tsv"
-        if len(levels) != COUNT[mode]:
-            yield place, f"it has {len(levels)} levels, but {COUNT_NAME[mode]} in {LEVEL_RULES} is {COUNT[mode]}"
         path, first = ORDER[mode]
         order = content.load(path)["event_no"]
         if sorted(order) != [level["id"] + first for level in levels]:
@@ -40,6 +41,9 @@ def check(content):
         for kind in {"makeup", "rudediza"} | ({"upcycle"} if mode == "single player" else set()):
             if kind not in kinds:
                 yield place, f"no {mode} level is of the kind {kind}"
+    played = re.search(r"MultiPlayerLevelsPlayed, INT_MIN, (\d+)", (ROOT / FIELDS).read_text())[1]
+    if int(played) != (duels := len(content.levels("versus"))):
+        yield FIELDS, f"MultiPlayerLevelsPlayed ends at {played}, but there are {duels} duels"
     themes = {level["type"] for mode in MODES for level in content.levels(mode)}
     for name in ("with-mentor", "without-mentor"):
         yield from of_epilogue(f"assets/templates/epilogue/{name}.xml", themes)

@@ -10,6 +10,7 @@ VERSION = "1.0"
 def make(game):
     single, versus = game.single_player, game.versus
     return {
+        "LevelCounts": {"singlePlayer": len(single), "versus": len(versus)},
         "EventsContest/OfflineContest": {"eventDataList": [record(game, level) for level in single]},
         "EventsContest/OnlineContest": {"eventDataList": [record(game, level) for level in versus]},
         # Versus orders hold the level's number, single-player orders its id.
