@@ -11,6 +11,7 @@
 #include "engine/files/files.h"
 #include "engine/testing/player.h"
 #include "engine/ui/button.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/label.h"
 
 namespace engine {
@@ -26,13 +27,25 @@ bool TryTap(const std::string& name) {
   }
 }
 
+// The rows of a list share one name, and this very one is meant.
+bool TryTap(const Control& button) {
+  const std::string path = button.GetObject()->Path();
+  if (&Player::Find(path) == button.GetObject()) return TryTap(path);
+  const Rect& place = *button.GetObject()->GetRect();
+  const auto corners = place.WorldCorners();
+  const glm::vec2 middle = place.GetCanvas()->ToScreen((corners[0] + corners[2]) / 2.f);
+  if (Pointer::ClickTargetAt(middle) != &button) return false;
+  Player::TapAt(middle);
+  return true;
+}
+
 bool TryTapWords(const std::string& words) {
-  std::vector<Ref<Button>> buttons;
+  std::vector<Ref<Control>> buttons;
   for (const Label* label : Object::FindAll<Label>())
-    if (Upper(label->Text()) == Upper(words)) buttons.push_back(label->GetInParents<Button>());
-  for (const Ref<Button>& button : buttons) {
+    if (Upper(label->Text()) == Upper(words)) buttons.push_back(label->GetInParents<Control>());
+  for (const Ref<Control>& button : buttons) {
     if (button) Player::ScrollTo(*button->GetObject());
-    if (button && TryTap(button->GetObject()->Path())) return true;
+    if (button && TryTap(*button)) return true;
   }
   return false;
 }

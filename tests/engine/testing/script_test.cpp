@@ -35,4 +35,17 @@ TEST(Script, PlaysUntilAStepFails) {
       game.HasLogged("tour.txt:2: shot file/shut.png: " + pictures + "/file/shut.png cannot be written"));
 }
 
+TEST(Script, ChoosesTheRowThatSaysSo) {
+  Playtest game;
+  Layouts::Define("scenes/Test", R"xml(<scene><canvas>
+    <text name="Word" text="none"/>
+    <button name="Row" at="0 0 200 200" on-click="Label.SetText(first)"><text text="Red"/></button>
+    <button name="Row" at="0 300 200 200" on-click="Label.SetText(second)"><text text="Blue"/></button>
+  </canvas></scene>)xml");
+  const std::string script = Places::Temporary() + "/choice.txt";
+  Files::Write(script, "scene Test\nchoose Blue\n");
+  EXPECT_TRUE(PlayScript(script, Places::Temporary()));
+  EXPECT_EQ(game.TextOf("Word"), "second");
+}
+
 }  // namespace
