@@ -74,8 +74,8 @@ class QorvFireBaseEvents {
   // Where a screen or popup was opened from.
   static inline std::string MYD_Source = "home";
   static inline std::string MYDCreateEntrySource;
-  static inline std::string SpecialEventUnlockSource = "home";
   static inline std::string SpecialEventLevelSelectSource = "home";
+  static inline std::string& SpecialEventUnlockSource = SpecialEventLevelSelectSource;
   static inline std::string DisplaySpecialEventsSource = "home";
   static inline std::string DisplaySpecialChallengeSource = "home";
   static inline std::string selectMpSPSource;

@@ -41,7 +41,6 @@ void GAHelper::LogFireBaseEventV2(std::string_view eventCategory, platform::Anal
 }
 
 bool GAHelper::TEST_DEBUG_EVENTS() { return engine::Settings::GetInt("test_debug_events") == 1; }
-void GAHelper::SetTEST_DEBUG_EVENTS(bool on) { engine::Settings::SetInt("test_debug_events", on); }
 
 void GAHelper::UserProperty(std::string_view name, std::string_view property) {
   WhenReady([name = std::string(name), property = std::string(property)] {
@@ -104,8 +103,7 @@ void GAHelper::spendVirtualCurrency(int amountToUnlock, MyGame::CurrencyType cur
     case GameMode::MakeYourDress: report.Add("myd_event_name", "make_your_dress"); break;
     case GameMode::NONE: break;
   }
-  if (level.mode == GameMode::Multiplayer) report.Add("level", analytics::VersusLevel(level.versusPlayed));
-  else if (level.mode != GameMode::NONE) report.Add("level", level.contest + 1);
+  if (level.mode != GameMode::NONE) report.Add("level", level.position + 1);
 
   report.Add("virtual_currency_name", engine::Lower(engine::NameOf(currencyType)))
       .Add("value", amountToUnlock)

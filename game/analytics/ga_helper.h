@@ -26,7 +26,6 @@ struct GAHelper {
   static void StartSession() {}
   // A switch for those who look for errors in reports, kept between runs.
   static bool TEST_DEBUG_EVENTS();
-  static void SetTEST_DEBUG_EVENTS(bool on);
 
   static void UserProperty(std::string_view name, std::string_view property);
   // Does nothing while less than 20 MB of storage are free.

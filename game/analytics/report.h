@@ -104,8 +104,6 @@ class Report {
 // An event about something unlocked, with the place where it happened.
 Report Unlock(std::string_view event);
 
-// 1-based versus level after so many played; the count may be no number.
-int VersusLevel(std::string_view played);
 // "bought" when bought money covers most of an amount, else "earned".
 std::string_view BoughtOrEarned(const State& now, Money money);
 // The screen that the catalogue's was opened on; empty when it is none of those with items.

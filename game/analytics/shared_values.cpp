@@ -29,15 +29,12 @@ std::string_view ChapterName(const State& now) {
   return ContentName(now);
 }
 
-int VersusLevel(std::string_view played) { return engine::ParseNumber<int>(played).value_or(0) + 1; }
-
 int CurrentLevel(const State& now) {
   switch (now.level.mode) {
-    case GameMode::Multiplayer: return VersusLevel(now.level.versusPlayed);
     case GameMode::SpecialEvents: return now.level.specialEvent + 1;
     case GameMode::SpecialChallenge: return now.level.specialChallenge + 1;
     case GameMode::MakeYourDress: return now.level.selected + 1;
-    default: return now.level.contest + 1;
+    default: return now.level.position + 1;
   }
 }
 

@@ -26,10 +26,11 @@ void FillLevel(State& now) {
   auto& level = now.level;
   level.mode = CurrentLevel::mode;
   level.selected = CurrentLevel::id;
+  level.position = CurrentLevel::position;
   level.specialEvent = GameDatas::SpecialEventID;
   level.specialChallenge = GameDatas::SpecialChallengeID;
   level.type = CurrentLevel::Type();
-  level.lastStart = RunState::LEVELSTARTSOURCE;
+  level.startSource = RunState::LEVELSTARTSOURCE;
   level.ai = RunState::isAiLevel;
   level.timer = Saved::UseTimer_MP == 1;
   level.lostOnTime = RunState::showTimeUpLoseScreen;

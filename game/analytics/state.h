@@ -11,6 +11,7 @@
 #include <utility>
 #include <vector>
 
+#include "game/analytics/item_groups.h"
 #include "game/foundation/vocabulary.h"
 
 namespace analytics {
@@ -43,16 +44,14 @@ struct State {
   struct {
     GameMode mode = GameMode::NONE;
     int selected = 0;          // id of the level
-    int contest = 0;           // 0-based place in the single-player levels
+    int position = 0;          // 0-based, in the order of its mode
     int versus = 0;            // id of the versus level
     int specialEvent = 0;      // 0-based place inside the special event
     int specialChallenge = 0;  // 0-based place inside the special challenge
-    std::string versusPlayed;  // number of versus levels played; may be no number
     std::string name;
     std::string tag;          // none before there is a game-state record
     std::string newTheme;     // analytics name of the theme; only on levels with a new theme
     std::string startSource;  // where this level was started from
-    std::string lastStart;    // where the last level was started from
     MyGame::LevelType type = MyGame::LevelType::None;
     MyGame::Category canvas = MyGame::Category::None;  // chosen in the side panel
     int seconds = 0;                                   // spent in the level
@@ -209,16 +208,6 @@ struct Applied {
   std::string ids = "none", places = "none";  // joined with ","
   int count = 0;
 };
-enum class Look { Player, Ai };
-enum class Section {
-  General,
-  Accessories,
-  Jewelleries,
-  FacePaint,
-  CatalogueAccessories,
-  CatalogueJewelleries
-};
-enum class Kind { Free, Locked, Hot, Perfect, Closet, Relevant, RelevantFree, Irrelevant, IrrelevantFree };
 
 // Questions and requests to the owners, each answered as "none" until its owner takes it over.
 struct Owners {

@@ -28,8 +28,6 @@ constexpr ItemCanvas kSeenFirst = ItemCanvas::Dress | ItemCanvas::Swim | ItemCan
                                   ItemCanvas::InnerwearBottom | ItemCanvas::Undergarment |
                                   ItemCanvas::Jumpsuit | ItemCanvas::MYDDress;
 
-bool Has(ItemCanvas set, ItemCanvas canvas) { return (set & canvas) != ItemCanvas::None; }
-
 }  // namespace
 
 AssetBundleAPIBehaviour& AssetBundleAPIBehaviour::Instance() {
@@ -67,7 +65,8 @@ bool AssetBundleAPIBehaviour::CheckAssetBundleContent(int level, GameMode mode) 
 std::vector<ItemCanvas> AssetBundleAPIBehaviour::SplitItemCanvases(ItemCanvas canvases) {
   std::vector<ItemCanvas> single;
   for (const EnumName& known : TypeOf<ItemCanvas>().names)
-    if (auto canvas = static_cast<ItemCanvas>(known.value); Has(canvases, canvas)) single.push_back(canvas);
+    if (auto canvas = static_cast<ItemCanvas>(known.value); HasAny(canvases, canvas))
+      single.push_back(canvas);
   return single;
 }
 
@@ -94,7 +93,7 @@ Routine AssetBundleAPIBehaviour::PreCacheBundlesForLevel(ItemCanvas canvases, Ga
   ItemCanvas first = kSeenFirst;
   if (QorvPlayerState::GetLevelType() == MyGame::LevelType::Makeup) first = first | ItemCanvas::Eyes;
   for (ItemCanvas canvas : SplitItemCanvases(canvases)) {
-    if (Has(first, canvas)) co_await LoadBundleForCanvas(canvas, true);
+    if (HasAny(first, canvas)) co_await LoadBundleForCanvas(canvas, true);
     else canvases_[canvas].clear();
     if (unloads != unloads_) co_return;
   }

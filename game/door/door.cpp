@@ -5,8 +5,10 @@
 
 #include "engine/core/log.h"
 #include "engine/core/nearest.h"
+#include "engine/core/text.h"
 #include "engine/layout/shared_actions.h"
 #include "engine/scene/scenes.h"
+#include "game/analytics/events.h"
 #include "game/door/games.h"
 #include "game/door/places.h"
 #include "game/economy/header/header_coin_handler.h"
@@ -52,22 +54,21 @@ void Mark(const PlaceRow& row, const Visit& visit) {
   GameManager::EnteredFromFeaturedCarousel = false;
   RunState::DontTriggerEvent = visit.isReported;
   RunState::FromMainMenu = row.place == Place::intro && MainMenuScript::instance;
+  RunState::LEVELSTARTSOURCE = "level_select";  // until a level is chosen
+  QorvFireBaseEvents::SECarouselSource = GameScreen::none;
 }
 
 void NoteSource(const PlaceRow& row, const Visit& visit) {
-  if (!row.source) return;
-  if (!visit.from.empty()) *row.source = visit.from;
-  else if (auto here = StoreSource::Here(); !here.empty()) *row.source = here;
+  const std::string from(visit.from.empty() ? StoreSource::Here() : visit.from);
+  for (std::string* source : row.sources)
+    if (source && !from.empty()) *source = from;
 }
 
-// A level asks first. A result pays what the player has not claimed.
-bool MayLeave() {
-  if (auto* styling = OpenScreen<StylingScreen>()) {
-    styling->AskToLeaveLevel();
-    return false;
-  }
+// A level asks first, and the player goes on when she says yes. A result pays what she has not claimed.
+void Leave(std::function<void()> goOn) {
+  if (auto* styling = OpenScreen<StylingScreen>()) return styling->AskToLeaveLevel(std::move(goOn));
   if (auto* result = OpenScreen<ResultScreen>()) result->ClaimFromSettings();
-  return true;
+  goOn();
 }
 
 void GoIn(const PlaceRow& row, const Visit& visit, bool isSlow, std::source_location by) {
@@ -81,7 +82,7 @@ void GoIn(const PlaceRow& row, const Visit& visit, bool isSlow, std::source_loca
   if (!row.screen) return row.open(visit);
   if (!visit.isOnward) Mark(row, visit);
   const GameMode mode = PlaceRow::Of(visit.then.value_or(row.place)).mode;
-  if (mode != GameMode::NONE) CurrentLevel::mode = mode;
+  if (mode != GameMode::NONE) CurrentLevel::Enter(mode);
   const std::string left = LevelLoader::GetActiveSceneName();
   if (!isSlow) return LevelLoader::LoadLevel(row.screen, left, LoadMode::Single, by);
   GameplayLoading::ComingOutOFGameplay = true;
@@ -106,12 +107,12 @@ void GoAsItsButton(const PlaceRow& row, const Visit& visit, std::source_location
     return home->ComeBack();
   }
   if (row.place == Place::home || row.atHome) {
-    if (!MayLeave()) return;
-    const auto then = row.atHome ? std::optional(row.place) : std::nullopt;
-    return GoStraightTo(Place::home, {.then = then, .isReported = visit.isReported}, by);
+    Visit home{.isFromLevel = OpenScreen<StylingScreen>() != nullptr, .isReported = visit.isReported};
+    if (row.atHome) home.then = row.place;
+    return Leave([home, by] { GoStraightTo(Place::home, home, by); });
   }
   if (row.over && row.open) return row.open(visit);
-  if (row.screen && !MayLeave()) return;
+  if (row.screen) return Leave([&row, visit, by] { GoIn(row, visit, false, by); });
   GoIn(row, visit, false, by);
 }
 
@@ -142,7 +143,10 @@ void Check(std::string_view place) {
   if (ValueOf<Place>(place)) return;
   std::vector<std::string> known;
   for (const EnumName& name : TypeOf<Place>().names) known.emplace_back(name.name);
-  throw std::invalid_argument(fmt::format("there is no place {}{}", place, DidYouMean(place, known)));
+  std::string help = DidYouMean(place, known);
+  if (help.empty()) help = "; the places are " + Join(known, ", ");
+  throw std::invalid_argument(place.empty() ? "Go.To lacks its place, as in Go.To(store)" + help
+                                            : fmt::format("there is no place {}{}", place, help));
 }
 
 [[maybe_unused]] const bool isConnected = [] {
@@ -154,7 +158,7 @@ void Check(std::string_view place) {
 
 std::optional<Place> door::AskedFor() {
   for (const PlaceRow& row : PlaceRow::All())
-    if (row.atHome && row.marks[0] &&
+    if ((row.atHome || row.open) &&
         std::ranges::any_of(row.marks, [](bool* mark) { return mark && *mark; })) {
       ClearMarks();
       return row.place;

@@ -115,8 +115,11 @@ void door::OpenPlayAndEarn(const Visit& visit) {
   popup->Get<PlayAndEarn>()->Show("free_rewards_list");
 }
 
+// It leads on to levels, so a running one is left first.
 void door::OpenTheCatalogue(const Visit&) {
-  // It leads on to levels, so a running one is left first.
-  if (auto* styling = OpenScreen<StylingScreen>()) return styling->AskToLeaveLevel();
+  if (auto* styling = OpenScreen<StylingScreen>())
+    return styling->AskToLeaveLevel(
+        [] { GoStraightTo(Place::home, {.then = Place::catalogue, .isFromLevel = true}); });
+  if (MainMenuScript* home = MainMenuScript::instance.Get()) return home->ShowCatalog();
   CatalogEntrance::Open(PopupParent(), nullptr);
 }

@@ -24,8 +24,8 @@ struct PlaceRow {
   int page = 1;  // for the same: GameManager::MainMenuScreenNum
   // A mode: the home screen knows its lock and waits for its content.
   void (*atHome)(MainMenuScript& home) = nullptr;
-  // Takes where the player comes from, for the reports.
-  std::string* source = nullptr;
+  // They take where the player comes from, for the reports: of the place, and of the levels to which it leads on.
+  std::array<std::string*, 2> sources{};
 
   // A mini-game, and what is reported of its start. One with a lock is opened by the hub, which knows that.
   struct Game {

@@ -88,8 +88,6 @@ void FreshArrivalPopup::OpenMode() {
   if (popupMode == GameMode::SpecialEvents) {
     if (!SpecialEventHandler::isSpecialEventAvailable() || SpecialEventHandler::Instance->IsLocked())
       return ClosePopup();
-    QorvFireBaseEvents::SpecialEventUnlockSource = QorvFireBaseEvents::SpecialEventLevelSelectSource =
-        kSource;
     Enter(Place::special_events, "special_event", Saved::FTUE_TAP_CHAPTER_SE, "tap_ftue_chapter_se");
   } else if (popupMode == GameMode::SpecialChallenge) {
     if (!Qorv::SpecialChallenge::MainChallengeHandler::IsSpecialChallengeAvailable()) return ClosePopup();

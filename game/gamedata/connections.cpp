@@ -24,12 +24,9 @@ Category Canvas() {
 
 void TellLevel(analytics::State& now) {
   auto& level = now.level;
-  level.contest = CurrentLevel::position;
   level.versus = GameDatas::MultiPlayerEventID;
-  level.versusPlayed = GameDatas::EventCount;
   level.name = GameDatas::eventName;
   level.tag = GameDatas::tagText();
-  level.startSource = GameDatas::startSource;
   level.canvas = Canvas();
   level.seconds = GameDatas::timeSpent;
   level.playerScore = GameDatas::myCurrentScore;

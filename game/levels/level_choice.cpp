@@ -37,7 +37,6 @@ void LevelChoice::Choose(int position, int levelId) {
 void LevelChoice::PointAt(int position, int levelId) {
   const GameMode mode = CurrentLevel::mode;
   CurrentLevel::position = position;
-  if (mode != GameMode::SinglePlayer) GameDatas::EventCount = std::to_string(position);
   LastLevelOf(mode) = CurrentLevel::id = levelId;
   GameDatas::AssignEventHeaderSprite(levelId, mode);
 }
@@ -49,9 +48,7 @@ void LevelChoice::Cast() {
   if (LevelRules::isMultiPlayerGameplay()) Qorv::GameManager::InitBotBestScores(CurrentLevel::id);
 }
 
-void LevelChoice::SetSource(const std::string& source) {
-  RunState::LEVELSTARTSOURCE = GameDatas::startSource = source;
-}
+void LevelChoice::SetSource(const std::string& source) { RunState::LEVELSTARTSOURCE = source; }
 
 bool LevelChoice::MayStart(int position) {
   if (position < Saved::GracePlay || NetworkChecks::NetworkAvailable(false)) return true;

@@ -322,7 +322,7 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   void openStore();
 
   Ref<PauseScreen> pauseScreen;
-  void AskToLeaveLevel() override;
+  void AskToLeaveLevel(std::function<void()> goOn) override;
   void UpdatePauseUI() override;
   Ref<InGameScoreReport> inGameScoreReport;
   Ref<InCompleteStylingPopup> inCompleteStylingPopup;

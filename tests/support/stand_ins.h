@@ -7,8 +7,6 @@
 
 class HomeStandIn final : public HomeScreen {
  public:
-  void onClickStyleDiary(const std::string&) override { asked += "diary "; }
-  void onClickOnlineEvents(const std::string&) override { asked += "events "; }
   void SetActiveMainmenuPanel(bool active) override { asked += active ? "show " : "hide "; }
   void checkForUnlock() override { asked += "locks "; }
   bool IsCovered() const override { return false; }
@@ -31,7 +29,7 @@ class StylingStandIn final : public StylingScreen {
   void DisableGameplayArea() override {}
   void DismissNPCPopUp() override {}
   void SetCanvasPanelPos() override {}
-  void AskToLeaveLevel() override {}
+  void AskToLeaveLevel(std::function<void()>) override {}
   void UpdatePauseUI() override {}
   void OnBackButtonHandler(bool) override {}
   bool IsPreviewShown() const override { return false; }

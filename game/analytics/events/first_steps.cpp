@@ -52,14 +52,9 @@ void QorvFireBaseEvents::LogChapterSelect(GameAction action, Text state, Text it
 }
 
 std::string QorvFireBaseEvents::ResolveLevelStartSource(Text source) {
-  const auto now = analytics::Now();
-  const std::string &start = now.level.startSource, &last = now.level.lastStart;
-  auto isOwn = [](Text text) { return !text.empty() && text != FeaturedEventCarouselSource; };
-  if (isOwn(source)) return std::string(source);
-  if (isOwn(start)) return start;
-  if (source == FeaturedEventCarouselSource || start == FeaturedEventCarouselSource)
-    return std::string(FeaturedEventCarouselSource);
-  return last;
+  const std::string start = analytics::Now().level.startSource;
+  const bool isGiven = !source.empty() && source != FeaturedEventCarouselSource;
+  return isGiven || start.empty() ? std::string(source) : start;
 }
 
 void QorvFireBaseEvents::DisplayLevelInfoPopup(Text action, Text buttonName, Text source) {

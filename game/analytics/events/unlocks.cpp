@@ -88,7 +88,7 @@ void QorvFireBaseEvents::BuyTime() {
 
 void QorvFireBaseEvents::UnlockChapter(Text chapterName, int nextLevel, Text unlockedchapter) {
   Report chapter("unlock_chapter");
-  const int level = chapter.now.level.contest + 1;
+  const int level = chapter.now.level.position + 1;
   chapter.Add("chapter_name", chapterName)
       .Add("last_played_level", level)
       .Add("coin_balance", chapter.now.player.coins)
@@ -116,9 +116,7 @@ void QorvFireBaseEvents::UnlockChapterPopup(Text chapterName, GameMode) {
   const auto& now = chapter.now;
   const bool versus = now.level.mode == GameMode::Multiplayer;
   const bool unlocksVersus = chapterName == MULTIPLAYER_NAME;
-  const int lastLevel = now.player.gamesPlayed < 1 ? 0
-                        : versus                   ? analytics::VersusLevel(now.level.versusPlayed)
-                                                   : now.level.contest + 1;
+  const int lastLevel = now.player.gamesPlayed < 1 ? 0 : now.level.position + 1;
   const int cost = unlocksVersus             ? now.tuning.versusCost
                    : chapterName == "vote"   ? now.tuning.votingCost
                    : chapterName == "winner" ? now.tuning.winnerCost
@@ -134,7 +132,7 @@ void QorvFireBaseEvents::UnlockChapterPopup(Text chapterName, GameMode) {
 
   Report("unlock_item")
       .Add("content_name", unlocksVersus ? SINGLEPLAYER_MODE : MULTIPLAYER_MODE)
-      .Add("level", now.level.contest + 1)
+      .Add("level", now.level.position + 1)
       .LevelId()
       .CanvasPanel()
       .ModeName()

@@ -113,16 +113,10 @@ void QorvFireBaseEvents::BuyTimeViaVideo(int videoCount, bool isUnlockAttempt) {
 
 void QorvFireBaseEvents::BuyTimePopup() {
   Report report("buy_time_seen");
-  report.LevelName()
-      .Add("action", "shown")
-      .Add("level", analytics::VersusLevel(report.now.level.versusPlayed))
-      .Send();
+  report.LevelName().Add("action", "shown").Add("level", report.now.level.position + 1).Send();
 }
 
 void QorvFireBaseEvents::TimeUpPopup() {
   Report report("time_up_shown");
-  report.LevelName()
-      .Add("action", "shown")
-      .Add("level", analytics::VersusLevel(report.now.level.versusPlayed))
-      .Send();
+  report.LevelName().Add("action", "shown").Add("level", report.now.level.position + 1).Send();
 }

@@ -9,7 +9,6 @@
 COMPONENT(MYDMyCreationsHost, (previewPanel), (CloseGallery))
 
 void MYDMyCreationsHost::OpenGallery() {
-  QorvFireBaseEvents::MYD_Source = "ingame";
   QorvFireBaseEvents::myd_screen("my_creations", MYDManager::Instance().CurrentSkintone(), "tap",
                                  "ingame_icon");
   GetObject()->SetActive(true);

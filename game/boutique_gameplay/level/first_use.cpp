@@ -6,6 +6,7 @@
 #include "game/analytics/events.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/foundation/scenes/back_button.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/ui/popups/popup_transaction.h"
@@ -67,9 +68,8 @@ void MYDChapterSelectBanner::OnEnable() {
 }
 
 void MYDChapterSelectBanner::OnClickedMYDChapterSelect() {
-  QorvFireBaseEvents::MYD_Source = "home";
   QorvFireBaseEvents::MYDCreateEntrySource = "Myd_Create_home";
   QorvFireBaseEvents::LogMydCreateSelectContent("Myd_Create_home", "unlocked");
   QorvFireBaseEvents::LogHomeScreenDisplay("make_your_dress", "", "tap");
-  MYDFtueScreen::EnterFromHome();
+  GoTo(Place::make_your_dress, {.from = "home"});
 }

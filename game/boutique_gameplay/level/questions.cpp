@@ -16,7 +16,6 @@ void MYDQuitPopup::Activate() {
 }
 
 void MYDQuitPopup::OnClickYes() {
-  QorvFireBaseEvents::MYD_Source = "ingame_back";
   GoSlowlyTo(Place::home, {.onceThere = [] {
                auto& content = AssetBundleAPIBehaviour::Instance();
                content.StartRoutine(content.DelayedUnloadBundles());

@@ -36,14 +36,3 @@ void CatalogEntrance::OpenStore(Object* holder) {
   if (!Layouts::Make("CatalogStore", holder)) return LogError("Catalog Store not instantiated");
   QorvFireBaseEvents::DisplayCatalogStoreEvent("shown", 0, "");
 }
-
-bool CatalogEntrance::IsOpen(const Object& holder) {
-  return holder.GetInChildren<CatalogFTUEPopup>() || holder.GetInChildren<CatalogStoreUIManager>();
-}
-
-bool CatalogEntrance::HandleBackButton(const Object& holder) {
-  if (auto* popup = holder.GetInChildren<CatalogFTUEPopup>(false)) popup->HandleBackButton();
-  else if (auto* list = holder.GetInChildren<CatalogStoreUIManager>(false)) list->BackButtonHandler();
-  else return false;
-  return true;
-}

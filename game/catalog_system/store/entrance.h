@@ -1,8 +1,8 @@
 #pragma once
-// The way from a screen's catalogue button to the list of catalogues. All that it opens lies under one holder.
+// The way from a screen's catalogue button to the list of catalogues. All that it opens lies under one holder, and
+// answers the back key for itself.
 //
 //   void ShowCatalog() { CatalogEntrance::Open(holder, blip); }
-//   void Back() { if (!CatalogEntrance::HandleBackButton(*holder)) Leave(); }
 #include "engine/object/object.h"
 
 struct CatalogEntrance {
@@ -11,7 +11,4 @@ struct CatalogEntrance {
   static void Open(engine::Object* holder, engine::Object* blip);
   // The list at once.
   static void OpenStore(engine::Object* holder);
-  static bool IsOpen(const engine::Object& holder);
-  // Closes what is open under the holder; false when there is nothing.
-  static bool HandleBackButton(const engine::Object& holder);
 };

@@ -8,6 +8,7 @@
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/devices.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/go.h"
 #include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -21,6 +22,13 @@ COMPONENT(CatalogFTUEPopup, (parentPopup, descriptionText, thumbnailIcon), (Clos
 
 namespace {
 constexpr const char* kSource = "catalog_ftue_popup";
+}
+
+void CatalogFTUEPopup::OnCreate() {
+  BackButtonScript::Answer(BackOrder::OnItsScreen, this, [this] {
+    HandleBackButton();
+    return true;
+  });
 }
 
 void CatalogFTUEPopup::ShowMainPopup() {

@@ -19,6 +19,7 @@ class CatalogFTUEPopup final : public engine::Component {
   void HandleBackButton() { CloseMainPopup(""); }
 
  private:
+  void OnCreate() override;
   engine::Routine InitThumbnailIcon();
   static void LoadLevels();
 };

@@ -4,6 +4,7 @@
 #include "game/catalog_system/data/catalog_data.h"
 #include "game/catalog_system/store/tiles.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/back_button.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/saved.h"
 
@@ -13,6 +14,10 @@ COMPONENT(CatalogStoreUIManager, (thumbsParent, thumbPrefab), (BackButtonHandler
 COMPONENT(MoreCatalogUIHandler, (thumbsParent, thumbPrefab), ())
 
 void CatalogStoreUIManager::OnCreate() {
+  BackButtonScript::Answer(BackOrder::OnItsScreen, this, [this] {
+    BackButtonHandler();
+    return true;
+  });
   if (GameManager::catalogConfig) CatalogTile::FillWithCatalogues(*thumbsParent, thumbPrefab.Get());
   Saved::CATALOG_BLIP_SHOWN = true;
 }

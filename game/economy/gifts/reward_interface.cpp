@@ -9,9 +9,9 @@
 #include "game/economy/gifts/reward_system.h"
 #include "game/economy/prizes/free_rewards.h"
 #include "game/economy/store/store_scene.h"
-#include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/placements.h"
 #include "game/foundation/constants/tunables.h"
+#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
@@ -65,8 +65,7 @@ void RewardInterface::OnDisable() {
 }
 
 void RewardInterface::ReportBoxes(const char* action) const {
-  QorvFireBaseEvents::OpenGiftBox(action, QorvFireBaseEvents::CurrentMode(),
-                                  Formats::TryParseToInt(GameDatas::EventCount) + 1,
+  QorvFireBaseEvents::OpenGiftBox(action, QorvFireBaseEvents::CurrentMode(), CurrentLevel::position + 1,
                                   BoxesPanel->IsActive() ? "unlocked" : "locked");
 }
 

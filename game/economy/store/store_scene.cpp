@@ -113,7 +113,6 @@ void StoreScene::OnBackButtonHandler() {
   if (SwapCurrencyAlert* alert = m_swapCurrencyButton->swapCurrencyAlert.Get();
       alert && alert->IsAlertActive())
     return alert->ClosePopup();
-  if (CatalogEntrance::HandleBackButton(*mainPanel)) return;
   if (std::exchange(isClosing_, true)) return;
   if (auto* styling = OpenScreen<StylingScreen>(); styling && !IsFromTheTray())
     styling->OnBackButtonHandler(false);

@@ -4,6 +4,7 @@
 
 #include "engine/layout/layouts.h"
 #include "engine/resources/resources.h"
+#include "engine/scene/scenes.h"
 #include "game/ads/watch_video.h"
 #include "game/analytics/events.h"
 #include "game/analytics/state.h"
@@ -12,6 +13,8 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/placements.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/back_button.h"
+#include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/ui/popups/popup_transaction.h"
@@ -54,6 +57,16 @@ SurpriseRewardPopup* SurpriseRewardPopup::ShowPopup(Object* parent, std::functio
   popup->Dress(std::exchange(look, look % kLooks + 1));
   if (analytics::Now().styling.locked) QorvFireBaseEvents::SurpriseRewardPopup("shown", "", "");
   return popup;
+}
+
+void SurpriseRewardPopup::OnCreate() {
+  auto claim = [this] {
+    OnDeviceBackButton();
+    return true;
+  };
+  // A store that closes over the level passes the press on, and the player has not chosen yet.
+  BackButtonScript::Answer(BackOrder::Surprise, this, claim,
+                           [] { return !Scenes::IsOpen(Strings::SCENE_STORE); });
 }
 
 void SurpriseRewardPopup::Dress(int look) {

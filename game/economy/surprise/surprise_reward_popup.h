@@ -30,6 +30,7 @@ class SurpriseRewardPopup : public engine::Component {
   void OnClickBonusButton();
 
  private:
+  void OnCreate() override;
   void Dress(int look);
   void Claim(const char* button);
   void CollectRewards(bool isBonus);

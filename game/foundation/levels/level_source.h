@@ -3,6 +3,7 @@
 // special challenges and the design mode each register their handler while it exists.
 #include <memory>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "game/foundation/vocabulary.h"
@@ -80,6 +81,10 @@ struct CurrentLevel {
   static inline int id = 0;        // in its mode
   static inline int position = 0;  // 0-based, in the order of its mode
 
+  // On the way to a mode: of another one, no level is chosen yet.
+  static void Enter(GameMode next) {
+    if (std::exchange(mode, next) != next) position = 0;
+  }
   static MyGame::LevelType Type();
   static MyGame::SubCategory Theme();
 };

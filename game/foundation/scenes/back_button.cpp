@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <map>
+#include <ranges>
 
 #include "engine/core/log.h"
 #include "engine/ui/keyboard.h"
@@ -26,6 +27,12 @@ struct Screen {
   std::function<bool()> back, isShown;
   engine::Scene* GetScene() const { return component->GetObject()->GetScene(); }
   bool IsOpen() const { return component && component->IsActiveAndEnabled() && (!isShown || isShown()); }
+  // Whether it took the press; also when it failed.
+  bool Takes() const {
+    bool isTaken = true;
+    engine::Guard("Back key", [&] { isTaken = back(); });
+    return isTaken;
+  }
 };
 
 std::multimap<BackOrder, Screen>& Screens() {
@@ -94,10 +101,12 @@ void BackButtonScript::backButtonPressed(bool isButtonPress) {
 
 bool BackButtonScript::CloseTopmost(BackOrder from) {
   const auto open = OpenScreens();
-  for (auto entry = open.lower_bound(from); entry != open.end(); ++entry) {
-    bool isTaken = true;  // also by one that fails
-    engine::Guard("Back key", [&] { isTaken = entry->second.back(); });
-    if (isTaken) return true;
+  for (const auto& [order, screen] : std::ranges::subrange(open.lower_bound(from), open.end())) {
+    if (!screen.IsOpen()) continue;  // one before it has closed it
+    for (auto [on, end] = open.equal_range(BackOrder::OnItsScreen); on != end; ++on)
+      if (on->second.IsOpen() && on->second.GetScene() == screen.GetScene() && on->second.Takes())
+        return true;
+    if (screen.Takes()) return true;
   }
   return false;
 }

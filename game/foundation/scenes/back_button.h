@@ -14,11 +14,13 @@ DEFINE_ENUM(BackOrder, Ad, SystemForm, CatalogScene, PrivacyPopup, CatalogDownlo
             SpecialChallenges, VersusLevels, SinglePlayerLevels, SpecialEventLevels, DesignMode,
             ChallengeLevels, MainMenu, Intro, Styling, Result,
             // What lies over the home screen or the styling screen, which pass the press on
-            TimeUp, FullScreen, SignIn, SavedProgress, ProgressRestored, NewArrivals, UpdateNotice,
+            TimeUp, FullScreen, Surprise, SignIn, SavedProgress, ProgressRestored, NewArrivals, UpdateNotice,
             EventsUnderway, ChallengesUnderway, ConsentUnderway, Welcome, Mentor, Pause, LevelCard, LostDuel,
             Stylist, CoinsForTime, TimeToSpare, LeaveDuel, ShareLook, OffTheme, PerfectSnap, Incomplete,
             SeveralAccessories, SeveralJewels, CompanionWord, FilterWord, FilterHelp, SeveralColours,
-            ClockTip, JewelleryHint, ClosetTip, MentorToast)
+            ClockTip, JewelleryHint, ClosetTip, MentorToast,
+            // What any screen may open: it goes right before the screen on which it lies
+            OnItsScreen)
 
 class BackButtonScript : public engine::Component {
  public:
@@ -47,7 +49,8 @@ class BackButtonScript : public engine::Component {
   void OnUpdate() override;
 };
 
-// Lets a panel of a layout answer the key while it shows: it runs its actions, and hides the panel.
+// Lets a panel of a layout answer the key while it shows: it runs its actions, and hides the panel. An order is
+// needed only where several panels of a screen may be open at once.
 //   <ClosedByBack order="ShareLook" on-back="InGameScript.hideSharePanel"/>
 class ClosedByBack final : public engine::Component {
  public:
@@ -55,6 +58,6 @@ class ClosedByBack final : public engine::Component {
 
  private:
   void OnCreate() override;
-  BackOrder order_ = BackOrder::PopUp;
+  BackOrder order_ = BackOrder::OnItsScreen;
   std::vector<engine::Action> onBack_;
 };

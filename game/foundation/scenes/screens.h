@@ -1,6 +1,7 @@
 #pragma once
 // What the lower floors ask of the large screens. Each of these screens derives from its interface here, so
 // that a popup or a service works over any of them and without them.
+#include <functional>
 #include <span>
 #include <string>
 #include <vector>
@@ -19,9 +20,6 @@ Screen* OpenScreen() {
 
 class HomeScreen : public engine::Component {
  public:
-  // Open the list of single-player levels and that of versus levels, or what says why they are locked.
-  virtual void onClickStyleDiary(const std::string& source) = 0;
-  virtual void onClickOnlineEvents(const std::string& source) = 0;
   virtual void SetActiveMainmenuPanel(bool active) = 0;
   // Shows the locks of the modes anew.
   virtual void checkForUnlock() = 0;
@@ -62,10 +60,11 @@ class StylingScreen : public engine::Component {
   virtual void DismissNPCPopUp() = 0;
   // Places the panel of canvases, and what goes with it, on the chosen side.
   virtual void SetCanvasPanelPos() = 0;
-  virtual void AskToLeaveLevel() = 0;
+  // With a yes the player goes on.
+  virtual void AskToLeaveLevel(std::function<void()> goOn) = 0;
   // The player has followed the game's page from the settings over the pause.
   virtual void UpdatePauseUI() = 0;
-  // Closes what lies over the tray, or else pauses. The device's key answers a surprise too.
+  // Closes what lies over the tray, or else pauses.
   virtual void OnBackButtonHandler(bool isFromDeviceBackButton) = 0;
   virtual bool IsPreviewShown() const = 0;
   // The finale is over.

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "game/analytics/state.h"
+#include "game/analytics/item_groups.h"
 #include "game/foundation/vocabulary.h"
 
 // An item with everything that decides where it is counted.

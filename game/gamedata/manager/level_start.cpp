@@ -4,7 +4,6 @@
 #include "engine/render/texture.h"
 #include "engine/resources/resources.h"
 #include "game/analytics/events.h"
-#include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/library/trace_logger.h"
@@ -19,11 +18,7 @@
 namespace Qorv {
 
 int GameManager::GetCurrentLevel() {
-  switch (CurrentLevel::mode) {
-    case GameMode::MakeYourDress: return CurrentLevel::id;
-    case GameMode::Multiplayer: return Formats::TryParseToInt(GameDatas::EventCount) + 1;
-    default: return CurrentLevel::position + 1;
-  }
+  return CurrentLevel::mode == GameMode::MakeYourDress ? CurrentLevel::id : CurrentLevel::position + 1;
 }
 
 bool GameManager::IsSinglePlayer() { return CurrentLevel::mode != GameMode::Multiplayer; }

@@ -5,13 +5,11 @@
 #include <stdexcept>
 
 #include "game/analytics/state.h"
-#include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
 
@@ -94,8 +92,7 @@ float Calculate(bool isOpponent, bool forMentor) {
   Tally tally{*look, *scoring, isOpponent};
   for (Category category : GameManager::ItemCategory) tally.AddCanvas(category);
 
-  const int levelIndex =
-      mode == GameMode::Multiplayer ? Formats::TryParseToInt(GameDatas::EventCount) : CurrentLevel::position;
+  const int levelIndex = CurrentLevel::position;
   const float raw =
       scoring->GetScore(levelIndex + 1, std::max(tally.totalItemApplied, 2), tally.counts, isOpponent);
   float score = Scoring::OutOfHundred(raw, GameDataManager::GetScoreMultiplier(levelIndex, mode));

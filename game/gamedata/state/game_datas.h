@@ -11,6 +11,7 @@
 #include "engine/core/event.h"
 #include "engine/core/json.h"
 #include "engine/object/component.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/levels/multiplayer_unlock.h"
 #include "game/gamedata/items/table.h"
@@ -33,17 +34,16 @@ class GameDatas : public engine::Component {
   // --- The level that is being opened or played; each start of a level overwrites these ---
   static inline ::GameMode& GameMode = CurrentLevel::mode;
   static inline int& contestId = CurrentLevel::position;
+  static std::string EventCount() { return std::to_string(contestId); }
   // Levels started last, by mode.
   static inline int SinglePlayerEventID = 0;
   static inline int MultiPlayerEventID = 0;
   static inline int SpecialEventID = 0;
   static inline int SpecialChallengeID = 0;
-  // The position chosen last outside of the single-player levels, as a text.
-  static inline std::string EventCount = "0";
   static inline std::string eventName;
   static inline std::string ThemeTagName;  // of special events and challenges
-  static inline std::string startSource;   // where the level was started from, for the reports
-  static inline int timeSpent = 0;         // seconds in the level
+  static inline std::string& startSource = RunState::LEVELSTARTSOURCE;
+  static inline int timeSpent = 0;  // seconds in the level
   static inline std::string defaultSkintone;
   static inline engine::Ref<engine::Sprite> mainEventHeaderSprite;
   // The level's tag for the reports, "default" when it has none.

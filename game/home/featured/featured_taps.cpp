@@ -8,8 +8,8 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/go.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/home/featured/featured_tile.h"
 #include "game/home/screen/main_menu.h"
 #include "game/levels/level_choice.h"
@@ -33,11 +33,6 @@ void ReportFirstTap(const std::string& event) {
     GAHelper::LogFireBaseEvent(event, "source", engine::NameOf(QorvFireBaseEvents::SECarouselSource), true);
 }
 
-void NoteEventSource() {
-  QorvFireBaseEvents::SECarouselSource = GameScreen::featured_event_carousel;
-  QorvFireBaseEvents::SpecialEventUnlockSource = kSource;
-}
-
 }  // namespace
 
 // Before its set has come, and for an event that the set lacks, a tile does what the mode's own tile does: wait for it,
@@ -54,7 +49,7 @@ void FeaturedEventsItem::OpenLevel() {
 
 void FeaturedEventsItem::OpenSpecialEvent() {
   if (!HasEvent()) return MainMenuScript::instance->onClickSpecialEvent();
-  NoteEventSource();
+  QorvFireBaseEvents::SECarouselSource = GameScreen::featured_event_carousel;
   if (!NetworkChecks::NetworkAvailable(true)) return;
   StartNextLevel(*SpecialEventHandler::Instance);
   ReportFirstTap("tap_ftue_chapter_se");
@@ -63,7 +58,6 @@ void FeaturedEventsItem::OpenSpecialEvent() {
 void FeaturedEventsItem::OpenSpecialChallenge() {
   if (!MainChallengeHandler::IsSpecialChallengeAvailable())
     return MainMenuScript::instance->OpenSpecialChallenge();
-  QorvFireBaseEvents::DisplaySpecialChallengeSource = kSource;
   if (!NetworkChecks::NetworkAvailable(true)) return;
   ReportFirstTap("tap_ftue_chapter_se");
   StartNextLevel(*MainChallengeHandler::instance);
@@ -83,7 +77,7 @@ void FeaturedEventsItem::OpenFashionFromFeatured() {
   if (index < 0) return MainMenuScript::instance->EnterFashionMode(Variant());
   GameManager::SetVuvudorEdade(true, Variant());
   events.selected = index;  // for the reports
-  NoteEventSource();
+  QorvFireBaseEvents::SECarouselSource = GameScreen::featured_event_carousel;
   StartLevel(events, index, ResolveVuvudorEdadeContestId(VariantLevel(), entry_.contestId), VariantLevel());
   ReportFirstTap(Formats::FormatTextWithSEEventShortName("tap_ftue_chapter_{0}"));
 }
@@ -91,9 +85,8 @@ void FeaturedEventsItem::OpenFashionFromFeatured() {
 void FeaturedEventsItem::OpenMakeYourDressFromFeatured() {
   if (!NetworkChecks::NetworkAvailable(false)) return;
   QorvFireBaseEvents::SECarouselSource = GameScreen::featured_event_carousel;
-  QorvFireBaseEvents::MYD_Source = kSource;
   ReportTap(GameMode::MakeYourDress);
-  MainMenuScript::instance->OpenMakeYourDress();
+  GoTo(Place::make_your_dress, {.from = kSource});
 }
 
 // A chapter that is played through begins anew.
@@ -112,7 +105,6 @@ void FeaturedEventsItem::StartNextLevel(ModeHandler& mode) {
 void FeaturedEventsItem::StartLevel(ModeHandler& mode, int chapter, int position, int levelId) {
   CurrentLevel::mode = mode.names.mode;
   CurrentLevel::position = position;
-  GameDatas::EventCount = std::to_string(position);
   CurrentLevel::id = levelId;
   LevelChoice::SetSource(kSource);
   ReportTap(mode.names.mode);

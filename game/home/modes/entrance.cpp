@@ -21,7 +21,7 @@ COMPONENT(ChapterSelectDefaultUI, (), (OnClickPlayButton))
 namespace {
 
 void OpenTheChapters() {
-  CurrentLevel::mode = GameMode::SpecialChallenge;
+  CurrentLevel::Enter(GameMode::SpecialChallenge);
   GoStraightTo(Place::special_challenge, {.from = "home"});
   QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "special_challenge", "home");
   if (std::exchange(Saved::FTUE_TAP_CHAPTER_SC, 1) != 1)

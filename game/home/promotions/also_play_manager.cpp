@@ -40,12 +40,10 @@ constexpr float kTabletMargin = 66;  // above and below the banner
 // Sends a report, with the level if it is one of the two regular modes.
 void SendWithLevel(analytics::Report& report) {
   const auto& level = report.now.level;
-  if (level.mode == GameMode::Multiplayer)
-    report.Add("chapter_name", "style_events")
+  if (level.mode == GameMode::Multiplayer || level.mode == GameMode::SinglePlayer)
+    report.Add("chapter_name", level.mode == GameMode::Multiplayer ? "style_events" : "style_diary")
         .LevelName()
-        .Add("level", analytics::VersusLevel(level.versusPlayed));
-  else if (level.mode == GameMode::SinglePlayer)
-    report.Add("chapter_name", "style_diary").LevelName().Add("level", level.contest + 1);
+        .Add("level", level.position + 1);
   report.Send();
 }
 

@@ -50,8 +50,8 @@ void SendWithLastLevel(analytics::Report& report) {
     report.Add("last_played_chapter", chapter).Add("last_played_level", number).Send();
   };
   switch (level.mode) {
-    case GameMode::SinglePlayer: return send("style_diary", level.contest + 1);
-    case GameMode::Multiplayer: return send("style_events", analytics::VersusLevel(level.versusPlayed));
+    case GameMode::SinglePlayer: return send("style_diary", level.position + 1);
+    case GameMode::Multiplayer: return send("style_events", level.position + 1);
     case GameMode::SpecialEvents: return send("special_events", level.selected + 1);
     case GameMode::SpecialChallenge: return send("special_challenge", level.selected + 1);
     case GameMode::MakeYourDress: return send("make_your_dress", level.selected + 1);

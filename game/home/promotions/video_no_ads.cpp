@@ -5,7 +5,6 @@
 #include "engine/object/object.h"
 #include "game/ads/watch_video.h"
 #include "game/analytics/report.h"
-#include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/placements.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/level_loader.h"
@@ -33,11 +32,11 @@ void ReportTap() {
   };
   switch (level.mode) {
     case GameMode::SinglePlayer:
-      number = level.contest + 1;
+      number = level.position + 1;
       chapter("style_diary").Add("seasonal_tag_text", QorvFireBaseEvents::GetSeasonalTag(number));
       break;
     case GameMode::Multiplayer:
-      number = Formats::TryParseToInt(level.versusPlayed) + 1;
+      number = level.position + 1;
       chapter("style_events").Add("seasonal_tag_text", QorvFireBaseEvents::GetSeasonalTag(number));
       break;
     case GameMode::SpecialEvents: chapter("special_events").SpecialEventName(); break;

@@ -6,7 +6,6 @@
 #include "engine/ui/scroll_view.h"
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
-#include "game/catalog_system/store/entrance.h"
 #include "game/content/promotions/promo_caching.h"
 #include "game/door/door.h"
 #include "game/foundation/constants/run_state.h"
@@ -39,7 +38,6 @@ void MainMenuScript::OnCreate() {
   RunState::tutorialVisible = true;
   RunState::AppRatorShown = RunState::PNSPopupShown = RunState::isMiniGame = false;
   IncrementHomePageCount();
-  RunState::LEVELSTARTSOURCE = "level_select";
   Qorv::GameManager::SetVuvudorEdade(false, SE_EVENT_TYPE::None);
   instance = this;
   AnswerBackKey();
@@ -112,7 +110,6 @@ Routine MainMenuScript::DeferredStart() {
 }
 
 void MainMenuScript::OnBackButtonHandler() {
-  if (CatalogEntrance::HandleBackButton(*updatePanel->Parent())) return;
   if (BackButtonScript::CloseTopmost(BackOrder::SignIn)) return;
   GoStraightTo(Place::intro);
 }

@@ -79,8 +79,8 @@ class MainMenuScript : public HomeScreen {
   void DisableHalloweenDecor() { ShowDecor(false); }
 
   // --- Modes ---
-  void onClickStyleDiary(const std::string& source = {}) override;
-  void onClickOnlineEvents(const std::string& source = {}) override;
+  void onClickStyleDiary(const std::string& source = {});
+  void onClickOnlineEvents(const std::string& source = {});
   void onClickWin();
   void onClickSpecialEvent();
   void OpenSpecialChallenge();

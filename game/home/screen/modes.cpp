@@ -39,7 +39,7 @@ void ReportDownload(const char* action, const char* status) {
 
 void MainMenuScript::onClickStyleDiary(const std::string&) {
   checkForUnlock();
-  CurrentLevel::mode = GameMode::SinglePlayer;
+  CurrentLevel::Enter(GameMode::SinglePlayer);
   const bool isFromLevel = Take(Qorv::GameManager::fromIngame);
   if (Take(UnlockMultiplayerPopup::FromMuliplayerLocked)) {
     QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "singleplayer",
@@ -68,7 +68,7 @@ void MainMenuScript::onClickOnlineEvents(const std::string&) {
   if (StyleEventAccess::IsModeOpen()) {
     isReported |= Take(UnlockMultiplayerPopup::Select_Content_Set);
     if (!isReported) QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer", "home");
-    CurrentLevel::mode = GameMode::Multiplayer;
+    CurrentLevel::Enter(GameMode::Multiplayer);
     LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);
   } else {
     LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
@@ -93,9 +93,6 @@ void MainMenuScript::onClickWin() {
 
 void MainMenuScript::onClickSpecialEvent() {
   const bool isReady = SpecialEventHandler::isSpecialEventAvailable();
-  if (isReady)
-    QorvFireBaseEvents::SpecialEventUnlockSource = QorvFireBaseEvents::SpecialEventLevelSelectSource =
-        QorvFireBaseEvents::DisplaySpecialEventsSource = "home";
   if (!Device::IsOnline()) {
     if (isReady) QorvFireBaseEvents::TriggerNoInternetEvents(GameScreen::home, "se_nointernet");
     NetworkChecks::NetworkAvailable(true);
@@ -111,7 +108,7 @@ void MainMenuScript::onClickSpecialEvent() {
     specialEventLoadingScreen->SetActive(false);
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_LOCKED_SPECIAL_EVENT);
   } else {
-    CurrentLevel::mode = GameMode::SpecialEvents;
+    CurrentLevel::Enter(GameMode::SpecialEvents);
     if (specialEventLoadingScreen->IsActive()) ReportDownload("complete", "downloaded");
     GoStraightTo(Place::special_events, {.from = "home"});
     QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "special_event", "home");
@@ -156,11 +153,10 @@ void MainMenuScript::EnterFashionMode(SE_EVENT_TYPE type) {
   }
   if (!SpecialEventHandler::Instance->EnterVariant(type))
     return Say(TextLocalization::GetText("home_no_event"));
-  CurrentLevel::mode = GameMode::SpecialEvents;
-  const std::string& source = QorvFireBaseEvents::DisplaySpecialEventsSource;
+  CurrentLevel::Enter(GameMode::SpecialEvents);
   QorvFireBaseEvents::LogChapterSelect(
       GameAction::tap, "unlocked", type == SE_EVENT_TYPE::ZozivudUruzid ? "zozivud_uruzid" : "wedding_treats",
-      source.empty() ? "home" : source);
+      "home");
 }
 
 // --- Special challenges ---

@@ -1,6 +1,5 @@
 // What the home screen opens by itself comes one after another.
 #include "engine/scene/scenes.h"
-#include "game/catalog_system/store/entrance.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/strings.h"
 #include "game/home/screen/main_menu.h"
@@ -30,6 +29,5 @@ bool MainMenuScript::IsCovered() const {
   return IsEnteringLevel() || IsStartGrantOpen() || IsShowingWelcomeScreen() ||
          checkingForProgressObject->IsActive() || Scenes::WillBeOpen(Strings::SCENE_CONSENT) ||
          Scenes::Open().size() > 1 || BackButtonScript::IsCovered(BackOrder::MainMenu) ||
-         CatalogEntrance::IsOpen(*updatePanel->Parent()) || IsCallPending("ConsentUnderway") ||
-         platform::Consent().IsFormShown();
+         IsCallPending("ConsentUnderway") || platform::Consent().IsFormShown();
 }

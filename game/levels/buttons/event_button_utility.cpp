@@ -21,8 +21,6 @@ void EventButtonUtility::initObject(int index, const std::string& tagName) {
   Fill(index, tagName,
        {.textPrefix = "",
         .looks = MyGame::EventCategory::StyleDiary,
-        .countPlayed = [] { Saved::LevelsPlayed = Saved::LevelsPlayed + 1; },
-        .openFromStart = Saved::DefaultLevelsUnlocked,
         // Six digits hide what a tenth of a score is off by.
         .scoreText = [](float score) { return fmt::format("{:g}", score); }});
   tapToContinueButton->SetActive(false);
@@ -39,10 +37,6 @@ void EventButtonUtility::LeadNewPlayer() {
   RunState::canShowFtueStartLevel1_sp = true;
 }
 
-bool EventButtonUtility::isActive() const {
-  return id <= Saved::LevelsPlayed || id < Saved::DefaultLevelsUnlocked || score > 0;
-}
-
 void EventButtonUtility::onClickShowUnlockNotice() { list->DisplayOopsPanel(); }
 
 void EventButtonUtility::clickedButton() {
@@ -54,7 +48,7 @@ void EventButtonUtility::clickedButton() {
   if (!LevelChoice::MayStart(id)) return;
   Choose();
   if (tapToContinueButton->IsActive()) {
-    GameDatas::startSource = "ftue";
+    LevelChoice::SetSource("ftue");
     ReportLedTap("tap_ftue_levelselect_sp");
     tapToContinueButton->SetActive(false);
   }

@@ -7,7 +7,6 @@ class EventButtonUtility : public LevelButton {
   COMPONENT_TYPE(EventButtonUtility)
 
   void initObject(int index, const std::string& tagName) override;
-  bool isActive() const override;
   void clickedButton() override;
   void onClickShowUnlockNotice();
 

@@ -7,6 +7,7 @@
 #include "game/analytics/events.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/texts/translated.h"
+#include "game/gamedata/levels/level_access.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
@@ -28,9 +29,8 @@ void LevelButton::Fill(int index, const std::string& tagName, const Mode& mode) 
   header->Show(levelID, CurrentLevel::mode);
   themeCard->Show(levelID);
 
+  LevelAccess::PassOver(CurrentLevel::mode, index);
   const auto look = QorvPlayerState::GetEventInfo(mode.looks, levelID, false);
-  // Of the levels that are open from the start, only the last has to be played.
-  if (index < mode.openFromStart - 1 && PassOver(*look)) mode.countPlayed();
   score = look->score;
   wasPlayed = look->isCracked;
   scorePatch->SetActive(look->isCracked && score > 0 && Saved::EndScreenShowScore == 1);
@@ -38,11 +38,7 @@ void LevelButton::Fill(int index, const std::string& tagName, const Mode& mode) 
   ShowLock();
 }
 
-bool LevelButton::PassOver(EventInfo& look) {
-  if (look.isCracked) return false;
-  look.levelComplete(0);
-  return true;
-}
+bool LevelButton::isActive() const { return LevelAccess::IsOpen(CurrentLevel::mode, id); }
 
 void LevelButton::ShowLock() {
   const bool isOpen = isActive();

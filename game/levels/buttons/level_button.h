@@ -7,8 +7,6 @@
 #include "game/levels/list/pooled_button.h"
 #include "game/levels/theme_card.h"
 
-class EventInfo;
-
 class LevelButton : public PooledButton {
  public:
   COMPONENT_TYPE(LevelButton)
@@ -22,11 +20,8 @@ class LevelButton : public PooledButton {
   engine::Ref<engine::Label> lockText;
   engine::Ref<engine::Object> tapToContinueButton;  // points a new player at the first level
 
-  // A level that is open without being played, with others behind it, counts as played. Answers whether that is
-  // new.
-  static bool PassOver(EventInfo& look);
   // Whether the level can be played.
-  virtual bool isActive() const = 0;
+  virtual bool isActive() const;
   virtual void clickedButton() = 0;
 
  protected:
@@ -34,8 +29,6 @@ class LevelButton : public PooledButton {
   struct Mode {
     const char* textPrefix;
     MyGame::EventCategory looks;
-    void (*countPlayed)();
-    int openFromStart;
     std::string (*scoreText)(float score);
   };
   void Fill(int index, const std::string& tagName, const Mode& mode);

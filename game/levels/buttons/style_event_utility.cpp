@@ -30,11 +30,9 @@ void StyleEventUtility::OnCreate() {
 
 void StyleEventUtility::initObject(int index, const std::string& tagName) {
   Fill(index, tagName,
-       {.textPrefix = "mp_",
-        .looks = MyGame::EventCategory::OnlineContest,
-        .countPlayed = [] { Saved::MultiPlayerLevelsPlayed = Saved::MultiPlayerLevelsPlayed + 1; },
-        .openFromStart = Saved::Default_MP_LevelsUnlocked,
-        .scoreText = [](float score) { return fmt::format("{:.0f}", score); }});  // halves to the even number
+       {.textPrefix = "mp_", .looks = MyGame::EventCategory::OnlineContest, .scoreText = [](float score) {
+          return fmt::format("{:.0f}", score);
+        }});  // halves to the even number
   tapToContinueButton->SetActive(false);
   if (index == 0) LeadNewPlayer();
 }
@@ -47,8 +45,6 @@ void StyleEventUtility::LeadNewPlayer() {
   RunState::canShowFtueStartLevel1_mp = true;
   GAHelper::LogFireBaseEvent("display_ftue_levelselect_mp", "action", "shown", true);
 }
-
-bool StyleEventUtility::isActive() const { return StyleEventAccess::IsOpenNow(id); }
 
 std::string StyleEventUtility::WhyLocked() const {
   const int diaryLevels = StyleEventAccess::DiaryLevelsFor(id);

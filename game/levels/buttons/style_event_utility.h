@@ -7,7 +7,6 @@ class StyleEventUtility : public LevelButton {
   COMPONENT_TYPE(StyleEventUtility)
 
   void initObject(int index, const std::string& tagName) override;
-  bool isActive() const override;
   void clickedButton() override;
   void EnableTapToContinue() { tapToContinueButton->SetActive(true); }
 

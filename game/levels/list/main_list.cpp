@@ -4,7 +4,6 @@
 
 #include "engine/core/log.h"
 #include "game/analytics/events.h"
-#include "game/catalog_system/store/entrance.h"
 #include "game/gamedata/state/game_datas.h"
 
 COMPONENT_DERIVED(MainList, OEventsListsManager, (levelDropDown, startButton), ())
@@ -27,12 +26,4 @@ void MainList::ShowHead() {
 void MainList::TagNextLevel() {
   if (auto theme = ScrollerClass::ThemeOf(Progress().played)) GameDatas::SetTagText(*theme);
   else engine::LogError("Open Last Played Level: there is no level {}", Progress().played + 1);
-}
-
-bool MainList::CloseWhatIsOpen() {
-  if (m_oopsPanel->IsActive()) {
-    HideOopsPanel();
-    return true;
-  }
-  return CatalogEntrance::HandleBackButton(*catalogStoreHolder);
 }

@@ -18,6 +18,4 @@ class MainList : public OEventsListsManager {
   void ShowHead();
   // Names the theme of the player's next level for the reports and the level's card.
   void TagNextLevel();
-  // The back key closes what lies over the list. False when there was nothing.
-  bool CloseWhatIsOpen();
 };

@@ -14,10 +14,6 @@ using Qorv::GameManager;
 
 void OEventsListsManager::Back() {
   QorvFireBaseEvents::TriggerLevelSelectBack("level_select");
-  if (CurrentLevel::mode == GameMode::SpecialChallenge)
-    QorvFireBaseEvents::DisplaySpecialChallengeSource = "DereveZeruzav_levelselect";
-  else if (CurrentLevel::mode == GameMode::SpecialEvents)
-    QorvFireBaseEvents::DisplaySpecialEventsSource = "special_event_levelselect_screen";
   GoStraightTo(Place::home);
 }
 

@@ -18,7 +18,7 @@ COMPONENT_DERIVED(OfflineEventsListsManager, MainList, (backButton, m_TutorualPa
 
 void OfflineEventsListsManager::OnCreate() {
   instance = this;
-  CurrentLevel::mode = GameMode::SinglePlayer;
+  CurrentLevel::Enter(GameMode::SinglePlayer);
   MainList::OnCreate();
   View().scrolled.Add(this, [this](glm::vec2) { onScrollstop(); });
   BackButtonScript::Answer(BackOrder::SinglePlayerLevels, this, [this] {
@@ -64,6 +64,5 @@ void OfflineEventsListsManager::OpenLastPlayedLevel() {
 
 void OfflineEventsListsManager::OnBackButtonHandler() {
   if (LevelInfoPopup::Instance) return LevelInfoPopup::Instance->CloseButtonHandler("backbutton");
-  if (CloseWhatIsOpen()) return;
   GoStraightTo(Place::home);
 }

@@ -28,7 +28,7 @@ COMPONENT_DERIVED(OnlineEventsListsManager, MainList,
 
 void OnlineEventsListsManager::OnCreate() {
   instance = this;
-  CurrentLevel::mode = GameMode::Multiplayer;
+  CurrentLevel::Enter(GameMode::Multiplayer);
   if (Saved::IsFirstStyleEvent) GameDatas::m_IsFirstTimeMultiplayer = true;  // the list notes the visit
   MainList::OnCreate();
   BackButtonScript::Answer(BackOrder::VersusLevels, this, [this] {
@@ -101,8 +101,4 @@ void OnlineEventsListsManager::Back() {
   MainList::Back();
 }
 
-void OnlineEventsListsManager::OnBackButtonHandler() {
-  if (playSPPanel->IsActive()) return OnClickCloseSPLevelPanel();
-  if (CloseWhatIsOpen()) return;
-  GoStraightTo(Place::home);
-}
+void OnlineEventsListsManager::OnBackButtonHandler() { GoStraightTo(Place::home); }

@@ -87,7 +87,7 @@ void UnlockMultiplayerPopup::OnClickUnlockNow() {
   if (!price.IsAffordable()) return ShowPanel();
 
   BuyStyleEvents(price.currency, price.amount);
-  CurrentLevel::mode = GameMode::Multiplayer;
+  CurrentLevel::Enter(GameMode::Multiplayer);
   ShowOnly(unlockedAlertPanel.Get());
   QorvFireBaseEvents::DisplayCongratulationsPopup("home", "shown", "");
   QorvFireBaseEvents::DisplayMPLockPopup("tap", "use_diamonds");
@@ -114,7 +114,7 @@ void UnlockMultiplayerPopup::OnClickPlayOnUnlock() {
   PopUp::instance->Unload();
   if (OpenScreen<ResultScreen>()) {
     QorvFireBaseEvents::DisplayCongratulationsPopup("endscreen", "tap", "letsplay");
-    CurrentLevel::mode = GameMode::Multiplayer;
+    CurrentLevel::Enter(GameMode::Multiplayer);
     GoStraightTo(Place::style_events);
     QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer",
                                          "mp_congratulation_popup_sp_levelend");

@@ -14,11 +14,11 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/go.h"
+#include "game/gamedata/levels/level_access.h"
 #include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
-#include "game/levels/buttons/level_button.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/timed_modes/mode_handler.h"
 
@@ -48,12 +48,6 @@ ListProgress ProgressIn(GameMode mode) {
   return {levels, played, played};
 }
 
-void CountPlayed(GameMode mode) {
-  if (mode == GameMode::SinglePlayer) Saved::LevelsPlayed = Saved::LevelsPlayed + 1;
-  else if (mode == GameMode::Multiplayer) Saved::MultiPlayerLevelsPlayed = Saved::MultiPlayerLevelsPlayed + 1;
-  else if (auto* handler = TimedModes::ModeHandler::Of(mode)) handler->CountFirstPlay();
-}
-
 }  // namespace
 
 // --- A card ---
@@ -71,20 +65,12 @@ void EventsLevelUIPrefab::InitLevelDetails(int level) {
   m_eventDescriptionText->SetKey(fmt::format("{}eventdescription_{}", prefix, levelId));
   m_eventHeaderImage->Show(levelId, isVersus ? mode : GameMode::SinglePlayer);
 
+  LevelAccess::PassOver(mode, id);
   const auto look = QorvPlayerState::GetEventInfo(
       isVersus ? EventCategory::OnlineContest : EventCategory::StyleDiary, levelId, false);
-  // Of the levels that are open from the start, only the last has to be played.
-  const int openFromStart = isVersus ? Saved::Default_MP_LevelsUnlocked : Saved::DefaultLevelsUnlocked;
-  if (id < openFromStart - 1 && LevelButton::PassOver(*look)) CountPlayed(mode);
   m_tickImage->SetActive(look->isCracked && look->score > 0);
   m_scoreText->SetText(fmt::format("{:g}", look->score));
-  m_lockedPanel->SetActive(!IsActive() && look->score <= 0);
-}
-
-bool EventsLevelUIPrefab::IsActive() const {
-  if (CurrentLevel::mode == GameMode::Multiplayer) return StyleEventAccess::IsOpenNow(id);
-  const auto look = QorvPlayerState::GetEventInfo(EventCategory::StyleDiary, levelId, true);
-  return id <= Saved::LevelsPlayed || id < Saved::DefaultLevelsUnlocked || (look && look->score > 0);
+  m_lockedPanel->SetActive(!LevelAccess::IsOpen(mode, id) && look->score <= 0);
 }
 
 // --- The list ---

@@ -16,9 +16,6 @@ class EventsLevelUIPrefab : public engine::Component {
   void InitLevelDetails(int level);
 
  private:
-  // But for the style events by the progress in the diary, whatever the mode.
-  bool IsActive() const;
-
   engine::Ref<engine::Label> m_levelNoText, m_eventNameText, m_eventDescriptionText, m_scoreText;
   engine::Ref<engine::Object> m_lockedPanel, m_tickImage;
   engine::Ref<EventHeaderPicture> m_eventHeaderImage;

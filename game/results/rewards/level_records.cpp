@@ -7,7 +7,6 @@
 
 #include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
-#include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
@@ -23,11 +22,6 @@
 using MyGame::Category;
 
 namespace {
-
-// Levels against an opponent count their place by themselves.
-int PositionOf(const LevelOutcome& outcome) {
-  return outcome.isVersus ? Formats::TryParseToInt(GameDatas::EventCount) : CurrentLevel::position;
-}
 
 void RecordSinglePlayer(int stars) {
   const int number = CurrentLevel::position + 1;
@@ -73,7 +67,7 @@ std::optional<std::pair<LevelOutcome, LevelReward>> promised;
 
 LevelReward CurrentReward(const LevelOutcome& outcome) {
   return LevelReward::For(outcome,
-                          {GameDataManager::GetCoinMultiplierForLevel(PositionOf(outcome), outcome.mode),
+                          {GameDataManager::GetCoinMultiplierForLevel(CurrentLevel::position, outcome.mode),
                            Tunables::RewardDiamondsPerScores, Saved::BonusMultiplier});
 }
 
@@ -123,7 +117,7 @@ LevelReward PromisedReward(const LevelOutcome& outcome) {
 void RecordLevel(const LevelOutcome& outcome) {
   const int stars = LevelStars(outcome.score);
   if (outcome.mode == GameMode::SinglePlayer) RecordSinglePlayer(stars);
-  if (outcome.mode == GameMode::Multiplayer) RecordVersus(stars, PositionOf(outcome) + 1);
+  if (outcome.mode == GameMode::Multiplayer) RecordVersus(stars, CurrentLevel::position + 1);
   if (Chapter::IsMode(outcome.mode)) RecordChapterLevel(outcome, stars);
   Achievements::OnLevelScored(stars, outcome.mode == GameMode::Multiplayer);
 }

@@ -1,10 +1,7 @@
 #include "game/analytics/report.h"
-#include "game/catalog_system/store/entrance.h"
-#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/go.h"
-#include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/results/screen/end_screen_ui.h"
 #include "game/results/screen/score_handler.h"
@@ -12,20 +9,6 @@
 #include "game/ui/popups/popup.h"
 #include "game/ui/tips/bonus_info.h"
 #include "game/ui/tips/rate_us.h"
-
-using Qorv::GameManager;
-
-namespace {
-
-void PrepareChapterList(GameMode mode) {
-  const bool isEvent = mode == GameMode::SpecialEvents;
-  RunState::LEVELSTARTSOURCE = isEvent ? "se_levelend" : "sc_levelend";
-  QorvFireBaseEvents::SECarouselSource = GameScreen::none;
-  QorvFireBaseEvents::SpecialEventLevelSelectSource = "levelend";
-  if (!isEvent) QorvFireBaseEvents::DisplayEndScreenEvents("next_level_button", "tap");
-}
-
-}  // namespace
 
 void ScoreHandlerScript::ReportLeaving(std::string_view select) const {
   const GameMode mode = played_.mode;
@@ -69,7 +52,7 @@ void ScoreHandlerScript::OnClickMilestonePlaynow() {
 
 void ScoreHandlerScript::onClickStyleEvent(bool hasTappedNextLevel) {
   if (hasTappedNextLevel) ReportLeaving("select_level");
-  CurrentLevel::mode = GameMode::Multiplayer;
+  CurrentLevel::Enter(GameMode::Multiplayer);
   LeaveToList();
 }
 
@@ -77,14 +60,14 @@ void ScoreHandlerScript::LeaveToList() {
   const RouteFacts facts = Facts();
   const auto list = ListOf(facts, fromLevelSelect);
   if (!list) return;
-  if (Chapter::IsMode(facts.mode)) PrepareChapterList(facts.mode);
-  GoStraightTo(*list, {.isFromLevel = true});
+  if (facts.mode == GameMode::SpecialChallenge)
+    QorvFireBaseEvents::DisplayEndScreenEvents("next_level_button", "tap");
+  GoStraightTo(*list, {.from = "levelend", .isFromLevel = true});
 }
 
 void ScoreHandlerScript::HandleBackButton() {
   if (isAnimationPlaying || loadingPatch->IsActive()) return;
   if (bonusInfo->bonusInfoPanel->IsActive()) return bonusInfo->OnBackButtonClicked();
-  if (CatalogEntrance::HandleBackButton(*popupParent)) return;
   if (appRater->ActiveSelf()) return appRater->SetActive(false);
   if (internalAppRater->IsShown()) return internalAppRater->HideInternalAppRater();
   if (pages->interimScreenUIObject->IsActive()) return;

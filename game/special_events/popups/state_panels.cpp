@@ -12,7 +12,6 @@
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved.h"
 #include "game/results/screen/score_handler.h"
 #include "game/special_events/screens/levels_list.h"
@@ -114,10 +113,6 @@ void SpecialEventUnlockedHandler::OnClickLetsPlaySpecialEventUnlocked() {
   ReportCongratulation("tap", "levelend", "lets_play");
   QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "special_event",
                                        "se_congratulation_popup_sp_levelend");
-  QorvFireBaseEvents::DisplaySpecialEventsSource = std::string("congratulation_popup_specialevent") +
-                                                   (IsAfterADuel() ? "_Opponent_Search" : "_Level_info");
-  CurrentLevel::position = 0;
-  GameDatas::EventCount = "0";
   PopUp::instance->Unload();
   GoStraightTo(Place::home, {.then = Place::special_events});
 }

@@ -11,7 +11,6 @@
 #include "game/character/character_model.h"
 #include "game/character/filters/post_effects.h"
 #include "game/economy/play_and_earn/play_and_earn_thumbnail.h"
-#include "game/economy/surprise/surprise_reward_popup.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
@@ -49,7 +48,6 @@ using PhotoFilters::PostEffectController;
 void InGameScript::OnBackButtonHandler(bool isFromDeviceBackButton) {
   LogInfo("OnBackButtonHandler");
   if (!isGamePlayActive) return;
-  if (surpriseRewardPopup && isFromDeviceBackButton) surpriseRewardPopup->OnDeviceBackButton();
   if (BackButtonScript::CloseTopmost(BackOrder::TimeUp) || Scenes::IsOpen(Strings::SCENE_STORE)) return;
   if (previewPanel->IsActive()) return isFromDeviceBackButton ? LeavePreviewByKey() : hidePreviewPanel();
 
@@ -155,5 +153,5 @@ void InGameScript::OnClickYesButtonEventFromSinglePlayer() {
 
 void InGameScript::openStore() { GoTo(Place::store, {.from = "Ingame Screen"}); }
 
-void InGameScript::AskToLeaveLevel() { pauseScreen->OnHomeHandler(); }
+void InGameScript::AskToLeaveLevel(std::function<void()> goOn) { pauseScreen->AskToLeave(std::move(goOn)); }
 void InGameScript::UpdatePauseUI() { pauseScreen->UpdateUI(); }

@@ -2,7 +2,6 @@
 
 #include "game/analytics/events.h"
 #include "game/character/character_model.h"
-#include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
@@ -66,7 +65,6 @@ void ChooseAgain(GameMode mode) {
       break;
     case GameMode::Multiplayer:
       GameDatas::MultiPlayerEventID = CurrentLevel::id;
-      GameDatas::EventCount = std::to_string(Formats::TryParseToInt(GameDatas::EventCount));
       GameManager::InitBotBestScores(CurrentLevel::id);  // a replay skips one of the looks
       break;
     case GameMode::SpecialEvents: GameDatas::SpecialEventID = CurrentLevel::id; break;
@@ -142,6 +140,13 @@ void PauseScreen::Ask(Exit exit) {
   ReportQuestion(GameAction::tap, exit);
 }
 
+void PauseScreen::OnHomeHandler() { GoTo(Place::home); }
+
+void PauseScreen::AskToLeave(std::function<void()> goOn) {
+  goOn_ = std::move(goOn);
+  Ask(Exit::Home);
+}
+
 void PauseScreen::Stay(Exit exit) {
   ReportQuestion(GameAction::tap, exit, "_no");
   CloseQuestion(exit);
@@ -158,27 +163,26 @@ void PauseScreen::ShowChapterSelect() {
   ReportQuestion(GameAction::tap, Exit::Home, "_yes");
   QorvFireBaseEvents::LogHomeScreen("pause");
   EndLevel();
-  GoStraightTo(Place::home, {.isFromLevel = true});
+  if (goOn_) goOn_();
 }
 
 void PauseScreen::ShowLevelSelect() {
   ReportQuestion(GameAction::tap, Exit::LevelSelect, "_yes");
   QorvFireBaseEvents::LogHomeScreen("pause");
-  if (CurrentLevel::mode == GameMode::SpecialChallenge) RunState::LEVELSTARTSOURCE.clear();
   LeaveForList();
 }
 
-void PauseScreen::CloseLevelInfoFromPause() {
+void PauseScreen::CloseLevelInfoFromPause(const char* from) {
   CloseQuestion(Exit::Replay);
-  LeaveForList();
+  LeaveForList(from);
 }
 
-void PauseScreen::LeaveForList() {
+void PauseScreen::LeaveForList(const char* from) {
   const auto list = ListOf(CurrentLevel::mode);
   if (!list) return CloseQuestion(Exit::LevelSelect);
   loadingPatch->SetActive(true);
   EndLevel();
-  GoStraightTo(*list, {.isFromLevel = true});
+  GoStraightTo(*list, {.from = from, .isFromLevel = true});
 }
 
 // Whatever keeps the level from starting again leaves it paused as it was.
@@ -193,8 +197,7 @@ void PauseScreen::StartReplayLevel() {
           : LevelChoice::MayStart(CurrentLevel::position);
   if (!mayStart) return;
 
-  LevelChoice::SetSource("pause_replay");
-  if (RunState::isFirstLevelFtue) GameDatas::startSource = "ftue_pause_replay";
+  LevelChoice::SetSource(RunState::isFirstLevelFtue ? "ftue_pause_replay" : "pause_replay");
   ChooseAgain(mode);
   ++Saved::GamePlayCount;
   if (GameDatas::DiskSpaceAvailable()) {

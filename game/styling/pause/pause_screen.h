@@ -1,7 +1,7 @@
 #pragma once
 // The pause popup of the styling screen (template "styling/pause"), and the three ways out of the level, each
 // behind its question. The clocks of the level stand while it shows.
-#include <vector>
+#include <functional>
 
 #include "engine/ui/toggle.h"
 
@@ -25,15 +25,17 @@ class PauseScreen : public engine::Component {
   // --- The questions, their "no", and their "yes" ---
   void OnReplay() { Ask(Exit::Replay); }
   void OnLevelSelect() { Ask(Exit::LevelSelect); }
-  void OnHomeHandler() { Ask(Exit::Home); }
+  void OnHomeHandler();
   void OnClickReplayNo() { Stay(Exit::Replay); }
   void OnClickLevelSelectNo() { Stay(Exit::LevelSelect); }
   void OnClickHomeNo() { Stay(Exit::Home); }
   void StartReplayLevel();
   void ShowLevelSelect();
   void ShowChapterSelect();
+  // Asks whether to leave for another place.
+  void AskToLeave(std::function<void()> goOn);
   // To the list of levels without a question, from the level's card.
-  void CloseLevelInfoFromPause();
+  void CloseLevelInfoFromPause(const char* from = "");
 
   engine::Ref<engine::Object> pausePopup, menu;  // the menu makes way for a question
   engine::Ref<engine::Object> confirmReplayPopup, confirmLevelSelectPopup, confirmHomePopup;
@@ -49,5 +51,6 @@ class PauseScreen : public engine::Component {
   void Stay(Exit exit);
   engine::Object& QuestionOf(Exit exit) const;
   void CloseQuestion(Exit exit);
-  void LeaveForList();
+  void LeaveForList(const char* from = "");
+  std::function<void()> goOn_;
 };

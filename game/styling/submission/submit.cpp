@@ -10,7 +10,6 @@
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/character/character_model.h"
 #include "game/character/ring_mode.h"
-#include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
@@ -182,7 +181,7 @@ Routine InGameScript::uploadPicOnServer() {
   if (const TimeKeeper& clock = *TimeKeeper::instance; clock.timeOutPopup->IsActive())
     analytics::Report(clock.timePurchaseCount == 2 ? "time_up_submit" : "buy_time_submit")
         .LevelName()
-        .Add("level", Formats::TryParseToInt(GameDatas::EventCount) + 1)
+        .Add("level", CurrentLevel::position + 1)
         .Send();
   RudedizaManager::Instance->StopTimerForLevelComplete();
   const DuelScores scores = HandOver::Settle({GameDatas::myCurrentScore, GameDatas::botScore});
@@ -209,7 +208,6 @@ Routine InGameScript::DoneClickedMYDMode() {
     co_return SetSubmitting(false);
   }
   design.FireMYDDoneItemUsageEvent(isFirst);
-  QorvFireBaseEvents::MYD_Source = "end_screen";
   MYDToastManager::Tell(MYDStringConstants::LookSaved, MYDStringConstants::LookSaved);
   ShowDesignAlone(*this, true);
   SoundManager::Instance().PlayOneShotSound(GameSoundType::BridalPartyHighScore);

@@ -18,9 +18,11 @@
 #include "game/foundation/styling/sections.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/levels/level_choice.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/saved.h"
 #include "game/styling/in_game_script.h"
+#include "game/styling/pause/pause_screen.h"
 #include "game/styling/score/fashion_score.h"
 #include "game/styling/side_panel/side_panel_ui_handler.h"
 #include "game/styling/timed/start_toast.h"
@@ -170,7 +172,8 @@ void RudedizaManager::OnAfterRestyleInterstitial() {
   StartLevelTimer();
 
   // For the reports this try is over, and another begins.
-  QorvFireBaseEvents::transitionToEndScreen = GameDatas::startSource = "timer_over_restyle";
+  QorvFireBaseEvents::transitionToEndScreen = "timer_over_restyle";
+  LevelChoice::SetSource("timer_over_restyle");
   InGameScript::ReportSubmission();
   RunState::levelStartTime = DateTime::Now();
   QorvFireBaseEvents::LogLevelStart(GameDatas::startSource, GameDatas::eventName);
@@ -179,9 +182,8 @@ void RudedizaManager::OnAfterRestyleInterstitial() {
 
 void RudedizaManager::OnCloseClicked() {
   QorvFireBaseEvents::Display_Times_up_popup("close");
-  QorvFireBaseEvents::transitionToEndScreen = QorvFireBaseEvents::SpecialEventLevelSelectSource =
-      "timer_over_close";
+  QorvFireBaseEvents::transitionToEndScreen = "timer_over_close";
   InGameScript::ReportSubmission();
   QorvAdHelper::CheckForInterstitial({}, "rudediza_close");
-  InGameScript::instance->CloseLevelInfo();
+  InGameScript::instance->pauseScreen->CloseLevelInfoFromPause("timer_over_close");
 }

@@ -78,7 +78,7 @@ void ModeHandler::GoIn() {
                                                 QorvFireBaseEvents::GameModeEventName(names.mode), "home");
   SyncProgressionToLoadedLevelsData(selected);
   if (!std::exchange(Progress()->hasUserEntered, true)) ChapterProgress::Save();
-  CurrentLevel::mode = names.mode;
+  CurrentLevel::Enter(names.mode);
   MaxLevelSetting() = MaxLevels();
   OnEntering();
   if (startsLevel) StartGamePlay();

@@ -2,12 +2,10 @@
 
 #include <fmt/format.h>
 
-#include <algorithm>
 #include <cmath>
 
 #include "engine/scene/scenes.h"
 #include "engine/tween/tween.h"
-#include "game/catalog_system/store/entrance.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/devices.h"
 #include "game/foundation/levels/level_source.h"
@@ -48,7 +46,7 @@ void ChapterLevelCard::initObject(int index, const std::string&) {
 
   const int played = list->Progress().played;
   const auto look = mode.GetEventInfo(levelID, false);
-  if (Screen().IsPlayedInOrder() && id < played) PassOver(*look);
+  if (Screen().IsPlayedInOrder() && id < played && !look->isCracked) look->levelComplete(0);
   score = look->score;
   scorePatch->SetActive(look->isCracked && score > 0);
   txtScore->SetText(fmt::format("{}", std::nearbyint(score)));
@@ -96,7 +94,7 @@ void LevelsScreen::OnCreate() {
     HandleBackButton();
     return true;
   });
-  CurrentLevel::mode = Mode().names.mode;
+  CurrentLevel::Enter(Mode().names.mode);
   OEventsListsManager::OnCreate();
   HandleCatalogButtonStatus();
   ShowColours();
@@ -206,15 +204,13 @@ void LevelsScreen::AutoOpenInfoPopup() {
 }
 
 bool LevelsScreen::IsCovered() const {
-  return Scenes::Open().size() > 1 || loadingPatchGameObject->IsActive() || m_oopsPanel->IsActive() ||
-         info->GetObject()->IsActive() ||
-         std::ranges::any_of(catalogStoreHolder->Children(), &Object::IsActive);
+  return Scenes::Open().size() > 1 || loadingPatchGameObject->IsActive() || info->GetObject()->IsActive() ||
+         BackButtonScript::IsCovered(BackKeyOrder());
 }
 
 void LevelsScreen::HandleBackButton() {
   if (LevelInfoPopup::Instance) return LevelInfoPopup::Instance->CloseButtonHandler("backbutton");
-  if (m_oopsPanel->IsActive()) return HideOopsPanel();
-  if (CatalogEntrance::HandleBackButton(*catalogStoreHolder) || progressBlock->CloseOpenPopup()) return;
+  if (progressBlock->CloseOpenPopup()) return;
   if (info->GetObject()->IsActive()) return info->OnClickCloseButton();
   ReportLevelSelect(GameAction::tap, "back_button");
   GoStraightTo(Place::home);

@@ -6,7 +6,10 @@ using namespace analytics;
 
 namespace {
 
-void Versus(State& now) { now.level.mode = GameMode::Multiplayer; }
+void Versus(State& now) {
+  now.level.mode = GameMode::Multiplayer;
+  now.level.position = 7;
+}
 void Challenge(State& now) { now.level.mode = GameMode::SpecialChallenge; }
 void Design(State& now) { now.level.mode = GameMode::MakeYourDress; }
 

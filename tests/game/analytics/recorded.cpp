@@ -57,8 +57,7 @@ State SomeLevel() {
   State state;
   state.level.mode = GameMode::SinglePlayer;
   state.level.selected = 7;
-  state.level.contest = 3;
-  state.level.versusPlayed = "7";
+  state.level.position = 3;
   state.level.versus = 21;
   state.level.name = "Garden";
   state.level.tag = "Boho";

@@ -29,11 +29,8 @@ void Treat(State& now, bool frenzy) {
 TEST(AnalyticsValues, SayWhereThePlayerIs) {
   const Place places[] = {
       {"single player", [](State&) {}, "singleplayer", "style_diary", 4, "sp_level_id_7", ""},
-      {"versus", [](State& now) { now.level.mode = GameMode::Multiplayer; }, "multiplayer", "style_events", 8,
+      {"versus", [](State& now) { now.level.mode = GameMode::Multiplayer; }, "multiplayer", "style_events", 4,
        "mp_level_id_21", ""},
-      {"versus, count is no number",
-       [](State& now) { now.level.mode = GameMode::Multiplayer, now.level.versusPlayed = "many"; },
-       "multiplayer", "style_events", 1, "mp_level_id_21", ""},
       {"special event",
        [](State& now) {
          now.level.mode = GameMode::SpecialEvents;

@@ -6,6 +6,7 @@
 #include "game/foundation/scenes/go.h"
 #include "game/mini_games/hub/mini_game_level_select.h"
 #include "tests/support/journey.h"
+#include "tests/support/styling.h"
 
 using namespace engine;
 
@@ -72,17 +73,51 @@ TEST(Door, AGameThatTheHubOpensByItselfLeadsBackToTheHub) {
   EXPECT_TRUE(Scenes::IsOpen("MiniGameLevelSelect"));
 }
 
+TEST(Door, OutOfALevelAYesLeadsToThePlaceThatWasAskedFor) {
+  struct Case {
+    Place place;
+    const char *scene, *shown;
+  };
+  using enum Place;
+  Playtest game;
+  styling::Arrive(game);
+  for (const auto& [place, scene, shown] : {Case{style_events, "OnlineEventsLists", "Levels"},
+                                            {special_challenge, "SpecialChallenge", "Chapters"},
+                                            {catalogue, "MainMenu", "CatalogFTUEPopup"},
+                                            {home, "MainMenu", "Dock"}}) {
+    SCOPED_TRACE(NameOf(place));
+    styling::OpenLevel(game, 0);
+    GoTo(place);
+    game.Wait(0.4);
+    EXPECT_EQ(game.TextOf("AskHome/Panel/Head/Title"), "Leave the level?");
+    game.Tap("No");
+    game.Tap("Menu/Resume");
+    game.Wait(1);
+    ASSERT_TRUE(journey::IsAt("Ingame"));
+    GoTo(place);
+    game.Wait(0.4);
+    game.Tap("Yes");
+    game.WaitFor([&] { return journey::IsAt(scene) && game.IsShown(shown); });
+  }
+  EXPECT_EQ(game.Errors(), "");
+}
+
 TEST(Door, AButtonOpensAPlaceInOneLine) {
   Playtest game;
   journey::PlayFirstRun(game);
   Layouts::Define("scenes/Test", R"xml(<scene><canvas>
     <button name="Shop" at="0 0 300 100" on-click="Go.To(store)"/>
     <button name="Typo" at="0 200 300 100" on-click="Go.To(stor)"/>
+    <button name="None" at="0 300 300 100" on-click="Go.To()"/>
+    <button name="Strange" at="0 400 300 100" on-click="Go.To(attic)"/>
   </canvas></scene>)xml");
   Scenes::Load("Test");
   game.Wait(0.1);
-  EXPECT_TRUE(
-      Playtest::HasLogged("scenes/Test.xml:3: on-click: there is no place stor; did you mean store?"));
+  for (const char* line :
+       {"scenes/Test.xml:3: on-click: there is no place stor; did you mean store?",
+        "scenes/Test.xml:4: on-click: Go.To lacks its place, as in Go.To(store); the places are",
+        "scenes/Test.xml:5: on-click: there is no place attic; the places are home, style_diary"})
+    EXPECT_TRUE(Playtest::HasLogged(line)) << line;
   game.Tap("Shop");
   game.Wait(0.5);
   EXPECT_TRUE(Scenes::IsOpen("Store"));

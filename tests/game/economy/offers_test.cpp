@@ -117,6 +117,25 @@ TEST(SurpriseGift, ComesEveryFewLevelsAndPaysOneSet) {
   EXPECT_EQ(dueAt, played + 4);
 }
 
+TEST(SurpriseGift, TheBackKeyTakesOneSetAndDoesNothingElse) {
+  Playtest game;
+  styling::Arrive(game);
+  Saved::GetSurpriseRewardProgress.showPopAt =
+      Qorv::DiscountBonusReward::Handler::GetTotalLevelPlayedOfAllMode();
+  styling::OpenLevel(game, 0);
+  game.Wait(0.5);
+  Open(game, "Flight/Top/Currency/Coins");
+  game.PressBack();
+  game.Wait(1);
+  EXPECT_FALSE(Scenes::IsOpen("Store"));
+  EXPECT_TRUE(game.IsShown("Surprise")) << "the store's way back is no answer to it";
+
+  game.PressBack();
+  game.WaitFor([&] { return !game.IsShown("Surprise"); }, 6);
+  EXPECT_GT(Gained().coins, 0);
+  EXPECT_FALSE(RunState::isGamePaused);
+}
+
 TEST(PlayAndEarn, TellsWhatABreakPaysAndNotesTheAnswer) {
   Playtest game;
   ComeHome(game);

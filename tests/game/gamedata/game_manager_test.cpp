@@ -24,7 +24,7 @@ TEST(GameManager, StartsALevelWhenNothingIsInTheWay) {
   static std::string story;
   StaticTables::Get().versus.order = {9, 5};
   CurrentLevel::mode = GameMode::Multiplayer;
-  GameDatas::EventCount = "1";
+  CurrentLevel::position = 1;
   Qorv::Ask().prepareLevel = []() -> engine::Routine {
     story += "prepared";
     co_return;

@@ -195,7 +195,6 @@ TEST_F(LevelLists, TheMentorWelcomesToTheEventsWhichNeedANetwork) {
   Device::Facts().network = Reachability::LocalNetwork;
   game.Tap("3/Next/Play");
   EXPECT_EQ(started, std::vector{3});
-  EXPECT_EQ(GameDatas::EventCount, "3");
   EXPECT_EQ(GameDatas::MultiPlayerEventID, GameDataManager::GetLevelOrder(GameMode::Multiplayer, 3));
   EXPECT_FALSE(GameDatas::BotLook[0].empty());
 }

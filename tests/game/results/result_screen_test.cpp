@@ -121,14 +121,13 @@ TEST_F(Result, ReplayAfterANextThatFailedPlaysTheSameLevel) {
   for (int attempt = 0; attempt < 2; ++attempt) {
     game.Tap("Navigation/Next");
     game.Wait(0.5);
-    EXPECT_EQ(GameDatas::EventCount, "5");
+    EXPECT_EQ(CurrentLevel::position, 5);
     game.PressBack();
     game.Wait(0.5);
   }
   Device::Facts().network = Reachability::LocalNetwork;
   game.Tap("Navigation/Replay");
   EXPECT_EQ(CurrentLevel::position, 4);
-  EXPECT_EQ(GameDatas::EventCount, "4");
   EXPECT_EQ(GameDatas::MultiPlayerEventID, played);
 }
 
