@@ -1,13 +1,13 @@
 """The opponents of a duel: how many stars they are good for, and looks that earn as many."""
 from levels import VERSUS, free_beside
-from rows import chance
+from rows import DESIGN, chance, read
 from scoring import RANGES, scoring_of
 
 # Of their score opponents get so much. It is nearly all, so that a look is worth the same whoever wears it.
 SHARE = 0.95
 # The stars that a level's three opponents are good for, in the first duel and in the last. They grow evenly.
 FORMS = ((3.5, 8.5), (4, 10), (6.5, 11.5))
-DUELS = 174
+DUELS = len(read(DESIGN / "versus-levels.tsv"))
 
 
 def looks(level):
