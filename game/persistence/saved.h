@@ -25,7 +25,6 @@ struct LimitedNumber {
 // Money of the player: never below 0, and never more than a whole number can hold. Whoever shows it hears of
 // each change:
 //
-//   Saved::CoinBalance += 250;
 //   Saved::CoinBalance.changed.Add(this, &Header::ShowCoins);
 template <auto field>
 struct Amount {

@@ -2,11 +2,11 @@
 // The player: what they own, have unlocked and have done. Every screen asks and changes it here, and calls
 // Save after each change that matters.
 //
-//   QorvPlayerState::CoinBalance -= price;
+//   Saved::LevelsPlayed += 1;
 //   QorvPlayerState::SetItemUnlockedByCoin("dress_12");
 //   QorvPlayerState::Save(true);
 //
-// All saved values are members by their names, such as CoinBalance, IsFirstRun or itemsUnlocked.
+// Only Payout and Spend change the balances of coins and diamonds.
 #include <memory>
 #include <string>
 #include <vector>
