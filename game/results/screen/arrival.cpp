@@ -107,6 +107,7 @@ Routine ScoreHandlerScript::RewardAnimation() {
   tween::MoveAnchoredY(m_rewardsPanel.Get(), rest, 0.3f).Ease(Ease::OutCubic);
   show::Tally(m_coinRewardText.Get(), reward_.base.coins, 0.6f);
   show::Tally(m_diamondRewardText.Get(), reward_.base.diamonds, 0.6f);
+  if (reward_.base.diamonds == 0) m_diamondRewardText->GetObject()->Parent()->Parent()->SetActive(false);
   co_await card->Pause(0.5f);
 
   m_coinWinningBonusText->SetText(std::to_string(reward_.bonus.coins));
