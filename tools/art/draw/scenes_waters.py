@@ -90,8 +90,13 @@ def lemons(L):
                    rnd.choice(("#fbe6c9", "#f3c3a3", "#f6dc9a", "#e9a890", "#ffffff", "#f0cfc9")))
             L.fill(f"M{x - 3:.0f} {y - h:.0f}h{w + 6}l-6 -10h{-w + 6}Z", "#c9705a")
             L.fill("".join(f"M{x + q:.0f} {y - h + 12:.0f}h6v10h-6Z" for q in range(6, w - 8, 13)), "#6a8fa8")
-        dabs(L, [(x + rnd.gauss(0, 50), lerp(y, 880, rnd.random())) for x, y in sample(cliff, 40)[2:]],
-             ("#5f8f66", "#7fa874"), 15)
+        ground = sample(cliff, 40)
+        spots = []
+        for x, _ in ground[2:]:  # trees among the houses, none beside the land
+            x = max((x + rnd.gauss(0, 50)) * way, (edge + way * 20) * way) * way
+            top = min(ground, key=lambda point: abs(point[0] - x))[1]
+            spots.append((x, lerp(top + 12, 880, rnd.random())))
+        dabs(L, spots, ("#5f8f66", "#7fa874"), 15)
     for bx, by, k in ((330, 800, .22), (470, 850, .3), (396, 750, .15)):
         sailing_boat(L, bx, by, k, "#ffffff")
     lines = [960, *rows(960, .1), H + 60]
