@@ -1,5 +1,6 @@
 #!/usr/bin/python3
-"""Holds the code to docs/structure.md: floors, the one way for money and videos, its tests, and answered questions."""
+"""Holds the code to docs/structure.md (floors, the one way for money and videos, its tests, answered questions), and
+the pages to what is there."""
 import re
 import sys
 from pathlib import Path
@@ -143,7 +144,27 @@ def answers():
             yield f"{place(path, end)}: nobody answers {what}"
 
 
+def headings(page):
+    """As links name them."""
+    titles = re.findall(r"^#+ (.*)", page.read_text(), re.M)
+    return {re.sub(r"[^\w -]", "", title.lower()).replace(" ", "-") for title in titles}
+
+
+def pages():
+    """What the pages link to and name by its path is there. The purse is an example."""
+    tops = "app|assets|bench|cmake|docs|engine|game|platform|tests|tools"
+    for page in (ROOT / "README.md", ROOT / "tools/art/README.md", *sorted((ROOT / "docs").rglob("*.md"))):
+        text = page.read_text()
+        for path in re.findall(rf"`((?:{tops})/[\w./*-]+)`", text):
+            if "purse" not in path.lower() and not any(ROOT.glob(path.rstrip("/"))):
+                yield f"{page.relative_to(ROOT)}: there is no {path}"
+        for link, title in re.findall(r"\]\(([\w./-]*)(?:#([\w-]+))?\)", re.sub(r"(?s)```.*?```", "", text)):
+            target = page.parent / link if link else page
+            if not target.exists() or title and title not in headings(target):
+                yield f"{page.relative_to(ROOT)}: {link}#{title} leads nowhere"
+
+
 if __name__ == "__main__":
-    faults = [fault for rule in (floors, one_way, payers, direct_calls, answers) for fault in rule()]
+    faults = [fault for rule in (floors, one_way, payers, direct_calls, answers, pages) for fault in rule()]
     print("\n".join(faults) or f"{len(SOURCES)} files are in order")
     sys.exit(bool(faults))
