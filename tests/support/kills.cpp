@@ -16,6 +16,7 @@ namespace {
 
 std::mutex mutex;  // files are written by several threads
 bool isWatching = false;
+std::string player;  // the folder that is watched; a test may use another one afterwards
 std::vector<std::string> folders, flushed;
 
 // Links will do: a file's content never changes under its name.
@@ -44,13 +45,14 @@ extern "C" int fsync(int file) {
   std::lock_guard lock(mutex);
   std::error_code gone;
   const std::string path = fs::read_symlink("/proc/self/fd/" + std::to_string(file), gone).string();
-  const std::string& folder = engine::Places::Persistent();
-  if (result == 0 && path.starts_with(folder)) flushed.push_back(path.substr(folder.size() + 1));
+  if (result == 0 && !player.empty() && path.starts_with(player))
+    flushed.push_back(path.substr(player.size() + 1));
   return result;
 }
 
 Kills::Kills() {
   std::lock_guard lock(mutex);
+  player = engine::Places::Persistent();
   folders.clear();
   flushed.clear();
   Keep();
