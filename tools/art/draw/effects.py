@@ -4,15 +4,16 @@ import random
 
 from kit.colour import mix
 from kit.curves import num, place, shape, spline
-from kit.layer import H, W, Layer
+from kit.layer import W, WIDE, Layer
 from kit.maker import maker
 
 
 def places(seed, n, clear=150):
-    """Loose spots all over the picture that leave the face free."""
+    """Loose spots all over the screen that leave the face free: so many on the figure's own canvas."""
     rnd, out = random.Random(seed), []
-    while len(out) < n:
-        x, y = rnd.uniform(0, W), rnd.uniform(0, H)
+    left, top, width, height = WIDE
+    while len(out) < n * width / W:
+        x, y = left + rnd.uniform(40, width - 40), top + rnd.uniform(40, height - 40)
         if math.hypot(x - 403, (y - 180) * .8) > clear:
             out.append((x, y, rnd.uniform(0, 360), rnd.uniform(.5, 1.35)))
     return out
@@ -104,7 +105,7 @@ EFFECTS = {
 
 @maker("effect", fitted=False)
 def make_effect(_, kind, color):
-    L = Layer()
+    L = Layer(frame=WIDE)
     EFFECTS[kind](L, color)
     crowded = Layer()  # the shower leaves the figure free; its card shows both sides of it at once
     for shift in (0, -480, -250):

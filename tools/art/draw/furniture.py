@@ -7,7 +7,7 @@ from draw.solid import ellipse, ground_shadow, solid
 from draw.trims import bow, gem, pearl
 from kit.colour import cloth, mix
 from kit.curves import lerp, place, sample, shape, spline, strokes
-from kit.layer import Layer
+from kit.layer import WIDE, Layer
 from kit.maker import maker
 
 
@@ -141,7 +141,7 @@ FURNITURE = {"sofa": sofa, "peacock": peacock_chair, "throne": throne, "arch": f
 
 @maker("furniture", fitted=False)
 def make_furniture(_, kind, color):
-    L = Layer()
+    L = Layer(frame=WIDE)
     L.open(f"translate(400 1318) scale({1.12 if kind in ('sofa', 'peacock', 'throne') else 1})")
     FURNITURE[kind](L, cloth(color))
     L.close()

@@ -7,7 +7,7 @@ from draw.solid import ellipse, ground_shadow, solid
 from draw.trims import bow
 from kit.colour import cloth, mix
 from kit.curves import sample, shape, spline
-from kit.layer import H, Layer
+from kit.layer import WIDE, Layer
 from kit.maker import maker
 
 
@@ -145,7 +145,6 @@ def gondola(L, c):
         L.use(rose(L, ("#fbeee6", "#f0a9b4")[i % 2]), x, -84, .8, i * 50)
 
 
-WIDE = -560, 0, 1920, H  # as much as a tablet shows beside the figure while she is styled
 VEHICLES = {"car": convertible, "scooter": scooter, "bicycle": bicycle, "coach": coach, "gondola": gondola}
 # Where its middle touches the ground, and its size: as large as life, so the picture cuts it.
 SPOTS = {

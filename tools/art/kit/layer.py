@@ -5,6 +5,7 @@ import re
 from kit.curves import num
 
 W, H = 800, 1420  # the canvas that all layers of a figure share
+WIDE = -560, 0, 1920, H  # as much as a tablet shows beside the figure while she is styled
 
 
 def numbers(text):
