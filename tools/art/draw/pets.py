@@ -6,7 +6,7 @@ from draw.solid import ellipse, ground_shadow, solid
 from draw.trims import bow, gem
 from kit.colour import cloth, mix
 from kit.curves import place, shape, spline, strokes
-from kit.layer import Layer
+from kit.layer import WIDE, Layer
 from kit.maker import maker
 
 
@@ -150,7 +150,7 @@ PETS = {"cat": cat, "dog": dog, "rabbit": rabbit, "fox": fox, "swan": swan, "par
 @maker("pet", fitted=False)
 def make_pet(_, kind):
     """Beside the figure, on the right."""
-    L = Layer()
+    L = Layer(frame=WIDE)
     L.open("translate(662 1372) scale(1.06)")
     PETS[kind](L)
     L.close()
