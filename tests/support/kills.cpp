@@ -16,8 +16,10 @@ namespace {
 
 std::mutex mutex;  // files are written by several threads
 bool isWatching = false;
-std::string player;  // the folder that is watched; a test may use another one afterwards
-std::vector<std::string> folders, flushed;
+// Never destroyed: files are still flushed while the program ends.
+using Names = std::vector<std::string>;
+std::string& player = *new std::string;  // the folder that is watched; a test may use another one afterwards
+Names &folders = *new Names, &flushed = *new Names;
 
 // Links will do: a file's content never changes under its name.
 void Keep() {
