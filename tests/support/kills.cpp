@@ -16,8 +16,8 @@ namespace {
 
 std::mutex mutex;  // files are written by several threads
 bool isWatching = false;
-// Never destroyed: files are still flushed while the program ends.
 using Names = std::vector<std::string>;
+// Never destroyed: files are still flushed while the program ends.
 std::string& player = *new std::string;  // the folder that is watched; a test may use another one afterwards
 Names &folders = *new Names, &flushed = *new Names;
 
