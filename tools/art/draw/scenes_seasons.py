@@ -8,7 +8,7 @@ from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, blooms, bush, clouds
 from draw.scenes_indoors import bookshelf, curtain, lamp_shade
 from draw.scenes_town import pane
 from kit.colour import mix
-from kit.curves import lerp, num, place, shape, spline, tube
+from kit.curves import corner, lerp, num, place, shape, spline, tube, x_at
 
 
 def boulevard(L):
@@ -268,16 +268,19 @@ def autumn(L):
     sheet(L, L.lin(0, 920, 0, H, (0, "#d99a55"), (.5, "#b9733f"), (1, "#8f5238")), 920)
     L.soft("".join(bush(rnd, x, 926 + rnd.uniform(-10, 10), 32) for x in range(LEFT - 20, RIGHT + 40, 34)),
            "#e6b06a", 0, 8, .9)
-    brook = shape([(668, 930, 1), (676, 930, 1), (752, 1010), (700, 1110), (860, 1240), (1010, 1360),
-                   (1230, 1430), (1440, 1460, 1), (1440, 1700, 1), (1140, 1640), (880, 1480), (690, 1300),
-                   (560, 1130), (640, 1020)])
+    bends = ((712, 934), (722, 962), (694, 1000), (716, 1058), (792, 1130), (812, 1220), (872, 1330), (1020, 1460),
+             (1250, 1610), (1420, 1760))
+    banks = [[(x + way * (y - 926) * .3, y) for x, y in bends] for way in (-1, 1)]
+    brook = shape([corner(banks[0][0]), *banks[0][1:-1], corner(banks[0][-1]), corner(banks[1][-1]), *banks[1][-2:0:-1],
+                   corner(banks[1][0])])
     L.soft(brook, "#8a5236", 17, 5, .7)
     L.fill(brook, L.lin(0, 930, 0, 1600, (0, "#f3dcb0"), (.4, "#8fb3b8"), (1, "#5f8f9c")))
     L.open(inside=brook)
     ripples(L, rnd, 940, 1600, "#ffffff", .7, 70)
     L.close()
-    for x, y, r in ((606, 1090, 26), (716, 1190, 32), (660, 1040, 17), (830, 1330, 46), (930, 1290, 30),
-                    (770, 1160, 20), (1030, 1480, 52)):
+    for way, y, r in ((0, 1012, 9), (1, 1046, 13), (0, 1104, 18), (1, 1150, 16), (0, 1196, 27), (1, 1262, 30), (0, 1330, 34),
+                      (0, 1372, 22), (1, 1440, 48), (0, 1560, 56)):
+        x = x_at(banks[way], y)
         stone = shape(place([(-1, .1), (-.6, -.6), (.2, -.8), (.9, -.3), (1, .3), (0, .6)], x, y, 0, r))
         L.fill(stone, L.lin(0, y - r, 0, y + r * .6, (0, "#d9cfc4"), (1, "#7f7474")))
     L.soft(

@@ -242,8 +242,8 @@ def aurora(L):
                                                           (RIGHT + 20, 770)], "#6a86b4")):
         d = "M" + "L".join(f"{x} {y}" for x, y in pts)
         L.fill(d + f"L{RIGHT + 20} 860L{LEFT - 20} 860Z", tone)
-        for (x, y), (xn, yn) in zip(pts[1:-1], pts[2:]):
-            if y < yn:
+        for (_, before), (x, y), (_, after) in zip(pts, pts[1:], pts[2:]):
+            if min(before, after) - y > 90:  # there is snow on high peaks only
                 L.fill(f"M{x} {y}l34 56l-16 -8l-14 26l-16 -30l-20 10Z", "#f3f8ff", .9)
     for x, k in [(LEFT + i * 44, .5 + .35 * (i * 7 % 5) / 5) for i in range(47)]:
         if 250 < x < 560:
