@@ -76,6 +76,12 @@ def draw_fronts(L, g, c, fabric="crepe", length=740, ease=8, flare=6, button=566
             L.soft("".join(taper(fold, 20, .8) for fold in folds), c["deep"], 0, 4, .55)
             L.soft("".join(taper(moved(fold, 16, 0), 16, .8) for fold in folds), c["light"], 0, 4, .7)
         L.soft(spline([(neck_x + way * 20, 380), (neck_x + way * 15, 470)]), c["light"], 22, 9, .45)
+        if button:  # which pulls at the waist
+            x = middle(g, button)
+            pulls = [[(x + way * 5, button + dy), (x + way * 34, button + dy * 2.4),
+                      (x + way * 66, button + dy * 5 - 6)] for dy in (-6, 2, 9)]
+            L.soft("".join(taper(pull, 6, .35) for pull in pulls), c["deep"], 0, 2.4, .36)
+            L.soft("".join(taper(moved(pull, 0, 5), 5, .35) for pull in pulls), c["shine"], 0, 2.2, .26)
         laid_on(L, d, at, c, fabric, random.Random(3), .8)
         if trim:
             line = spline([(neck_x, 291)] + ([(middle(g, 430) + way * 22, 440)] if button else []) + inner +

@@ -3,7 +3,7 @@ import math
 import random
 
 from draw.fabrics import FABRICS, laid_on, woven
-from kit.curves import corner, edges, lerp, mid, sample, shape, sides, spline, strokes, x_at
+from kit.curves import corner, edges, lerp, mid, moved, sample, shape, sides, spline, strokes, taper, x_at
 
 SLEEVES = {  # end: how far down the arm; grow: room around it
     "cap": dict(end=.16, grow=lambda s: 4 + 30 * s),
@@ -25,6 +25,21 @@ SLEEVES = {  # end: how far down the arm; grow: room around it
     "coat": dict(end=.97, grow=lambda s: 9 + 4 * s),
     "tulip": dict(end=.22, grow=lambda s: 5 + 60 * s, folds=True),
 }
+
+
+def elbow_folds(L, outer, inner, end, c, strength):
+    """Where a close sleeve bends: creases that run out from the inside of the elbow, and a last one above the wrist."""
+    one, other, elbow = sample(inner, 41), sample(outer, 41), .56 / end
+
+    def crease(*points):
+        return [mid(one[round(t * 40)], other[round(t * 40)], u) for u, t in points]
+
+    folds = [crease((0, elbow - .03), (.4, elbow - .01), (.85, elbow + .02)),
+             crease((0, elbow + .01), (.35, elbow + .05), (.7, elbow + .12)),
+             crease((0, elbow - .07), (.35, elbow - .11), (.62, elbow - .19)),
+             crease((1, .86), (.6, .89), (.15, .88))]
+    L.soft("".join(taper(fold, 6.5, .3) for fold in folds), c["deep"], 0, 2, .5 * strength)
+    L.soft("".join(taper(moved(fold, 1, 5), 5, .35) for fold in folds), c["shine"], 0, 2, .4 * strength)
 
 
 def draw_sleeves(L, g, c, fabric, kind, sheer=False):
@@ -60,6 +75,8 @@ def draw_sleeves(L, g, c, fabric, kind, sheer=False):
             folds = [[at(-.8 + .25 * i, t) for t in (0, .3, .6, 1)] for i in range(8)]
             L.soft(strokes(folds[::2]), c["deep"], 4, 2.4, .38)
             L.soft(strokes(folds[1::2]), c["light"], 5, 2.4, .7)
+        elif p["end"] > .9:
+            elbow_folds(L, outer, inner, p["end"], c, .6 if sheer else 1)
         laid_on(L, d, at, c, fabric, rnd, .62)
         L.close()
         L.line(d, c["line"], 1.2, .6)

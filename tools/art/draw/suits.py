@@ -8,7 +8,7 @@ from draw.pockets import welt
 from draw.sleeves import draw_sleeves
 from draw.trims import belt, bow
 from kit.colour import cloth, mix
-from kit.curves import corner, lerp, moved, sample, shape, spline, strokes, tube, x_at
+from kit.curves import corner, lerp, moved, sample, shape, spline, strokes, taper, tube, x_at
 from kit.layer import Layer, paint
 from kit.maker import maker
 
@@ -34,10 +34,14 @@ def draw_shirt(L, g, c, fabric="crepe", end=566, opened=False):
     L.open(inside=d)
     woven(L, at, c, fabric, random.Random(1), .7)
     L.soft(spline(right), c["deep"], 18, 7, .4)
-    L.soft(strokes([[(340, 404), (372, 420), (396, 410)], [(412, 410), (440, 420), (470, 404)]]), c["shade"],
-           9, 5, .5)
-    L.soft(strokes([[(350, 470), (372, 500), (368, 556)], [(452, 470), (438, 505), (444, 556)]]), c["deep"],
-           7, 4, .3)
+    # The cloth hangs from the chest, and gathers where it is tucked in.
+    falls = [[(334, 414), (344, 462), (362, 516)], [(352, 440), (364, 486), (376, 548)],
+             [(478, 410), (466, 462), (446, 520)], [(458, 442), (446, 490), (434, 548)]]
+    gathers = [[(x, end + 4), (x + lean * .4, end - 22), (x + lean, end - 58)]
+               for x, lean in ((346, 8), (362, 5), (380, 7), (426, -6), (446, -9), (466, -6))]
+    L.soft("".join(taper(fold, 8, .6) for fold in falls) + "".join(taper(fold, 6, .3) for fold in gathers),
+           c["deep"], 0, 2.6, .34)
+    L.soft("".join(taper(moved(fold, -6, 0), 7, .5) for fold in falls + gathers), c["shine"], 0, 2.4, .6)
     L.line(f"M404 {384 if opened else 320}V{end + 8}", c["line"], 1.1, .5)
     for y in range(424 if opened else 350, end - 6, 36):
         L.dot(409, y, 2.4, c["deep"], .8)
@@ -124,6 +128,14 @@ def braces(L, g, c):
         L.line(f"M{line[-1][0] - 7} 540h14", "#d9b26a", 6)
 
 
+def flap(L, c):
+    """Of the pocket that no hand is in."""
+    d = shape([(322, 657, 1), (366, 662, 1), (365, 677, 1), (343, 676), (322, 671, 1)])
+    L.soft(d, c["deep"], 0, 2.4, .5)
+    L.fill(d, mix(c["base"], c["light"], .4))
+    L.line(d, c["line"], 1.1, .7)
+
+
 @maker("jacket")
 def make_jacket(g, color, fabric="crepe", shirt=WHITE, vest=None, tie="bow", tie_color="ink", lapel="notch",
                 lapel_color=None, length=744, button=566, rows=1, pairs=False, flower=None, square=True,
@@ -136,6 +148,8 @@ def make_jacket(g, color, fabric="crepe", shirt=WHITE, vest=None, tie="bow", tie
         waistcoat(L, g, cloth(vest), "crepe", 440)
     L.close()
     draw_fronts(L, g, c, fabric, length, 6, 4, button, 24 if tails else 14, None, round_hem)
+    if length > 680:
+        flap(L, c)
     draw_lapels(L, g, cloth(lapel_color) if lapel_color else c, lapel, button)
     coat_buttons(L, g, c, button, rows, pairs)
     shirt_collar(L, s)
@@ -173,7 +187,7 @@ def make_shirt(g, color, fabric="crepe", opened=False, vest=None, vest_fabric="c
         shirt_collar(L, c, opened, collar)
     if tie:
         draw_tie(L, tie, cloth(tie_color))
-    return {"under": L, "over": paint((draw_sleeves, g, c, fabric, sleeve))}
+    return {"under": L, "over": paint((draw_sleeves, g, c, fabric, sleeve), (wristbands, g, c))}
 
 
 @maker("long_coat")
@@ -197,10 +211,10 @@ def make_long_coat(g, color, accent, fabric="brocade", length=905):
                         (mx + way * 2, 300)])
         L.fill(collar, a["base"])
         L.line(collar, a["line"], 1.1, .7)
-    return {"under": L, "pocket": welt(g, c), "over": paint((draw_sleeves, g, c, fabric, "jacket"), (gold_cuffs, g, a))}
+    return {"under": L, "pocket": welt(g, c), "over": paint((draw_sleeves, g, c, fabric, "jacket"), (wristbands, g, a))}
 
 
-def gold_cuffs(L, g, c):
+def wristbands(L, g, c):
     for side in "LR":
         d = tube([(x, y, r + 7) for x, y, r in sample(g["arm" + side], 40)[-6:-2]], False)
         L.fill(d, c["base"])
