@@ -124,7 +124,9 @@ constexpr PlaceRow kPlaces[] = {
     // --- Beside the game ---
     {.place = Place::intro, .screen = Strings::SCENE_INTRO},
     {.place = Place::store, .over = Strings::SCENE_STORE, .sources = {&RunState::storeAccessed}},
-    {.place = Place::settings, .over = Strings::SCENE_SETTINGS, .sources = {&RunState::SettingSource}},
+    {.place = Place::settings,
+     .over = Strings::SCENE_SETTINGS,
+     .sources = {&RunState::SettingSource, &RunState::Firebase_Event_OpenEventSource}},
     {.place = Place::tutorial, .over = Strings::SCENE_TUTORIAL},
     {.place = Place::profile, .over = Strings::SCENE_LOADING, .marks = {&RunState::openProfile}},
     {.place = Place::catalogue, .open = door::OpenTheCatalogue, .marks = {&Asked::catalogue}},
@@ -137,8 +139,14 @@ constexpr PlaceRow kPlaces[] = {
            home.AskForDailyReward();
          }},
     {.place = Place::gifts, .over = Strings::SCENE_REWARDS, .needsNetwork = true},
-    {.place = Place::feedback, .over = Strings::SCENE_POPUP, .panel = Strings::POPUP_FEEDBACK},
-    {.place = Place::follow_us, .over = Strings::SCENE_POPUP, .panel = Strings::POPUP_INSTAGRAM_SCREEN},
+    {.place = Place::feedback,
+     .over = Strings::SCENE_POPUP,
+     .panel = Strings::POPUP_FEEDBACK,
+     .sources = {&RunState::FeedbackSource}},
+    {.place = Place::follow_us,
+     .over = Strings::SCENE_POPUP,
+     .panel = Strings::POPUP_INSTAGRAM_SCREEN,
+     .sources = {&RunState::Firebase_Event_No_Internet_Source}},
     {.place = Place::achievements, .open = [](const Visit&) { GooglePlus::AchievementDashboard(); }},
 };
 

@@ -26,8 +26,8 @@ ONE_WAY = [
     (
         r"::(doOpen\w+|doEnter\w+|clickedOn\w+|fromIngame|MainMenuScreenNum|screenNumber|openProfile|FromMainMenu"
         r"|OpenMiniGame\w*|accessedMiniGameFromStore|FromContinuPlaying|EnteredFromFeaturedCarousel|SettingSource"
-        r"|FromMuliplayerLocked|Select_Content_Set|DontTriggerEvent|storeAccessed|LEVELSTARTSOURCE|startSource"
-        r"|Display\w+Source|SpecialEvent\w+Source) *=(?!=)|LoadLevel\(Strings::SCENE_MAIN_MENU",
+        r"|FromMuliplayerLocked|Select_Content_Set|DontTriggerEvent|LEVELSTARTSOURCE|startSource|storeAccessed"
+        r"|FeedbackSource|Display\w+Source|SpecialEvent\w+Source) *=(?!=)|LoadLevel\(Strings::SCENE_MAIN_MENU",
         ("game/door/", "game/timed_modes/handler/entry.cpp", "game/levels/level_choice.cpp",
          "game/economy/header/store_source.cpp"),
         "GoTo",

@@ -6,9 +6,8 @@
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
-#include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/services/core_services.h"
-#include "game/foundation/strings.h"
 #include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
@@ -74,9 +73,8 @@ void ScoreHandlerScript::InitPNSPopup() {
 namespace {
 
 void OpenFeedbackForm(const char* source) {
-  RunState::FeedbackSource = source;
   QorvFireBaseEvents::FeedBack(source, "shown");
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_FEEDBACK);
+  GoTo(Place::feedback, {.from = source});
 }
 
 void AskForFeedback(const char* source, EventTriggerSource trigger) {

@@ -178,7 +178,6 @@ void Settings::onMoreGamesClick() {
 }
 
 void Settings::openFeedBack() {
-  RunState::FeedbackSource = "setting";
   if (!IsOnline("feedback_button")) return;
   ReportTap("feedback");
   Report("feedback").Add("source", "settings").Add("action", "shown").Send();

@@ -108,7 +108,6 @@ void PauseScreen::Resume(const char* button) {
 
 void PauseScreen::OnSettingButton() {
   QorvFireBaseEvents::LogPauseScreenDisplay(GameAction::tap, "pause_settings");
-  RunState::Firebase_Event_OpenEventSource = NameOf(GameScreen::pausescreen);
   QorvFireBaseEvents::LogSettingsAccess(GameScreen::pausescreen);
   if (std::exchange(Saved::FTUESettings, 1) != 1) QorvFireBaseEvents::FTUE_Tap("ftue_setting", "pausescreen");
   GoTo(Place::settings, {.from = "pausescreen"});
@@ -119,10 +118,7 @@ void PauseScreen::OnToggleMusicButton() {
   QorvFireBaseEvents::TapMusic();
 }
 
-void PauseScreen::OnInstagramBtnClick() {
-  RunState::Firebase_Event_No_Internet_Source = "pausescreen";
-  GoTo(Place::follow_us);
-}
+void PauseScreen::OnInstagramBtnClick() { GoTo(Place::follow_us, {.from = "pausescreen"}); }
 
 // --- The questions ---
 

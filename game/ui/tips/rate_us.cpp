@@ -5,7 +5,6 @@
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/network_checks.h"
-#include "game/foundation/constants/run_state.h"
 #include "game/persistence/saved.h"
 
 COMPONENT(RateUsPopup, (), (OnClickRateUsButton, OnClickFeedbackButton, OnClickCloseButton))
@@ -24,7 +23,4 @@ void RateUsPopup::OnClickRateUsButton() {
   SetActive(false);
 }
 
-void RateUsPopup::OnClickFeedbackButton() {
-  RunState::FeedbackSource = "endscreen";
-  SetActive(false);
-}
+void RateUsPopup::OnClickFeedbackButton() { SetActive(false); }
