@@ -66,7 +66,10 @@ void NoteSource(const PlaceRow& row, const Visit& visit) {
 
 // A level asks first, and the player goes on when she says yes. A result pays what she has not claimed.
 void Leave(std::function<void()> goOn) {
-  if (auto* styling = OpenScreen<StylingScreen>()) return styling->AskToLeaveLevel(std::move(goOn));
+  if (auto* styling = OpenScreen<StylingScreen>()) {
+    door::Uncover(*styling);
+    return styling->AskToLeaveLevel(std::move(goOn));
+  }
   if (auto* result = OpenScreen<ResultScreen>()) result->ClaimFromSettings();
   goOn();
 }
@@ -94,6 +97,7 @@ void GoAsItsButton(const PlaceRow& row, const Visit& visit, std::source_location
   MainMenuScript* home = MainMenuScript::instance.Get();
   if (row.atHome && home) {
     NoteSource(row, visit);
+    door::Uncover(*home);
     // A start from the featured row may have been given up.
     GameManager::EnteredFromFeaturedCarousel = false;
     GameManager::SetVuvudorEdade(false, SE_EVENT_TYPE::None);
@@ -102,8 +106,7 @@ void GoAsItsButton(const PlaceRow& row, const Visit& visit, std::source_location
     return row.atHome(*home);
   }
   if (row.place == Place::home && home) {
-    for (const Scene* scene : Scenes::Open())
-      if (scene != Scenes::Active()) LevelLoader::UnloadAdditive(scene->name);
+    door::Uncover(*home);
     return home->ComeBack();
   }
   if (row.place == Place::home || row.atHome) {
@@ -118,8 +121,8 @@ void GoAsItsButton(const PlaceRow& row, const Visit& visit, std::source_location
 
 void Open(Place place, const Visit& visit, Way way, std::source_location by) {
   const std::string_view file = by.file_name();
-  LogInfo("[Go:] {} from {}, asked for by {}:{}", NameOf(place), visit.from, file.substr(file.rfind('/') + 1),
-          by.line());
+  LogInfo("[Go:] {}{}{}, asked for by {}:{}", NameOf(place), visit.from.empty() ? "" : " from ", visit.from,
+          file.substr(file.rfind('/') + 1), by.line());
   const PlaceRow& row = PlaceRow::Of(place);
   const bool hasScene = row.screen || row.over || row.open;
   if (way == Way::AsItsButton || !hasScene) GoAsItsButton(row, visit, by);
@@ -155,6 +158,14 @@ void Check(std::string_view place) {
 }();
 
 }  // namespace
+
+void door::Uncover(const Component& screen) {
+  const std::vector<Scene*> open = Scenes::Open();
+  const auto own = std::ranges::find(open, screen.GetObject()->GetScene());
+  if (own == open.end()) return;
+  for (const Scene* above : std::ranges::subrange(own + 1, open.end()))
+    LevelLoader::UnloadAdditive(above->name);
+}
 
 std::optional<Place> door::AskedFor() {
   for (const PlaceRow& row : PlaceRow::All())

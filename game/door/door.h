@@ -2,9 +2,13 @@
 // How places are opened that are more than a scene, and what their screens ask the door.
 #include <optional>
 
+#include "engine/object/component.h"
 #include "game/foundation/scenes/go.h"
 
 namespace door {
+
+// Closes what lies over a screen, and would hide what that shows next.
+void Uncover(const engine::Component& screen);
 
 // Where the home screen is to go on to by itself; once.
 std::optional<Place> AskedFor();

@@ -117,9 +117,14 @@ void door::OpenPlayAndEarn(const Visit& visit) {
 
 // It leads on to levels, so a running one is left first.
 void door::OpenTheCatalogue(const Visit&) {
-  if (auto* styling = OpenScreen<StylingScreen>())
+  if (auto* styling = OpenScreen<StylingScreen>()) {
+    Uncover(*styling);
     return styling->AskToLeaveLevel(
         [] { GoStraightTo(Place::home, {.then = Place::catalogue, .isFromLevel = true}); });
-  if (MainMenuScript* home = MainMenuScript::instance.Get()) return home->ShowCatalog();
+  }
+  if (MainMenuScript* home = MainMenuScript::instance.Get()) {
+    Uncover(*home);
+    return home->ShowCatalog();
+  }
   CatalogEntrance::Open(PopupParent(), nullptr);
 }

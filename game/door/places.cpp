@@ -135,8 +135,10 @@ constexpr PlaceRow kPlaces[] = {
      .marks = {&Asked::daily},
      .atHome =
          [](MainMenuScript& home) {
-           home.OpenDailyRewards();
-           home.AskForDailyReward();
+           home.WhenFree([&home] {
+             home.OpenDailyRewards();
+             home.AskForDailyReward();
+           });
          }},
     {.place = Place::gifts, .over = Strings::SCENE_REWARDS, .needsNetwork = true},
     {.place = Place::feedback,

@@ -14,6 +14,7 @@
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/devices.h"
 #include "game/foundation/game_constants.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/services/core_services.h"
 #include "game/foundation/strings.h"
@@ -103,5 +104,5 @@ void PreloaderScript::UpdateProgress(float percent) {
 
 void PreloaderScript::LoadIntro() {
   SetFTUE();
-  LevelLoader::LoadLevel(Strings::SCENE_INTRO, Strings::SCENE_PRELOADER);
+  GoStraightTo(Place::intro);
 }

@@ -30,6 +30,8 @@ void LoadingScript::OnStart() {
                                             : loadingText.Get();
   for (const auto& label : {loadingText, voteText, winnerText, loadindTxt})
     label->GetObject()->SetActive(label == shown);
+  // The album takes this overlay away when it arrives. It may be there already, below another screen.
+  if (isProfile && Scenes::IsOpen("Profile")) return OnBackButtonHandler();
   if (isProfile) return LevelLoader::LoadLevelAdditive("Profile");
 
   if (!loadingTextAtr.empty())

@@ -102,6 +102,39 @@ TEST(Door, OutOfALevelAYesLeadsToThePlaceThatWasAskedFor) {
   EXPECT_EQ(game.Errors(), "");
 }
 
+TEST(Door, WhatLiesOverAScreenMakesWayForWhatThatShows) {
+  struct Case {
+    Place over, place;
+    const char* shown;
+  };
+  using enum Place;
+  Playtest game;
+  styling::Arrive(game);
+  for (const auto& [over, place, shown] : {Case{profile, make_your_dress, "DesignPages"},
+                                           {store, catalogue, "CatalogFTUEPopup"},
+                                           {free_rewards, daily_reward, "DailyReward"}}) {
+    SCOPED_TRACE(NameOf(place));
+    GoStraightTo(home);
+    game.Wait(2);
+    GoTo(over);
+    game.Wait(1.5);
+    GoTo(place);
+    game.Wait(3);
+    EXPECT_FALSE(Scenes::IsOpen("Profile") || Scenes::IsOpen("Store") ||
+                 Scenes::IsOpen("MiniGameLevelSelect"));
+    EXPECT_TRUE(game.IsShown(shown) || Scenes::IsOpen(shown));
+  }
+
+  styling::OpenLevel(game, 0);
+  GoTo(store);
+  game.Wait(1);
+  GoTo(style_events);
+  game.Wait(0.6);
+  game.Tap("Yes");  // the question is not below the store
+  game.WaitFor([] { return journey::IsAt("OnlineEventsLists"); });
+  EXPECT_EQ(game.Errors(), "");
+}
+
 TEST(Door, AButtonOpensAPlaceInOneLine) {
   Playtest game;
   journey::PlayFirstRun(game);
