@@ -8,6 +8,7 @@
 #include "game/catalog_system/data/progression.h"
 #include "game/catalog_system/scene/scene_handler.h"
 #include "game/catalog_system/store/entrance.h"
+#include "game/foundation/scenes/back_button.h"
 
 namespace {
 
@@ -41,7 +42,7 @@ void CatalogueListOpens(benchmark::State& state) {
   auto holder = [] { return Canvas::InOrder().back()->GetObject(); };
   Measure(
       state, [=] { CatalogEntrance::OpenStore(holder()); },
-      [=] { CatalogEntrance::HandleBackButton(*holder()); });
+      [] { BackButtonScript::backButtonPressed(true); });
 }
 BENCHMARK(CatalogueListOpens)->Unit(benchmark::kMillisecond)->Iterations(10);
 
