@@ -27,7 +27,13 @@
 namespace {
 std::size_t allocations = 0;
 std::atomic<std::size_t> held = 0;
+bool isWatched = false;                    // reading the clock takes as long as a still interface
 double lastPicture = 0, longestFrame = 0;  // in the main thread's time
+
+void TimeTheFrame() {
+  const double now = bench::Milliseconds();
+  longestFrame = std::max(longestFrame, now - std::exchange(lastPicture, now));
+}
 }  // namespace
 
 void* operator new(std::size_t size) {
@@ -53,14 +59,16 @@ void Frame() {
   engine::Engine::Step(1 / 60.0);
   engine::Engine::Draw();
   engine::Screen::Present();
-  longestFrame = std::max(longestFrame, Milliseconds() - std::exchange(lastPicture, Milliseconds()));
+  if (isWatched) TimeTheFrame();
   engine::Engine::EndFrame();
 }
 
 void LongestFrame::Watch(const std::function<void()>& part) {
   lastPicture = Milliseconds();
   longestFrame = longest_;
+  isWatched = true;
   part();
+  isWatched = false;
   longest_ = longestFrame;
 }
 
