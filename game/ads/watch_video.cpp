@@ -1,7 +1,7 @@
 #include "game/ads/watch_video.h"
 
 #include "game/ads/ad_helper.h"
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved_step.h"
 

@@ -6,8 +6,8 @@
 #include "engine/core/text.h"
 #include "engine/device/device.h"
 #include "engine/settings/settings.h"
-#include "game/analytics/events.h"
 #include "game/analytics/report.h"
+#include "game/analytics/shared_values.h"
 #include "game/foundation/services/remote_config_manager.h"
 
 namespace {

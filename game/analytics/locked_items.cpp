@@ -4,6 +4,7 @@
 #include <array>
 
 #include "engine/core/text.h"
+#include "game/analytics/context.h"
 #include "game/foundation/constants/placements.h"
 
 namespace analytics {

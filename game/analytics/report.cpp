@@ -1,7 +1,9 @@
 #include "game/analytics/report.h"
 
 #include "engine/core/text.h"
+#include "game/analytics/context.h"
 #include "game/analytics/ga_helper.h"
+#include "game/analytics/shared_values.h"
 
 namespace analytics {
 

@@ -5,7 +5,8 @@
 //   Report("preview").ContentName().LevelName().Add("source", source).Send();
 #include <string_view>
 
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
+#include "game/analytics/shared_values.h"
 #include "game/analytics/state.h"
 #include "platform/analytics/analytics.h"
 

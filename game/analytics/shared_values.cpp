@@ -1,9 +1,12 @@
 // The values that events all over the catalogue share: mode, level, names of special events and challenges.
+#include "game/analytics/shared_values.h"
+
 #include <algorithm>
 #include <array>
 
 #include "engine/core/log.h"
 #include "engine/core/text.h"
+#include "game/analytics/context.h"
 #include "game/analytics/ga_helper.h"
 #include "game/analytics/report.h"
 

@@ -8,7 +8,7 @@
 #include "engine/core/text.h"
 #include "engine/layout/shared_actions.h"
 #include "engine/scene/scenes.h"
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
 #include "game/door/games.h"
 #include "game/door/places.h"
 #include "game/economy/header/header_coin_handler.h"

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
 #include "game/door/door.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/strings.h"

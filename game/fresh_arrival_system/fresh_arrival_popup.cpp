@@ -4,7 +4,9 @@
 
 #include "engine/layout/layouts.h"
 #include "engine/ui/rect.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/feedback.h"
+#include "game/analytics/events/first_steps.h"
+#include "game/analytics/events/mini_games.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/devices.h"

@@ -7,7 +7,7 @@
 #include "engine/files/places.h"
 #include "engine/render/texture.h"
 #include "engine/settings/settings.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/navigation.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/timing/singleton.h"

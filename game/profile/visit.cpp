@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/first_steps.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"

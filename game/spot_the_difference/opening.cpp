@@ -2,7 +2,8 @@
 
 #include <ranges>
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/home.h"
+#include "game/analytics/events/spot_the_difference.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"

@@ -1,12 +1,11 @@
-"""Lists the methods of the analytics catalogue, one macro call each, for the test that writes their page.
+"""Writes a header that calls each function of the analytics catalogue, for the test that writes their page.
 
-python3 calls.py game/analytics/events.h calls.inc
+python3 calls.py calls.h game/analytics/events/*.h
 """
 import re
 import sys
 
-# These only add to an event that somebody else sends.
-SKIPPED_SECTIONS = ("Context", "Shared values")
+PARAMETER = re.compile(r"(.*?)\s*(\w+)(?:\s*=.*)?$", re.S)
 
 
 def split(parameters):
@@ -20,24 +19,26 @@ def split(parameters):
     return [part.strip() for part in parts + [parameters[start:]] if part.strip()]
 
 
-def main(header, output):
+def calls(header):
+    """The section of a family: its title is the first line of the header's comment."""
     with open(header, encoding="utf-8") as file:
-        text = file.read().split(" private:")[0]
-    text = re.sub(r"^ *//(?! ----).*\n", "", text, flags=re.M)
-    lines, skipped = [], False
-    for section, name, parameters in re.findall(
-            r"// ---- ([^\n]*)|static void (\w+)\((.*?)\)\s*[;{]", text, re.S):
-        if section:
-            skipped = section.startswith(SKIPPED_SECTIONS)
-            if not skipped:
-                lines.append(f'SECTION("{section.strip()}")')
-        elif not skipped and " auto " not in parameters:
-            parts = [part.split("=")[0].strip() for part in split(parameters)]
-            types = ", ".join(re.sub(r"\s*\w+$", "", part) for part in parts)
-            names = "".join(', "' + re.search(r"\w+$", part)[0] + '"' for part in parts)
-            lines.append(f"CALL({name}, ({types}){names})")
+        text = file.read()
+    yield f'  page.Section("{re.search("^// (.*?)[.]?$", text, re.M)[1]}");'
+    text = re.sub(r"^ *//.*\n", "", text, flags=re.M)
+    for name, parameters in re.findall(r"^void (\w+)\((.*?)\);", text, re.M | re.S):
+        pairs = [PARAMETER.match(part).groups() for part in split(parameters)]
+        types = ", ".join(kind for kind, _ in pairs)
+        names = "".join(f', "{name}"' for _, name in pairs)
+        yield f"  page.Call(static_cast<void (*)({types})>(&{name}){names});"
+
+
+def main(output, *headers):
+    lines = [f'#include "{header}"' for header in headers]
+    lines += ["", "template <class Page>", "void CallAll(Page& page) {", "  using namespace QorvFireBaseEvents;"]
+    for header in headers:
+        lines += calls(header)
     with open(output, "w", encoding="utf-8") as file:
-        file.write("\n".join(lines) + "\n")
+        file.write("\n".join(lines + ["}"]) + "\n")
 
 
 if __name__ == "__main__":

@@ -7,7 +7,7 @@
 
 #include "engine/core/text.h"
 #include "game/ads/revenue/tenjin_manager.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/ads.h"
 #include "game/analytics/ga_helper.h"
 #include "game/persistence/saved.h"
 #include "platform/ads/ads.h"

@@ -2,7 +2,8 @@
 
 #include "game/ai_stylist/level/ai_stylist_manager.h"
 #include "game/ai_stylist/panel/ui_manager.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_extras.h"
+#include "game/analytics/events/styling_level.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/persistence/saved.h"

@@ -1,7 +1,7 @@
 #include "game/ai_stylist/panel/ftue_popup.h"
 
 #include "game/ai_stylist/level/ai_stylist_manager.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_extras.h"
 #include "game/ui/popups/popup_transaction.h"
 
 namespace Qorv::AIStylist {

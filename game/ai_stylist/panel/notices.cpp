@@ -7,7 +7,7 @@
 #include "game/ai_stylist/panel/ui_manager.h"
 #include "game/ai_stylist/video/save_video_handler.h"
 #include "game/ai_stylist/video/video_manager.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_extras.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"

@@ -7,7 +7,7 @@
 #include "game/ai_stylist/level/look_handler.h"
 #include "game/ai_stylist/panel/ui_manager.h"
 #include "game/ai_stylist/video/video_manager.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_extras.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/texts/translated.h"
 #include "game/persistence/saved.h"

@@ -14,7 +14,7 @@
 #include "game/ai_stylist/level/ai_stylist_manager.h"
 #include "game/ai_stylist/level/look_handler.h"
 #include "game/ai_stylist/panel/ui_manager.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_extras.h"
 #include "game/character/model_stage.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/texts/text_localization.h"

@@ -1,3 +1,5 @@
+#include "game/analytics/events/accessories.h"
+
 #include <algorithm>
 #include <array>
 

@@ -1,5 +1,8 @@
+#include "game/analytics/events/ad_search.h"
+
 #include "engine/core/log.h"
 #include "engine/core/text.h"
+#include "game/analytics/context.h"
 #include "game/analytics/locked_items.h"
 
 using analytics::Panel;

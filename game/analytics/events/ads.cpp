@@ -1,6 +1,9 @@
+#include "game/analytics/events/ads.h"
+
 #include <algorithm>
 #include <array>
 
+#include "game/analytics/context.h"
 #include "game/analytics/report.h"
 
 using analytics::Report;

@@ -1,3 +1,5 @@
+#include "game/analytics/events/catalogue_screen.h"
+
 #include "game/analytics/report.h"
 
 using analytics::Report;

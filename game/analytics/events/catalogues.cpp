@@ -1,7 +1,10 @@
+#include "game/analytics/events/catalogues.h"
+
 #include <array>
 #include <cmath>
 
 #include "engine/core/text.h"
+#include "game/analytics/context.h"
 #include "game/analytics/locked_items.h"
 #include "game/foundation/constants/price_rules.h"
 #include "game/foundation/constants/tunables.h"

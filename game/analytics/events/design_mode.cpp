@@ -1,3 +1,7 @@
+#include "game/analytics/events/design_mode.h"
+
+#include "game/analytics/context.h"
+#include "game/analytics/mini_game_reports.h"
 #include "game/analytics/report.h"
 
 using analytics::Report;

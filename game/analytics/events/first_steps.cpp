@@ -1,3 +1,6 @@
+#include "game/analytics/events/first_steps.h"
+
+#include "game/analytics/context.h"
 #include "game/analytics/report.h"
 
 using analytics::Report;

@@ -1,8 +1,12 @@
+#include "game/analytics/events/home.h"
+
 #include <algorithm>
 #include <array>
 
 #include "engine/core/text.h"
+#include "game/analytics/context.h"
 #include "game/analytics/report.h"
+#include "game/analytics/shared_values.h"
 #include "game/foundation/constants/formats.h"
 
 using analytics::Recommendation;

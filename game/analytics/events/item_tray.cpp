@@ -1,3 +1,5 @@
+#include "game/analytics/events/item_tray.h"
+
 #include "engine/core/text.h"
 #include "game/analytics/locked_items.h"
 

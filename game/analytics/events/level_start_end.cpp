@@ -1,6 +1,9 @@
+#include "game/analytics/events/level_start_end.h"
+
 #include <cmath>
 
 #include "engine/core/log.h"
+#include "game/analytics/events/first_steps.h"
 #include "game/analytics/report.h"
 
 using analytics::Report;

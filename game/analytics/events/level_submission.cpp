@@ -1,7 +1,10 @@
+#include "game/analytics/events/level_submission.h"
+
 #include <array>
 #include <cmath>
 
 #include "engine/core/text.h"
+#include "game/analytics/context.h"
 #include "game/analytics/report.h"
 #include "game/foundation/game_variables.h"
 

@@ -1,3 +1,6 @@
+#include "game/analytics/events/mini_games.h"
+
+#include "game/analytics/mini_game_reports.h"
 #include "game/analytics/report.h"
 
 using analytics::Report;

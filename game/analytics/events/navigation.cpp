@@ -1,4 +1,7 @@
+#include "game/analytics/events/navigation.h"
+
 #include "game/analytics/report.h"
+#include "game/analytics/shared_values.h"
 
 using analytics::Report;
 

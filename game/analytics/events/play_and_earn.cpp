@@ -1,4 +1,7 @@
+#include "game/analytics/events/play_and_earn.h"
+
 #include "engine/settings/settings.h"
+#include "game/analytics/events/mini_games.h"
 #include "game/analytics/ga_helper.h"
 #include "game/analytics/report.h"
 

@@ -1,4 +1,7 @@
+#include "game/analytics/events/result_screen.h"
+
 #include "engine/core/text.h"
+#include "game/analytics/context.h"
 #include "game/analytics/report.h"
 
 using analytics::Report;

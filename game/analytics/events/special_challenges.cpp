@@ -1,4 +1,8 @@
+#include "game/analytics/events/special_challenges.h"
+
+#include "game/analytics/context.h"
 #include "game/analytics/report.h"
+#include "game/analytics/shared_values.h"
 
 using analytics::Report;
 

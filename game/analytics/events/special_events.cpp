@@ -1,3 +1,5 @@
+#include "game/analytics/events/special_events.h"
+
 #include "game/analytics/report.h"
 
 using analytics::Report;

@@ -1,5 +1,7 @@
+#include "game/analytics/events/spot_the_difference.h"
+
 #include "engine/core/text.h"
-#include "game/analytics/events/mini_game_abandon.h"
+#include "game/analytics/mini_game_reports.h"
 
 using analytics::Money;
 using analytics::Report;

@@ -1,4 +1,7 @@
+#include "game/analytics/events/start_up.h"
+
 #include "engine/device/device.h"
+#include "game/analytics/context.h"
 #include "game/analytics/report.h"
 #include "game/foundation/strings.h"
 

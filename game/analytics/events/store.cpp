@@ -1,3 +1,5 @@
+#include "game/analytics/events/store.h"
+
 #include "game/analytics/report.h"
 
 using analytics::Report;

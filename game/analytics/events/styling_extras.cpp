@@ -1,3 +1,5 @@
+#include "game/analytics/events/styling_extras.h"
+
 #include "engine/core/text.h"
 #include "game/analytics/locked_items.h"
 

@@ -1,8 +1,11 @@
+#include "game/analytics/events/styling_level.h"
+
 #include <array>
 #include <cmath>
 
 #include "engine/core/log.h"
 #include "engine/core/text.h"
+#include "game/analytics/context.h"
 #include "game/analytics/report.h"
 
 using analytics::Report;

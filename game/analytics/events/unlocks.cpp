@@ -1,4 +1,7 @@
+#include "game/analytics/events/unlocks.h"
+
 #include "engine/core/text.h"
+#include "game/analytics/context.h"
 #include "game/analytics/locked_items.h"
 
 using analytics::BoughtOrEarned;

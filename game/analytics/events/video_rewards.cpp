@@ -1,6 +1,9 @@
+#include "game/analytics/events/video_rewards.h"
+
 #include <algorithm>
 #include <array>
 
+#include "game/analytics/context.h"
 #include "game/analytics/report.h"
 
 using analytics::Report;

@@ -1,5 +1,9 @@
+#include "game/analytics/events/video_unlock.h"
+
 #include "engine/core/log.h"
+#include "game/analytics/context.h"
 #include "game/analytics/locked_items.h"
+#include "game/analytics/shared_values.h"
 
 using analytics::LockedItem;
 using analytics::Panel;

@@ -1,5 +1,7 @@
+#include "game/analytics/events/word_puzzle.h"
+
 #include "engine/core/text.h"
-#include "game/analytics/events/mini_game_abandon.h"
+#include "game/analytics/mini_game_reports.h"
 
 using analytics::CustomParameters;
 using analytics::Report;

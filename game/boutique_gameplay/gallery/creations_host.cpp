@@ -1,7 +1,7 @@
 #include "game/boutique_gameplay/gallery/creations_host.h"
 
 #include "engine/object/object.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/design_mode.h"
 #include "game/boutique_gameplay/gallery/looks_panel.h"
 #include "game/boutique_gameplay/level/toast_manager.h"
 #include "game/boutique_gameplay/session/myd_manager.h"

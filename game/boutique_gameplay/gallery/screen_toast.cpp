@@ -2,7 +2,7 @@
 
 #include "engine/object/object.h"
 #include "engine/tween/objects.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/design_mode.h"
 
 using namespace engine;
 

@@ -3,7 +3,7 @@
 #include "engine/layout/layouts.h"
 #include "engine/object/object.h"
 #include "engine/scene/scenes.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/navigation.h"
 #include "game/boutique_gameplay/gallery/creations_host.h"
 #include "game/boutique_gameplay/level/pattern_switch.h"
 #include "game/boutique_gameplay/level/questions.h"

@@ -1,7 +1,7 @@
 #include "game/boutique_gameplay/level/questions.h"
 
 #include "engine/object/object.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/design_mode.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/screens.h"

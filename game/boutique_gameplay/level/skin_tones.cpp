@@ -3,7 +3,7 @@
 #include "engine/layout/layouts.h"
 #include "engine/object/object.h"
 #include "engine/resources/resources.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/design_mode.h"
 #include "game/boutique_gameplay/level/toast_manager.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 

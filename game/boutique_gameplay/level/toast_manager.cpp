@@ -4,7 +4,7 @@
 #include "engine/settings/settings.h"
 #include "engine/tween/objects.h"
 #include "engine/ui/pointer.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/design_mode.h"
 #include "game/boutique_gameplay/level/hud.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/foundation/styling/sections.h"

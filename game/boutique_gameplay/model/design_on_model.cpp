@@ -6,7 +6,7 @@
 #include "engine/core/log.h"
 #include "engine/core/text.h"
 #include "engine/object/object.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/design_mode.h"
 #include "game/boutique_gameplay/level/toast_manager.h"
 #include "game/boutique_gameplay/model/cutouts.h"
 #include "game/boutique_gameplay/pieces/draw_order.h"

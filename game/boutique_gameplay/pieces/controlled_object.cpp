@@ -7,7 +7,7 @@
 #include "engine/render/camera.h"
 #include "engine/render/colliders.h"
 #include "engine/tween/tween.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/design_mode.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 
 using namespace engine;

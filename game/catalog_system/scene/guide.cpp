@@ -2,7 +2,7 @@
 #include <ranges>
 
 #include "engine/tween/objects.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/catalogues.h"
 #include "game/catalog_system/data/progression.h"
 #include "game/catalog_system/scene/panel.h"
 

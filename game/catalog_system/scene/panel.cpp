@@ -2,7 +2,7 @@
 
 #include "engine/tween/interface.h"
 #include "engine/tween/objects.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/catalogue_screen.h"
 #include "game/analytics/state.h"
 #include "game/catalog_system/data/catalog_config.h"
 #include "game/catalog_system/scene/scene_handler.h"

@@ -6,7 +6,7 @@
 #include "engine/core/log.h"
 #include "engine/render/screen.h"
 #include "engine/tween/tween.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/catalogues.h"
 #include "game/catalog_system/data/catalog_config.h"
 #include "game/catalog_system/scene/panel.h"
 #include "game/character/character_model.h"

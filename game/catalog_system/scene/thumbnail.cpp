@@ -2,7 +2,7 @@
 
 #include "engine/core/log.h"
 #include "engine/tween/objects.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/item_tray.h"
 #include "game/catalog_system/scene/panel.h"
 #include "game/catalog_system/scene/scene_handler.h"
 #include "game/content/asset_bundle_api.h"

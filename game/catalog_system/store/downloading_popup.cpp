@@ -7,7 +7,7 @@
 
 #include "engine/device/device.h"
 #include "engine/layout/layouts.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/catalogue_screen.h"
 #include "game/content/downloads/bundle_download.h"
 #include "game/content/local_bundles.h"
 #include "game/foundation/scenes/back_button.h"

@@ -2,7 +2,7 @@
 
 #include "engine/core/log.h"
 #include "engine/layout/layouts.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/catalogues.h"
 #include "game/catalog_system/data/catalog_config.h"
 #include "game/catalog_system/data/progression.h"
 #include "game/catalog_system/store/downloading_popup.h"

@@ -3,7 +3,8 @@
 #include <algorithm>
 
 #include "engine/core/log.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/catalogues.h"
+#include "game/analytics/events/first_steps.h"
 #include "game/catalog_system/data/catalog_config.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/devices.h"

@@ -1,6 +1,6 @@
 #include "game/catalog_system/store/store_list.h"
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/catalogues.h"
 #include "game/catalog_system/data/catalog_data.h"
 #include "game/catalog_system/store/tiles.h"
 #include "game/foundation/constants/run_state.h"

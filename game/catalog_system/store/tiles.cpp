@@ -6,7 +6,7 @@
 
 #include "engine/resources/resources.h"
 #include "engine/tween/interface.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/catalogue_screen.h"
 #include "game/catalog_system/data/catalog_config.h"
 #include "game/catalog_system/data/progression.h"
 #include "game/catalog_system/scene/scene_handler.h"

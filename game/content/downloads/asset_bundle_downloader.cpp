@@ -4,7 +4,7 @@
 
 #include "engine/core/log.h"
 #include "engine/settings/settings.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/navigation.h"
 #include "game/content/downloads/bundle_download.h"
 #include "game/content/downloads/download_popup.h"
 #include "game/content/headers/event_headers.h"

@@ -3,7 +3,7 @@
 #include "engine/core/log.h"
 #include "engine/device/device.h"
 #include "engine/time/clock.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/first_steps.h"
 #include "game/content/downloads/asset_bundle_downloader.h"
 #include "game/content/downloads/bundle_download.h"
 #include "game/content/local_bundles.h"

@@ -5,7 +5,7 @@
 #include "engine/core/log.h"
 #include "engine/device/device.h"
 #include "engine/settings/settings.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/first_steps.h"
 #include "game/content/downloads/bundle_download.h"
 #include "game/content/local_bundles.h"
 #include "game/foundation/scenes/back_button.h"

@@ -7,7 +7,7 @@
 #include "engine/resources/resources.h"
 #include "engine/tween/objects.h"
 #include "game/ads/watch_video.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/video_rewards.h"
 #include "game/economy/daily/daily_rewards_manager.h"
 #include "game/economy/prizes/prize_view.h"
 #include "game/foundation/constants/placements.h"

@@ -3,7 +3,7 @@
 #include "engine/animation/animator.h"
 #include "engine/scene/scenes.h"
 #include "game/ads/watch_video.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/mini_games.h"
 #include "game/economy/gifts/reward_system.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/placements.h"

@@ -1,7 +1,7 @@
 #include "game/economy/gifts/new_update_diamond_panel.h"
 
 #include "engine/settings/settings.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/store.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/ui/flights/currency_transaction_anim.h"
 #include "game/ui/popups/popup.h"

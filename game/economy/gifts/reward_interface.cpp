@@ -5,7 +5,10 @@
 
 #include "engine/ui/button.h"
 #include "game/ads/watch_video.h"
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/store.h"
+#include "game/analytics/events/video_rewards.h"
+#include "game/analytics/shared_values.h"
 #include "game/economy/gifts/reward_system.h"
 #include "game/economy/prizes/free_rewards.h"
 #include "game/economy/store/store_scene.h"

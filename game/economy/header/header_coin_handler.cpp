@@ -5,7 +5,7 @@
 #include "engine/scene/scenes.h"
 #include "engine/tween/objects.h"
 #include "engine/tween/sequence.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/store.h"
 #include "game/analytics/ga_helper.h"
 #include "game/economy/perks/timed_rewarded_perks.h"
 #include "game/foundation/constants/formats.h"

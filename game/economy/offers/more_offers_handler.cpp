@@ -5,7 +5,8 @@
 #include <algorithm>
 
 #include "engine/ui/button.h"
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/mini_games.h"
 #include "game/analytics/state.h"
 #include "game/catalog_system/scene/panel.h"
 #include "game/catalog_system/scene/scene_handler.h"

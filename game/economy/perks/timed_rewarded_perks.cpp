@@ -2,7 +2,7 @@
 
 #include "engine/core/random.h"
 #include "engine/device/device.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/feedback.h"
 #include "game/economy/header/header_coin_handler.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/timing/singleton.h"

@@ -2,7 +2,9 @@
 
 #include "engine/scene/scenes.h"
 #include "engine/tween/objects.h"
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/mini_games.h"
+#include "game/analytics/events/play_and_earn.h"
 #include "game/economy/play_and_earn/play_and_earn_thumbnail.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/strings.h"

@@ -1,7 +1,8 @@
 #include "game/economy/play_and_earn/play_and_earn_thumbnail.h"
 
 #include "engine/ui/rect.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/mini_games.h"
+#include "game/analytics/events/play_and_earn.h"
 #include "game/economy/play_and_earn/play_and_earn.h"
 #include "game/foundation/devices.h"
 #include "game/foundation/scenes/go.h"

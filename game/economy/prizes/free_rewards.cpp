@@ -1,6 +1,6 @@
 #include "game/economy/prizes/free_rewards.h"
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/mini_games.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"

@@ -2,7 +2,7 @@
 
 #include <fmt/core.h>
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/result_screen.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/persistence/payout.h"
 #include "game/persistence/player/qorv_player_state.h"

@@ -3,6 +3,8 @@
 #include <fmt/core.h>
 
 #include "game/ads/watch_video.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/store.h"
 #include "game/analytics/report.h"
 #include "game/economy/perks/timed_rewarded_perks.h"
 #include "game/economy/store/store_scene.h"

@@ -2,7 +2,7 @@
 
 #include "engine/settings/settings.h"
 #include "game/ads/watch_video.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/mini_games.h"
 #include "game/economy/gifts/reward_system.h"
 #include "game/foundation/constants/placements.h"
 #include "game/persistence/player/qorv_player_state.h"

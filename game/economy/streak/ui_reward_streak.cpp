@@ -2,7 +2,8 @@
 
 #include <fmt/core.h>
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/mini_games.h"
+#include "game/analytics/events/result_screen.h"
 #include "game/economy/notices/no_internet_alert.h"
 #include "game/economy/prizes/free_rewards.h"
 #include "game/foundation/constants/run_state.h"

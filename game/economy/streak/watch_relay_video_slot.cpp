@@ -5,7 +5,7 @@
 #include "engine/tween/objects.h"
 #include "engine/ui/button.h"
 #include "game/ads/watch_video.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/store.h"
 #include "game/foundation/constants/placements.h"
 
 using namespace engine;

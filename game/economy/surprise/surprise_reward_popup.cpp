@@ -6,7 +6,7 @@
 #include "engine/resources/resources.h"
 #include "engine/scene/scenes.h"
 #include "game/ads/watch_video.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/play_and_earn.h"
 #include "game/analytics/state.h"
 #include "game/economy/surprise/surprise_reward_config.h"
 #include "game/foundation/constants/formats.h"

@@ -8,7 +8,7 @@
 #include "engine/device/device.h"
 #include "engine/net/http.h"
 #include "engine/settings/settings.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/ads.h"
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/timing/singleton.h"
 #include "game/persistence/saved.h"

@@ -1,7 +1,7 @@
 #include "game/foundation/constants/network_checks.h"
 
 #include "engine/device/device.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/ad_search.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"

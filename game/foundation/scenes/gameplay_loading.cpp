@@ -5,7 +5,7 @@
 #include "engine/scene/scenes.h"
 #include "engine/time/clock.h"
 #include "engine/tween/tween.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/first_steps.h"
 #include "game/analytics/state.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"

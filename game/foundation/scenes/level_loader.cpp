@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/log.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/start_up.h"
 #include "game/foundation/scenes/scene_fade.h"
 #include "game/foundation/strings.h"
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/unlocks.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/levels/level_source.h"

@@ -3,7 +3,7 @@
 #include "engine/device/device.h"
 #include "engine/render/texture.h"
 #include "engine/resources/resources.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/navigation.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/library/trace_logger.h"

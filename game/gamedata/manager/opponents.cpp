@@ -4,7 +4,7 @@
 
 #include "engine/core/log.h"
 #include "engine/render/texture.h"
-#include "game/analytics/events.h"
+#include "game/analytics/shared_values.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/manager/draw_bag.h"
 #include "game/gamedata/manager/game_manager.h"

@@ -5,7 +5,7 @@
 #include "engine/core/log.h"
 #include "engine/device/device.h"
 #include "engine/render/texture.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/video_rewards.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/built_in_tables.h"
 #include "game/foundation/scenes/level_loader.h"

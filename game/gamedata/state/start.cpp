@@ -1,7 +1,7 @@
 // The start of the data layer in the first scene.
 #include "engine/core/log.h"
 #include "engine/device/device.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/navigation.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/built_in_tables.h"
 #include "game/foundation/constants/formats.h"

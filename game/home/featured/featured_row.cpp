@@ -4,7 +4,10 @@
 
 #include "engine/core/log.h"
 #include "engine/object/object.h"
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/home.h"
+#include "game/analytics/events/special_events.h"
+#include "game/analytics/shared_values.h"
 #include "game/home/featured/carousel.h"
 #include "game/home/featured/featured_tile.h"
 

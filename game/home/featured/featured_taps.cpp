@@ -2,7 +2,9 @@
 #include <algorithm>
 #include <utility>
 
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/ad_search.h"
+#include "game/analytics/events/home.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/network_checks.h"

@@ -1,6 +1,6 @@
 #include "engine/device/device.h"
 #include "engine/ui/button.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/feedback.h"
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"

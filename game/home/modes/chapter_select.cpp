@@ -3,6 +3,10 @@
 #include <algorithm>
 #include <utility>
 
+#include "game/analytics/context.h"
+#include "game/analytics/events/home.h"
+#include "game/analytics/events/mode_entry.h"
+#include "game/analytics/events/special_challenges.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/home/modes/entrance.h"

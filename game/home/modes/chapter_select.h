@@ -4,7 +4,7 @@
 #include <optional>
 #include <vector>
 
-#include "game/analytics/events.h"
+#include "game/analytics/event_types.h"
 #include "game/timed_modes/screens/home_banner.h"
 
 namespace Qorv::SpecialChallenge {

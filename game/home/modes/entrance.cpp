@@ -2,7 +2,10 @@
 
 #include <utility>
 
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/ad_search.h"
+#include "game/analytics/events/first_steps.h"
+#include "game/analytics/events/styling_extras.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"

@@ -4,7 +4,10 @@
 
 #include <utility>
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/first_steps.h"
+#include "game/analytics/events/mode_entry.h"
+#include "game/analytics/events/special_events.h"
+#include "game/analytics/shared_values.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"

@@ -7,6 +7,8 @@
 #include "engine/device/device.h"
 #include "engine/object/object.h"
 #include "engine/resources/resources.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/ads.h"
 #include "game/analytics/report.h"
 #include "game/content/promotions/promo_caching.h"
 #include "game/foundation/constants/app_configuration.h"

@@ -6,7 +6,7 @@
 #include "engine/files/places.h"
 #include "engine/resources/resources.h"
 #include "engine/ui/label.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/start_up.h"
 #include "game/content/promotions/promo_caching.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/home/promotions/feed.h"

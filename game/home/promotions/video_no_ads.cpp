@@ -5,6 +5,7 @@
 #include "engine/object/object.h"
 #include "game/ads/watch_video.h"
 #include "game/analytics/report.h"
+#include "game/analytics/shared_values.h"
 #include "game/foundation/constants/placements.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/level_loader.h"

@@ -5,6 +5,8 @@
 #include "engine/core/random.h"
 #include "engine/object/object.h"
 #include "game/ads/ad_helper.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/home.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/devices.h"
 #include "game/foundation/scenes/back_button.h"

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/ui/label.h"
-#include "game/analytics/events.h"
+#include "game/analytics/event_types.h"
 #include "game/home/recommendations/recommendation_manager.h"
 
 namespace Qorv::Recommendations {

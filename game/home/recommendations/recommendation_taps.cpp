@@ -3,6 +3,10 @@
 #include <utility>
 
 #include "engine/device/device.h"
+#include "game/analytics/events/first_steps.h"
+#include "game/analytics/events/mode_entry.h"
+#include "game/analytics/events/special_challenges.h"
+#include "game/analytics/events/start_up.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"

@@ -2,7 +2,8 @@
 
 #include "engine/object/object.h"
 #include "engine/resources/resources.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/special_events.h"
+#include "game/analytics/shared_values.h"
 #include "game/foundation/devices.h"
 #include "game/foundation/library/special_event_utility.h"
 #include "game/persistence/saved.h"

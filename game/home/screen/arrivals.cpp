@@ -3,7 +3,7 @@
 #include "engine/layout/layouts.h"
 #include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/feedback.h"
 #include "game/analytics/ga_helper.h"
 #include "game/economy/daily/daily_rewards_manager.h"
 #include "game/economy/daily/daily_rewards_scene.h"

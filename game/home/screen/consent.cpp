@@ -3,7 +3,7 @@
 
 #include "engine/settings/settings.h"
 #include "game/ads/ad_helper.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/start_up.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/saved.h"

@@ -4,7 +4,7 @@
 #include "engine/ui/fade_group.h"
 #include "engine/ui/label.h"
 #include "engine/ui/scroll_view.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/level_start_end.h"
 #include "game/analytics/ga_helper.h"
 #include "game/content/promotions/promo_caching.h"
 #include "game/door/door.h"

@@ -1,6 +1,8 @@
 // The way into each mode of the game.
 #include "engine/device/device.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/ad_search.h"
+#include "game/analytics/events/first_steps.h"
+#include "game/analytics/events/mode_entry.h"
 #include "game/analytics/ga_helper.h"
 #include "game/boutique_gameplay/level/first_use.h"
 #include "game/foundation/constants/network_checks.h"

@@ -1,7 +1,7 @@
 // The screens and pages beside the modes.
 #include "engine/device/device.h"
 #include "engine/ui/label.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/navigation.h"
 #include "game/analytics/ga_helper.h"
 #include "game/catalog_system/store/entrance.h"
 #include "game/foundation/constants/app_configuration.h"

@@ -1,6 +1,6 @@
 // Which modes are open, and what a screen before the home screen asked it to open.
 #include "engine/ui/scroll_view.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/catalogues.h"
 #include "game/catalog_system/data/progression.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/level_loader.h"

@@ -6,7 +6,7 @@
 #include "engine/ui/fade_group.h"
 #include "engine/ui/label.h"
 #include "game/ads/ad_helper.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/level_start_end.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"

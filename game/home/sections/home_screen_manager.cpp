@@ -8,7 +8,7 @@
 #include "engine/time/clock.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/rect.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/home.h"
 #include "game/foundation/library/better_list.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"

@@ -3,7 +3,7 @@
 #include "engine/object/object.h"
 #include "engine/tween/interface.h"
 #include "engine/ui/label.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/first_steps.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"

@@ -2,7 +2,8 @@
 
 #include "engine/device/device.h"
 #include "engine/object/object.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/first_steps.h"
+#include "game/analytics/events/start_up.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/clock/date_master.h"
 #include "game/foundation/constants/run_state.h"

@@ -2,7 +2,7 @@
 
 #include "engine/device/device.h"
 #include "game/ads/ad_helper.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/first_steps.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"

@@ -4,7 +4,7 @@
 
 #include <utility>
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/navigation.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/gamedata/manager/game_manager.h"

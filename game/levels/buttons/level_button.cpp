@@ -4,7 +4,8 @@
 
 #include <utility>
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/first_steps.h"
+#include "game/analytics/events/navigation.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/levels/level_access.h"

@@ -5,7 +5,7 @@
 #include "engine/settings/settings.h"
 #include "engine/tween/interface.h"
 #include "engine/tween/objects.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/level_start_end.h"
 #include "game/ui/sequences/animation_sequence_handler.h"
 
 using namespace engine;

@@ -1,7 +1,7 @@
 #include "game/levels/info/hair_mask_popup.h"
 
 #include "engine/core/text.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_screen.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/ui/popups/popup.h"
 

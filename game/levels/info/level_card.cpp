@@ -6,7 +6,7 @@
 #include "engine/core/text.h"
 #include "engine/render/texture.h"
 #include "engine/resources/resources.h"
-#include "game/analytics/events.h"
+#include "game/analytics/shared_values.h"
 #include "game/content/headers/header_picture.h"
 #include "game/foundation/constants/tray_rules.h"
 #include "game/foundation/levels/level_source.h"

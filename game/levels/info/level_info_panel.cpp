@@ -3,7 +3,8 @@
 #include <utility>
 
 #include "engine/core/log.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/first_steps.h"
+#include "game/analytics/events/styling_level.h"
 #include "game/analytics/ga_helper.h"
 #include "game/content/headers/header_picture.h"
 #include "game/foundation/constants/level_rules.h"

@@ -5,7 +5,7 @@
 #include "engine/layout/layouts.h"
 #include "engine/resources/resources.h"
 #include "engine/tween/objects.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_level.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/tables/game_data_manager.h"

@@ -3,7 +3,7 @@
 #include <utility>
 
 #include "engine/core/log.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/navigation.h"
 #include "game/analytics/ga_helper.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/content/headers/event_headers.h"

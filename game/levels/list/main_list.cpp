@@ -3,7 +3,7 @@
 #include <utility>
 
 #include "engine/core/log.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/mode_entry.h"
 #include "game/gamedata/state/game_datas.h"
 
 COMPONENT_DERIVED(MainList, OEventsListsManager, (levelDropDown, startButton), ())

@@ -1,5 +1,6 @@
 // The ways out of a list that are no levels.
-#include "game/analytics/events.h"
+#include "game/analytics/events/catalogues.h"
+#include "game/analytics/events/navigation.h"
 #include "game/analytics/ga_helper.h"
 #include "game/catalog_system/data/progression.h"
 #include "game/catalog_system/store/entrance.h"

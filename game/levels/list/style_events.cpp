@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/first_steps.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/levels/level_source.h"

@@ -4,7 +4,7 @@
 
 #include "engine/scene/scenes.h"
 #include "engine/tween/objects.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/mini_games.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/scenes/go.h"
 #include "game/foundation/strings.h"

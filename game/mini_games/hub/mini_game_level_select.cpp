@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/resources/resources.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/mini_games.h"
 #include "game/catalog_system/scene/scene_handler.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/back_button.h"

@@ -1,7 +1,7 @@
 #include "game/mini_games/hub/mini_game_slot.h"
 
 #include "engine/resources/resources.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/mini_games.h"
 #include "game/economy/streak/reward_streak_status_manager.h"
 #include "game/foundation/scenes/go.h"
 #include "game/mini_games/hub/mini_game_level_select.h"

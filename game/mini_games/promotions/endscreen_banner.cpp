@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/resources/resources.h"
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/go.h"

@@ -1,6 +1,6 @@
 #include "game/mini_games/promotions/whats_new_popup.h"
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/mini_games.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/go.h"

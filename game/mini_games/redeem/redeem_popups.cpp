@@ -2,7 +2,9 @@
 
 #include "engine/device/device.h"
 #include "game/ads/watch_video.h"
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/feedback.h"
+#include "game/analytics/events/mini_games.h"
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/placements.h"

@@ -2,7 +2,7 @@
 
 #include "game/ads/ad_helper.h"
 #include "game/ads/watch_video.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/mini_games.h"
 #include "game/mini_games/game_sound.h"
 #include "game/mini_games/hub/mini_game_level_select.h"
 #include "game/persistence/saved_step.h"

@@ -1,7 +1,7 @@
 #include "game/mini_games/timers/game_lock.h"
 
 #include "game/ads/watch_video.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/mini_games.h"
 #include "game/foundation/library/event_broker.h"
 #include "game/persistence/player/qorv_player_state.h"
 

@@ -1,7 +1,7 @@
 #include "game/mini_games/timers/timed_game.h"
 
 #include "engine/settings/settings.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/mini_games.h"
 #include "game/economy/gifts/reward_system.h"
 #include "game/foundation/constants/placements.h"
 #include "game/foundation/strings.h"

@@ -1,7 +1,7 @@
 #include "game/persistence/player/welcome_rewards.h"
 
 #include "engine/settings/settings.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/level_start_end.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/formats.h"
 #include "game/persistence/saved.h"

@@ -7,6 +7,7 @@
 
 #include "engine/files/files.h"
 #include "game/analytics/report.h"
+#include "game/analytics/shared_values.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/levels/level_source.h"

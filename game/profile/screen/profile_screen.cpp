@@ -4,7 +4,9 @@
 #include <string>
 
 #include "engine/core/random.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/feedback.h"
+#include "game/analytics/events/navigation.h"
+#include "game/analytics/shared_values.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"

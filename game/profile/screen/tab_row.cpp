@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/object/object.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/feedback.h"
 
 using namespace engine;
 

@@ -1,7 +1,9 @@
 #include "game/results/compare/compare_screen.h"
 
 #include "engine/settings/settings.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/level_submission.h"
+#include "game/analytics/events/special_challenges.h"
+#include "game/analytics/events/zoom.h"
 #include "game/character/character_model.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"

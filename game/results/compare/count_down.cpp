@@ -3,7 +3,7 @@
 #include "engine/time/clock.h"
 #include "engine/tween/interface.h"
 #include "engine/tween/objects.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/level_start_end.h"
 #include "game/services/sound/sound_manager.h"
 
 using namespace engine;

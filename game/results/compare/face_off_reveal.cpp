@@ -2,7 +2,7 @@
 
 #include "engine/tween/interface.h"
 #include "engine/tween/objects.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/special_challenges.h"
 #include "game/character/character_model.h"
 #include "game/results/compare/item_stars.h"
 #include "game/results/show.h"

@@ -1,8 +1,11 @@
 #include "game/results/opponent/search_opponent.h"
 
 #include "engine/animation/animator.h"
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/first_steps.h"
+#include "game/analytics/events/level_start_end.h"
 #include "game/analytics/ga_helper.h"
+#include "game/analytics/shared_values.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"

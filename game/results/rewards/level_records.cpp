@@ -5,7 +5,11 @@
 #include <optional>
 #include <utility>
 
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/accessories.h"
+#include "game/analytics/events/first_steps.h"
+#include "game/analytics/events/level_submission.h"
+#include "game/analytics/events/video_rewards.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/run_state.h"

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/video_rewards.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/constants/placements.h"

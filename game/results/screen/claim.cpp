@@ -1,6 +1,7 @@
 #include "engine/tween/objects.h"
 #include "game/ads/watch_video.h"
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/store.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"

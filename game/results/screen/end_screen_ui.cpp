@@ -3,7 +3,7 @@
 #include "engine/tween/interface.h"
 #include "engine/tween/objects.h"
 #include "game/ads/ad_helper.h"
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
 #include "game/results/screen/score_handler.h"
 #include "game/results/show.h"
 

@@ -1,5 +1,7 @@
 #include "engine/core/log.h"
 #include "engine/device/device.h"
+#include "game/analytics/events/catalogues.h"
+#include "game/analytics/events/navigation.h"
 #include "game/analytics/report.h"
 #include "game/catalog_system/data/progression.h"
 #include "game/catalog_system/store/entrance.h"

@@ -1,6 +1,7 @@
 #include "engine/tween/interface.h"
 #include "engine/tween/objects.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/feedback.h"
+#include "game/analytics/events/unlocks.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/clock/date_master.h"
 #include "game/foundation/constants/level_rules.h"

@@ -1,6 +1,8 @@
 #include "game/results/unlocks/event_unlock.h"
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/special_events.h"
+#include "game/analytics/events/unlocks.h"
+#include "game/analytics/shared_values.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/persistence/saved.h"
 

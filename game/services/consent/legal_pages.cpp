@@ -1,7 +1,7 @@
 #include "game/services/consent/legal_pages.h"
 
 #include "engine/device/device.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/ad_search.h"
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/network_checks.h"
 

@@ -3,7 +3,7 @@
 #include "engine/device/device.h"
 #include "engine/layout/layouts.h"
 #include "engine/settings/settings.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_level.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/persistence/saved.h"

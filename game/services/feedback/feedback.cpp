@@ -3,7 +3,7 @@
 #include "engine/core/log.h"
 #include "engine/device/device.h"
 #include "engine/net/http.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/feedback.h"
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/stored_settings.h"

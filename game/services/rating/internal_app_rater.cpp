@@ -2,7 +2,8 @@
 
 #include "engine/core/log.h"
 #include "engine/device/device.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/ad_search.h"
+#include "game/analytics/events/feedback.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/clock/date_master.h"
 #include "game/foundation/constants/app_configuration.h"

@@ -6,7 +6,7 @@
 #include "engine/scene/scenes.h"
 #include "engine/ui/label.h"
 #include "engine/ui/toggle.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/navigation.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"

@@ -1,7 +1,7 @@
 #include "game/services/sharing/storage_permission.h"
 
 #include "engine/settings/settings.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/navigation.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/ui/popups/popup_transaction.h"

@@ -2,7 +2,7 @@
 
 #include "engine/layout/layouts.h"
 #include "engine/scene/scenes.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/start_up.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/screens.h"

@@ -3,7 +3,7 @@
 #include "engine/layout/layouts.h"
 #include "engine/ui/image.h"
 #include "engine/ui/label.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/start_up.h"
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/screens.h"

@@ -10,7 +10,7 @@
 #include "engine/net/http.h"
 #include "engine/resources/resources.h"
 #include "engine/settings/settings.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/start_up.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/texts/text_localization.h"

@@ -1,7 +1,7 @@
 #include "game/services/sign_in/sign_in_popup.h"
 
 #include "engine/layout/layouts.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/start_up.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/screens.h"

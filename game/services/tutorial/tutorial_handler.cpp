@@ -1,7 +1,7 @@
 #include "game/services/tutorial/tutorial_handler.h"
 
 #include "engine/object/object.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/first_steps.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"

@@ -2,7 +2,8 @@
 #include <fmt/format.h>
 
 #include "engine/core/json.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/special_challenges.h"
+#include "game/analytics/shared_values.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"

@@ -1,7 +1,10 @@
 #include "game/special_challenge/screens/chapters_list.h"
 
 #include "engine/device/device.h"
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/feedback.h"
+#include "game/analytics/events/mode_entry.h"
+#include "game/analytics/events/special_challenges.h"
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"

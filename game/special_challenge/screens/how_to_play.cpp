@@ -2,7 +2,8 @@
 
 #include <utility>
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/special_challenges.h"
+#include "game/analytics/shared_values.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/ui/popups/popup_transaction.h"
 

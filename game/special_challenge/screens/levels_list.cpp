@@ -1,6 +1,8 @@
 #include "game/special_challenge/screens/levels_list.h"
 
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/special_challenges.h"
+#include "game/analytics/shared_values.h"
 #include "game/foundation/scenes/go.h"
 #include "game/special_challenge/main_challenge_handler.h"
 #include "game/special_challenge/screens/how_to_play.h"

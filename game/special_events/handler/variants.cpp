@@ -2,7 +2,7 @@
 #include <algorithm>
 #include <limits>
 
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/manager/game_manager.h"

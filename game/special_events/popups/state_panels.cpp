@@ -3,8 +3,11 @@
 #include <utility>
 
 #include "engine/core/text.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/first_steps.h"
+#include "game/analytics/events/mode_entry.h"
+#include "game/analytics/events/special_events.h"
 #include "game/analytics/ga_helper.h"
+#include "game/analytics/shared_values.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"

@@ -1,6 +1,7 @@
 #include "game/special_events/screens/events_screen.h"
 
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/mode_entry.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/back_button.h"

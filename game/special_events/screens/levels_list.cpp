@@ -1,6 +1,9 @@
 #include "game/special_events/screens/levels_list.h"
 
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/mode_entry.h"
+#include "game/analytics/events/special_events.h"
+#include "game/analytics/shared_values.h"
 #include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"

@@ -3,7 +3,7 @@
 #include "engine/device/device.h"
 #include "engine/resources/resources.h"
 #include "engine/time/clock.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/spot_the_difference.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"

@@ -5,7 +5,7 @@
 #include "engine/scene/scenes.h"
 #include "engine/time/clock.h"
 #include "engine/tween/interface.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/spot_the_difference.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/strings.h"
 #include "game/persistence/player/qorv_player_state.h"

@@ -2,7 +2,7 @@
 
 #include "engine/layout/layouts.h"
 #include "engine/settings/settings.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/spot_the_difference.h"
 #include "game/spot_the_difference/levels/progression.h"
 #include "game/ui/popups/popup_transaction.h"
 

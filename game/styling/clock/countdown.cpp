@@ -3,6 +3,7 @@
 #include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
 #include "game/ads/ad_helper.h"
+#include "game/analytics/context.h"
 #include "game/analytics/report.h"
 #include "game/content/downloads/download_popup.h"
 #include "game/economy/notices/no_internet_alert.h"

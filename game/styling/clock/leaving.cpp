@@ -1,3 +1,6 @@
+#include "game/analytics/events/level_submission.h"
+#include "game/analytics/events/navigation.h"
+#include "game/analytics/events/styling_level.h"
 #include "game/analytics/report.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/scenes/go.h"

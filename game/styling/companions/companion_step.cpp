@@ -2,7 +2,7 @@
 #include "engine/render/sprite_renderer.h"
 #include "engine/resources/resources.h"
 #include "engine/tween/objects.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_extras.h"
 #include "game/character/character_model.h"
 #include "game/character/filters/post_effects.h"
 #include "game/foundation/constants/level_rules.h"

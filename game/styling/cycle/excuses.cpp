@@ -2,7 +2,7 @@
 #include <algorithm>
 
 #include "engine/ui/rect.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_level.h"
 #include "game/foundation/constants/price_rules.h"
 #include "game/foundation/styling/sections.h"
 #include "game/foundation/texts/text_localization.h"

@@ -5,7 +5,7 @@
 
 #include "engine/core/log.h"
 #include "engine/core/random.h"
-#include "game/analytics/events.h"
+#include "game/analytics/shared_values.h"
 #include "game/foundation/levels/level_source.h"
 
 using enum CharacterIntroAnimation;

@@ -1,6 +1,9 @@
 // What a design's level has more, and in the place of the pause and of the customer's wishes.
 #include "engine/scene/scenes.h"
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/first_steps.h"
+#include "game/analytics/events/level_start_end.h"
+#include "game/analytics/shared_values.h"
 #include "game/boutique_gameplay/level/hud.h"
 #include "game/boutique_gameplay/model/design_on_model.h"
 #include "game/boutique_gameplay/pieces/selection_manager.h"

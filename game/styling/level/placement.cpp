@@ -1,6 +1,7 @@
 // The side panel, and what changes sides with it; and the two steps after the look, which do without it.
 #include "engine/ui/rect.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_level.h"
+#include "game/analytics/events/styling_screen.h"
 #include "game/boutique_gameplay/level/toast_manager.h"
 #include "game/economy/play_and_earn/play_and_earn_thumbnail.h"
 #include "game/foundation/constants/run_state.h"

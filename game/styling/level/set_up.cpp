@@ -5,7 +5,6 @@
 #include "engine/ui/fade_group.h"
 #include "engine/ui/label.h"
 #include "game/ads/ad_helper.h"
-#include "game/analytics/events.h"
 #include "game/catalog_system/data/catalog_config.h"
 #include "game/character/filters/post_effects.h"
 #include "game/content/asset_bundle_api.h"

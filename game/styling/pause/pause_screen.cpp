@@ -1,6 +1,8 @@
 #include "game/styling/pause/pause_screen.h"
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/first_steps.h"
+#include "game/analytics/events/navigation.h"
+#include "game/analytics/events/styling_level.h"
 #include "game/character/character_model.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/network_checks.h"

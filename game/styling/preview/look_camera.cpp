@@ -4,6 +4,7 @@
 #include "engine/render/pixels.h"
 #include "engine/scene/background.h"
 #include "engine/time/clock.h"
+#include "game/analytics/events/feedback.h"
 #include "game/analytics/report.h"
 #include "game/character/character_model.h"
 #include "game/character/filters/post_effects.h"

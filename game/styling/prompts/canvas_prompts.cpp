@@ -1,6 +1,8 @@
 #include "game/styling/prompts/canvas_prompts.h"
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/item_tray.h"
+#include "game/analytics/events/styling_level.h"
+#include "game/analytics/events/styling_screen.h"
 #include "game/boutique_gameplay/level/toast_manager.h"
 #include "game/character/character_model.h"
 #include "game/foundation/constants/run_state.h"

@@ -2,7 +2,7 @@
 
 #include "engine/core/text.h"
 #include "engine/resources/resources.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_level.h"
 #include "game/foundation/constants/tray_rules.h"
 #include "game/foundation/styling/canvases.h"
 #include "game/gamedata/look/event_info.h"

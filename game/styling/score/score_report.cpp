@@ -4,7 +4,8 @@
 
 #include "engine/resources/resources.h"
 #include "engine/tween/interface.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/level_start_end.h"
+#include "game/analytics/events/styling_level.h"
 #include "game/foundation/devices.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/styling/canvases.h"

@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_screen.h"
 #include "game/foundation/constants/tray_rules.h"
 #include "game/persistence/saved.h"
 #include "game/styling/in_game_script.h"

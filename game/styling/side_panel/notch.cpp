@@ -2,7 +2,7 @@
 
 #include "engine/tween/interface.h"
 #include "engine/ui/canvas.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_level.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/styling/side_panel/side_panel_ui_handler.h"
 

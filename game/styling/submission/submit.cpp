@@ -3,6 +3,7 @@
 
 #include "engine/render/camera.h"
 #include "engine/ui/button.h"
+#include "game/analytics/events/level_submission.h"
 #include "game/analytics/report.h"
 #include "game/boutique_gameplay/level/hud.h"
 #include "game/boutique_gameplay/level/toast_manager.h"

@@ -1,7 +1,7 @@
 #include "game/styling/timed/start_toast.h"
 
 #include "engine/tween/objects.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_screen.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/styling/timed/rudediza_manager.h"
 

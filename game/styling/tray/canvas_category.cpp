@@ -2,7 +2,7 @@
 
 #include "engine/resources/resources.h"
 #include "game/ai_stylist/panel/ui_manager.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_level.h"
 #include "game/foundation/styling/canvases.h"
 #include "game/foundation/styling/sections.h"
 #include "game/styling/in_game_script.h"

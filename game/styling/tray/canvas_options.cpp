@@ -4,7 +4,7 @@
 
 #include "engine/resources/resources.h"
 #include "engine/tween/objects.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_level.h"
 #include "game/boutique_gameplay/level/toast_manager.h"
 #include "game/character/character_model.h"
 #include "game/foundation/constants/tray_rules.h"

@@ -1,6 +1,10 @@
 #include "game/styling/tray/locked_item_panel.h"
 
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/item_tray.h"
+#include "game/analytics/events/styling_extras.h"
+#include "game/analytics/events/unlocks.h"
+#include "game/analytics/events/video_unlock.h"
 #include "game/economy/offers/more_offers_handler.h"
 #include "game/economy/store/store_scene.h"
 #include "game/foundation/constants/price_rules.h"

@@ -1,6 +1,6 @@
 #include "game/styling/tray/none_cards.h"
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_extras.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/tray/tray_items.h"

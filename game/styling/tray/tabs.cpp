@@ -1,5 +1,5 @@
 // The styling screen: opening a canvas, its tabs, and the tray of a tab.
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_level.h"
 #include "game/boutique_gameplay/level/hud.h"
 #include "game/character/character_model.h"
 #include "game/character/ring_mode.h"

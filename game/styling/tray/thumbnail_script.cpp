@@ -2,7 +2,9 @@
 
 #include "engine/core/text.h"
 #include "engine/tween/interface.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/design_mode.h"
+#include "game/analytics/events/item_tray.h"
+#include "game/analytics/events/styling_screen.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/catalog_system/data/catalog_config.h"
 #include "game/character/character_model.h"

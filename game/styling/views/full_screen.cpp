@@ -1,7 +1,7 @@
 #include "game/styling/views/full_screen.h"
 
 #include "engine/render/camera.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/zoom.h"
 #include "game/character/character_model.h"
 #include "game/character/filters/post_effects.h"
 #include "game/economy/play_and_earn/play_and_earn_thumbnail.h"

@@ -1,6 +1,6 @@
 #include "game/styling/views/jewellery_hint.h"
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_screen.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/views/full_screen.h"
 

@@ -4,7 +4,7 @@
 #include "engine/resources/resources.h"
 #include "engine/settings/settings.h"
 #include "engine/tween/scene.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/zoom.h"
 #include "game/character/character_model.h"
 #include "game/character/ring_mode.h"
 #include "game/foundation/game_variables.h"

@@ -1,6 +1,8 @@
 // Into a chapter, and from there into its list or straight into a level.
 #include "engine/core/log.h"
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/first_steps.h"
+#include "game/analytics/shared_values.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"

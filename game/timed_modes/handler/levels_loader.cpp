@@ -3,7 +3,7 @@
 #include <utility>
 
 #include "engine/core/log.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/navigation.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"

@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "engine/object/object.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/home.h"
 #include "game/timed_modes/content/levels_data.h"
 #include "game/ui/popups/popup_transaction.h"
 

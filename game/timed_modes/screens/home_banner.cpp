@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/mode_entry.h"
 #include "game/foundation/library/special_event_utility.h"
 #include "game/foundation/texts/text_localization.h"
 

@@ -7,8 +7,8 @@
 
 #include "engine/object/children.h"
 #include "engine/tween/objects.h"
-#include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
+#include "game/analytics/shared_values.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/timed_modes/screens/levels_screen.h"
 #include "game/timed_modes/screens/marks.h"

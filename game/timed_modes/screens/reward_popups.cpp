@@ -2,7 +2,9 @@
 
 #include "game/ads/ad_helper.h"
 #include "game/ads/watch_video.h"
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/special_events.h"
+#include "game/analytics/events/video_rewards.h"
 #include "game/foundation/constants/placements.h"
 #include "game/foundation/texts/translated.h"
 #include "game/timed_modes/screens/progress_block.h"

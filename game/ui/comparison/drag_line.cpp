@@ -5,7 +5,7 @@
 #include "engine/core/log.h"
 #include "engine/tween/interface.h"
 #include "engine/ui/canvas.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/styling_screen.h"
 
 using namespace engine;
 

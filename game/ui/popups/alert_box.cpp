@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/feedback.h"
 
 COMPONENT(AlertBox, (bg, popup, headingText, messageText, dismissButtonText), (Dismiss))
 

@@ -4,7 +4,7 @@
 
 #include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/unlocks.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/levels/level_source.h"

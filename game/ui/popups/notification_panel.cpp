@@ -1,7 +1,8 @@
 #include "game/ui/popups/notification_panel.h"
 
 #include "engine/device/device.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/ad_search.h"
+#include "game/analytics/events/feedback.h"
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/stored_settings.h"

@@ -1,7 +1,9 @@
 // What the buttons of the popups do.
 #include "engine/device/device.h"
 #include "engine/scene/scenes.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/first_steps.h"
+#include "game/analytics/events/navigation.h"
+#include "game/analytics/events/video_rewards.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"

@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/result_screen.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/texts/text_localization.h"
 

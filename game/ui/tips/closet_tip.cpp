@@ -4,7 +4,8 @@
 
 #include "engine/core/log.h"
 #include "engine/scene/scenes.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/catalogues.h"
+#include "game/analytics/events/styling_screen.h"
 #include "game/analytics/state.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"

@@ -1,6 +1,6 @@
 #include "game/ui/tips/feature_tips.h"
 
-#include "game/analytics/events.h"
+#include "game/analytics/events/home.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/ui/popups/popup.h"
 

@@ -1,7 +1,7 @@
 #include "game/ui/tips/rate_us.h"
 
 #include "engine/device/device.h"
-#include "game/analytics/events.h"
+#include "game/analytics/events/feedback.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/network_checks.h"

@@ -1,8 +1,8 @@
 #include "game/ui/tips/timer_tutorial.h"
 
 #include "engine/settings/settings.h"
-#include "game/analytics/events.h"
 #include "game/analytics/ga_helper.h"
+#include "game/analytics/shared_values.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/persistence/saved.h"

@@ -1,4 +1,4 @@
-// Writes the page that lists every event with its parameters: each method of the catalogue is called in many
+// Writes the page that lists every event with its parameters: each function of the catalogue is called in many
 // states with many arguments, and what was sent is collected. The test fails when the page in docs/ says
 // something else.
 //
@@ -11,9 +11,10 @@
 #include <map>
 #include <set>
 
+#include "analytics_calls.h"
 #include "engine/core/text.h"
 #include "engine/files/files.h"
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
 #include "game/analytics/state.h"
 #include "game/foundation/services/remote_config_manager.h"
 #include "platform/analytics/analytics.h"
@@ -114,7 +115,7 @@ struct Recorder : platform::AnalyticsService {
 
 // ---- What it is called with
 
-// Texts that make a method report more than usual.
+// Texts that make a function report more than usual.
 const std::map<Text, std::vector<Text>> telling = {{"action", {"tap", "shown"}},
                                                    {"buttonname", {"shop_now", "bonus_reward"}},
                                                    {"chapterName", {"style_events"}},
@@ -322,7 +323,7 @@ class Page {
     text += "\n## " + title + "\n\n| Event | Parameters |\n|---|---|\n";
   }
 
-  // Lists the events that a method sends, those of its first call first.
+  // Lists the events that a function sends, those of its first call first.
   template <class... Args, class... Names>
   void Call(void (*method)(Args...), Names... names) {
     std::vector<Event> events;
@@ -392,7 +393,7 @@ TEST(AnalyticsPage, IsUpToDate) {
   Page page;
   page.text =
       "# Analytics events\n\n"
-      R"(Every event of the catalogue (`game/analytics/events.h`) with its parameters in the order in which they are sent.
+      R"(Every event of the catalogue (`game/analytics/events/`) with its parameters in the order in which they are sent.
 A test writes this page from the code and fails when it is out of date: `tests/game/analytics/catalogue_page_test.cpp`.
 
 - `#` a whole number, `~` a real number, everything else a text; `= "..."` always this text
@@ -403,16 +404,13 @@ A test writes this page from the code and fails when it is out of date: `tests/g
 
 ## To add one
 
-Declare a method in `events.h`, and let it send a `Report` (`report.h`) in the file of its family in `events/`:
+Declare a function in the header of its family in `events/`, and let it send a `Report` (`report.h`) in the source beside it:
 
     void QorvFireBaseEvents::GuestBook(int visits) { Report("guest_book").Add("visits", visits).Send(); }
 
 Then have this page written anew: the failing test says how.
 )";
-#define SECTION(title) page.Section(title);
-#define CALL(name, types, ...) \
-  page.Call(static_cast<void(*) types>(&QorvFireBaseEvents::name) __VA_OPT__(, ) __VA_ARGS__);
-#include "analytics_calls.inc"
+  CallAll(page);
 
   const std::string path = DOCS "/analytics-events.md";
   if (std::getenv("UPDATE_PAGES")) engine::Files::Write(path, Text(page.text));

@@ -1,5 +1,13 @@
 #include <gtest/gtest.h>
 
+#include "game/analytics/context.h"
+#include "game/analytics/events/accessories.h"
+#include "game/analytics/events/first_steps.h"
+#include "game/analytics/events/level_start_end.h"
+#include "game/analytics/events/level_submission.h"
+#include "game/analytics/events/result_screen.h"
+#include "game/analytics/events/styling_level.h"
+#include "game/analytics/events/zoom.h"
 #include "tests/game/analytics/recorded.h"
 
 using namespace analytics;

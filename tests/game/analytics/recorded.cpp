@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 #include <gtest/gtest.h>
 
+#include "game/analytics/context.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/services/remote_config_manager.h"
 #include "platform/analytics/analytics.h"

@@ -5,7 +5,6 @@
 #include <string>
 #include <vector>
 
-#include "game/analytics/events.h"
 #include "game/analytics/state.h"
 
 namespace analytics {

@@ -1,6 +1,22 @@
 #include <gtest/gtest.h>
 
 #include "engine/device/device.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/ads.h"
+#include "game/analytics/events/design_mode.h"
+#include "game/analytics/events/feedback.h"
+#include "game/analytics/events/home.h"
+#include "game/analytics/events/mini_games.h"
+#include "game/analytics/events/mode_entry.h"
+#include "game/analytics/events/navigation.h"
+#include "game/analytics/events/play_and_earn.h"
+#include "game/analytics/events/special_challenges.h"
+#include "game/analytics/events/special_events.h"
+#include "game/analytics/events/spot_the_difference.h"
+#include "game/analytics/events/start_up.h"
+#include "game/analytics/events/store.h"
+#include "game/analytics/events/styling_extras.h"
+#include "game/analytics/events/word_puzzle.h"
 #include "tests/game/analytics/recorded.h"
 
 using namespace analytics;

@@ -1,6 +1,9 @@
+#include "game/analytics/shared_values.h"
+
 #include <gtest/gtest.h>
 
 #include "engine/core/text.h"
+#include "game/analytics/events/feedback.h"
 #include "tests/game/analytics/recorded.h"
 
 using namespace analytics;

@@ -1,5 +1,13 @@
+#include "game/analytics/events/unlocks.h"
+
 #include <gtest/gtest.h>
 
+#include "game/analytics/context.h"
+#include "game/analytics/events/ad_search.h"
+#include "game/analytics/events/catalogues.h"
+#include "game/analytics/events/item_tray.h"
+#include "game/analytics/events/video_rewards.h"
+#include "game/analytics/events/video_unlock.h"
 #include "game/foundation/constants/price_rules.h"
 #include "tests/game/analytics/recorded.h"
 

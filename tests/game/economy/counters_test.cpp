@@ -5,7 +5,7 @@
 #include "engine/layout/layouts.h"
 #include "engine/scene/scenes.h"
 #include "engine/testing/playtest.h"
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
 #include "game/economy/header/header_coin_handler.h"
 #include "game/economy/notices/no_internet_alert.h"
 #include "game/foundation/constants/network_checks.h"

@@ -2,7 +2,7 @@
 
 #include "engine/device/device.h"
 #include "engine/scene/scenes.h"
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
 #include "tests/support/journey.h"
 
 using namespace engine;

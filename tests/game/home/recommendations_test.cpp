@@ -4,7 +4,7 @@
 #include "engine/device/device.h"
 #include "engine/render/screen.h"
 #include "engine/scene/scenes.h"
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
 #include "game/home/recommendations/recommendation_manager.h"
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/saved.h"

@@ -8,7 +8,7 @@
 #include "game/ads/ad_helper.h"
 #include "game/ads/placement_name.h"
 #include "game/ads/watch_video.h"
-#include "game/analytics/events.h"
+#include "game/analytics/context.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"

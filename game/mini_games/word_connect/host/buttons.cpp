@@ -2,6 +2,8 @@
 
 #include "game/ads/ad_helper.h"
 #include "game/ads/watch_video.h"
+#include "game/analytics/context.h"
+#include "game/analytics/events/word_puzzle.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"

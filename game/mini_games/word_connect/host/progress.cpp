@@ -1,4 +1,6 @@
 #include "engine/resources/resources.h"
+#include "game/analytics/events/home.h"
+#include "game/analytics/events/word_puzzle.h"
 #include "game/foundation/constants/reward_rules.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/back_button.h"

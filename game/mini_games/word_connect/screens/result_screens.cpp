@@ -3,6 +3,7 @@
 #include "engine/tween/interface.h"
 #include "game/ads/ad_helper.h"
 #include "game/ads/watch_video.h"
+#include "game/analytics/events/word_puzzle.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/state/game_datas.h"

@@ -2,7 +2,7 @@
 // What a completed level has earned. The coins are the player's when the screen appears; the counter waits with
 // them until they have flown.
 #include "engine/ui/slider.h"
-#include "game/analytics/events.h"
+#include "game/analytics/event_types.h"
 #include "game/mini_games/word_connect/game_controller.h"
 #include "game/mini_games/word_connect/screens/screen_manager.h"
 #include "game/ui/flights/currency_transaction_anim_tqx.h"

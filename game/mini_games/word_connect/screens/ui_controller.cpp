@@ -6,6 +6,7 @@
 #include "engine/tween/tween.h"
 #include "engine/ui/button.h"
 #include "engine/ui/scroll_view.h"
+#include "game/analytics/events/word_puzzle.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
 

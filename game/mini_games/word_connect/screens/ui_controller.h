@@ -1,6 +1,6 @@
 #pragma once
 // What stands around the puzzle: its title and background, the list of packs, and the levels of a category.
-#include "game/analytics/events.h"
+#include "game/analytics/event_types.h"
 #include "game/mini_games/word_connect/game_controller.h"
 #include "game/mini_games/word_connect/screens/popup_manager.h"
 #include "game/mini_games/word_connect/screens/screen_manager.h"
