@@ -1,8 +1,11 @@
 #include "engine/render/spare_pixels.h"
 
 #include <algorithm>
+#include <memory>
 #include <mutex>
 #include <utility>
+
+#include "engine/scene/background.h"
 
 namespace engine {
 namespace {
@@ -43,10 +46,16 @@ std::vector<std::uint8_t> SparePixels::Take(std::size_t size) {
 void SparePixels::GiveBack(std::vector<std::uint8_t> block) {
   if (block.capacity() < least) return;
   Shelf& shelf = TheShelf();
-  const std::lock_guard lock(shelf.mutex);
-  if (shelf.total + block.capacity() > mostKept) return;
-  shelf.total += block.capacity();
-  shelf.blocks.push_back(std::move(block));
+  {
+    const std::lock_guard lock(shelf.mutex);
+    if (shelf.total + block.capacity() <= mostKept) {
+      shelf.total += block.capacity();
+      shelf.blocks.push_back(std::move(block));
+      return;
+    }
+  }
+  const auto tooMuch = std::make_shared<std::vector<std::uint8_t>>(std::move(block));
+  Background::Run([=] { std::vector<std::uint8_t>().swap(*tooMuch); });
 }
 
 }  // namespace engine
