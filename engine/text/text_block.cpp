@@ -21,7 +21,10 @@ namespace {
 
 constexpr float unitsPerPixel = 768.0f / 1080;
 // Of letters, in interface units. A larger size is a mistake, and more than the layout library can count.
-constexpr float largestSize = 2000;
+constexpr float leastSize = 1, largestSize = 2000;
+// The layout library looks for its fonts anew for each size, which takes longer than to lay out a text. So all
+// letters have this size there, and get their own afterwards.
+constexpr float laidOutSize = 64;
 
 template <class T>
 struct Unref {
@@ -41,7 +44,7 @@ struct Font {
 
 // How a style looks in the present language.
 struct Look {
-  Description description;                       // without a size
+  Description description;
   float ascent = 1, descent = 0.25f, scale = 1;  // for the size 1
   bool italic = false;                           // by its own letters: those of other scripts stay upright
 };
@@ -106,13 +109,12 @@ struct Engine {
     pango_font_description_set_weight(look.description.get(),
                                       PangoWeight(face.weight ? face.weight : style.weight));
     if (face.italic) pango_font_description_set_style(look.description.get(), PANGO_STYLE_ITALIC);
-    constexpr int large = 1000;
-    pango_font_description_set_absolute_size(look.description.get(), large * PANGO_SCALE);
+    pango_font_description_set_absolute_size(look.description.get(), laidOutSize * PANGO_SCALE);
     if (PangoFont* font = pango_context_load_font(context.get(), look.description.get())) {
       hb_font_extents_t extents;
       if (hb_font_get_h_extents(pango_font_get_hb_font(font), &extents) && extents.ascender > 0) {
-        look.ascent = static_cast<float>(extents.ascender) / (large * PANGO_SCALE);
-        look.descent = -static_cast<float>(extents.descender) / (large * PANGO_SCALE);
+        look.ascent = static_cast<float>(extents.ascender) / (laidOutSize * PANGO_SCALE);
+        look.descent = -static_cast<float>(extents.descender) / (laidOutSize * PANGO_SCALE);
       }
       g_object_unref(font);
     }
@@ -252,8 +254,8 @@ void SetText(PangoLayout* layout, const TextRequest& request, float scale) {
 }
 
 // Narrows a text of a few lines as far as it needs no more of them, so that the last one holds no lone word.
-void BalanceLines(PangoLayout* layout) {
-  constexpr int mostLines = 6, precision = 8 * PANGO_SCALE;
+void BalanceLines(PangoLayout* layout, int precision) {
+  constexpr int mostLines = 6;
   const int lines = pango_layout_get_line_count(layout);
   int enough = pango_layout_get_width(layout);
   if (enough < 0 || lines < 2 || lines > mostLines) return;
@@ -263,6 +265,21 @@ void BalanceLines(PangoLayout* layout) {
     (pango_layout_get_line_count(layout) > lines ? tooNarrow : enough) = middle;
   }
   pango_layout_set_width(layout, enough);
+}
+
+void Enlarge(TextBlock& block, float scale) {
+  for (TextBlock::Letter& letter : block.letters) {
+    letter.size *= scale;
+    letter.pen *= scale;
+    letter.advance *= scale;
+  }
+  for (TextBlock::Strike& strike : block.strikes) {
+    strike.from *= scale;
+    strike.width *= scale;
+    strike.thickness *= scale;
+  }
+  for (TextBlock::Line& line : block.lines) line.width *= scale;
+  block.size *= scale;
 }
 
 }  // namespace
@@ -318,11 +335,12 @@ TextBlock TextBlock::LayOut(const TextRequest& request) {
   engine.FollowLanguage();
   const Look& look = engine.LookOf(*request.style);
   PangoLayout* layout = engine.layout.get();
-  const float size = std::clamp(request.size, 0.0f, largestSize) * look.scale;
-  pango_font_description_set_absolute_size(look.description.get(), size * PANGO_SCALE);
+  const float size = std::clamp(request.size, leastSize, largestSize) * look.scale;
+  const float enlarged = size / laidOutSize;
   pango_layout_set_font_description(layout, look.description.get());
-  pango_layout_set_width(layout, request.width > 0 ? std::lround((request.width + 0.01f) * PANGO_SCALE) : -1);
-  SetText(layout, request, look.scale);
+  pango_layout_set_width(
+      layout, request.width > 0 ? std::lround((request.width + 0.01f) / enlarged * PANGO_SCALE) : -1);
+  SetText(layout, request, look.scale / enlarged);
   if (pango_layout_get_unknown_glyphs_count(layout) > 0) engine.UseAllFonts();
   if (TextLanguage::Current() == "ja" && request.width > 0) KeepPhrasesWhole(layout);
   // Figures alone, such as "3 / 10", are read from the left in every language, but stand where its texts stand.
@@ -330,14 +348,17 @@ TextBlock TextBlock::LayOut(const TextRequest& request) {
   const bool isFromTheRight = TextLanguage::IsRightToLeft();
   pango_context_set_base_dir(engine.context.get(),
                              isFromTheRight && !isFigures ? PANGO_DIRECTION_RTL : PANGO_DIRECTION_LTR);
-  if (request.align == TextAlign::Center) BalanceLines(layout);
+  if (request.align == TextAlign::Center) BalanceLines(layout, std::lround(8 / enlarged * PANGO_SCALE));
 
   // Each line's letters are centred in its height by the measures of the style's own font.
   TextBlock block;
   const float height = request.size * request.style->lineHeight * request.lineSpacing;
-  float baseline = (height + (look.ascent - look.descent) * size) / 2;
-  for (const GSList* at = pango_layout_get_lines_readonly(layout); at; at = at->next, baseline += height)
+  float baseline = (height / enlarged + (look.ascent - look.descent) * laidOutSize) / 2;
+  for (const GSList* at = pango_layout_get_lines_readonly(layout); at; at = at->next) {
     block.Append(at->data, baseline, look.italic);
+    baseline += height / enlarged;
+  }
+  Enlarge(block, enlarged);
   if (isFigures && isFromTheRight)
     for (Line& line : block.lines) line.rightToLeft = true;
   block.size.y = height * static_cast<float>(block.lines.size());
