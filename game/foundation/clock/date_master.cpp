@@ -1,5 +1,6 @@
 #include "game/foundation/clock/date_master.h"
 
+#include <algorithm>
 #include <cmath>
 #include <nlohmann/json.hpp>
 
@@ -75,8 +76,10 @@ int DateMaster::returnDay() {
   return static_cast<int>(std::nearbyint(static_cast<float>(Days(currentDate - oldDate) + 1)));
 }
 
+// The first start notes the day a moment after it has taken the time.
 int DateMaster::returnInstallationDay() const {
-  return static_cast<int>(Days(currentDate - Load(kInstallDay).value_or(DateTime::Now())) + 1);
+  const double days = Days(currentDate - Load(kInstallDay).value_or(currentDate));
+  return static_cast<int>(std::max(days, 0.0)) + 1;
 }
 
 void DateMaster::ResetAppReaterValues() {

@@ -60,9 +60,11 @@ TEST(Calendar, CountsTheDaysOfPlay) {
   auto* calendar = Object::Make("Calendar")->Add<DateMaster>();
   RunFor(0.2);
   DateTime first = calendar->currentDate;
+  Settings::SetText("installDay", (first + std::chrono::seconds(1)).Pack());  // noted after the start
   for (auto [hours, whole, rounded] : {Case{0, 1, 1}, {12, 1, 2}, {36, 2, 2}, {60, 3, 4}}) {
     calendar->currentDate = first + std::chrono::hours(hours);
     EXPECT_EQ(calendar->returnDays(), whole) << hours;
+    EXPECT_EQ(calendar->returnInstallationDay(), whole) << hours;
     EXPECT_EQ(calendar->returnDay(), rounded) << hours;
   }
   EXPECT_EQ(calendar->ConsecutiveDays(), 0);
