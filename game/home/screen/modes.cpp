@@ -66,15 +66,15 @@ void MainMenuScript::onClickOnlineEvents(const std::string&) {
   if (!NetworkChecks::NetworkAvailable(GameScreen::home, EventTriggerSource::select_multiplayer_button, true))
     return;
 
-  isReported |= Take(RunState::DontTriggerEvent);
+  const bool isToldElsewhere = Take(RunState::DontTriggerEvent);
   if (StyleEventAccess::IsModeOpen()) {
-    isReported |= Take(UnlockMultiplayerPopup::Select_Content_Set);
+    isReported |= isToldElsewhere | Take(UnlockMultiplayerPopup::Select_Content_Set);
     if (!isReported) QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", "multiplayer", "home");
     CurrentLevel::Enter(GameMode::Multiplayer);
     LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING);
   } else {
     LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
-    if (!isReported)
+    if (!isToldElsewhere)
       QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "locked", "multiplayer",
                                            "mp_chapter_locked_popup_home");
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_MULTIPLAYER_UNLOCK);

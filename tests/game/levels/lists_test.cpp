@@ -243,6 +243,7 @@ TEST_F(LevelLists, LockedEventsAreBoughtOnceFromTheHomeScreen) {
   TapTile(game, "tile_style_events");
   game.Wait(0.6);
   EXPECT_EQ(game.TextOf("Locked/Wallet"), fmt::format("You have {} coins.", coins));
+  EXPECT_EQ(reports.Count("select_content", "locked"), 1);
   game.Tap("Locked/Unlock");
   EXPECT_EQ(Saved::CoinBalance, coins - GameDatas::MPUnlockConfig.UnlockCurrencyAmount);
   game.Tap("Unlocked/News/Play");
