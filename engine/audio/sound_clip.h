@@ -13,7 +13,8 @@ namespace engine {
 // those that play it fall silent.
 class SoundClip : public Referable {
  public:
-  // From an Ogg or WAV file. None, with an error in the log, when it is damaged.
+  // From an Ogg or WAV file. None, with an error in the log, when it is none. Damage inside is found when it is
+  // unpacked: it is then silent, with an error in the log.
   static std::unique_ptr<SoundClip> Decode(Bytes file, std::string name);
 
   const std::string name;

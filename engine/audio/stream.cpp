@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cstring>
 #include <stdexcept>
+#include <string_view>
 
 namespace engine {
 
@@ -33,6 +34,10 @@ struct Memory {
   static sf_count_t Write(const void*, sf_count_t, void*) { return 0; }
 };
 
+bool IsPlayable(std::int64_t length, int channels, int rate) {
+  return length > 0 && (channels == 1 || channels == 2) && rate >= 1000 && rate <= 192000;
+}
+
 class FileStream : public SoundStream {
  public:
   explicit FileStream(std::shared_ptr<const Bytes> file) : memory_{std::move(file)} {
@@ -43,7 +48,7 @@ class FileStream : public SoundStream {
     rate = info.samplerate;
     channels = info.channels;
     length = info.frames;
-    if (length > 0 && (channels == 1 || channels == 2) && rate >= 1000 && rate <= 192000) return;
+    if (IsPlayable(length, channels, rate)) return;
     sf_close(file_);
     throw std::runtime_error("it holds no sound for one or two loudspeakers");
   }
@@ -60,10 +65,34 @@ class FileStream : public SoundStream {
   SNDFILE* file_;
 };
 
+// By the first page of an Ogg file, which holds nothing but the facts of the sound, and the last one, which tells how
+// many frames there are up to its end. 0 for any other file.
+double LengthOfOgg(const Bytes& file) {
+  const std::string_view text = AsText(file);
+  const auto number = [&](std::size_t at, int bytes) {
+    std::uint64_t value = 0;
+    while (bytes-- > 0) value = value << 8 | file[at + static_cast<std::size_t>(bytes)];
+    return static_cast<std::int64_t>(value);
+  };
+  constexpr std::size_t facts = 28, firstPage = 58, frames = 6;
+  if (file.size() < firstPage || !text.starts_with("OggS") || text.substr(facts, 7) != "\1vorbis") return 0;
+  const std::size_t last = text.rfind("OggS", file.size() - frames - 8);
+  const std::int64_t length = number(last + frames, 8);
+  const int channels = static_cast<int>(number(facts + 11, 1)),
+            rate = static_cast<int>(number(facts + 12, 4));
+  return IsPlayable(length, channels, rate) ? static_cast<double>(length) / rate : 0;
+}
+
 }  // namespace
 
 std::unique_ptr<SoundStream> OpenSoundFile(std::shared_ptr<const Bytes> file) {
   return std::make_unique<FileStream>(std::move(file));
+}
+
+double LengthOfSoundFile(std::shared_ptr<const Bytes> file) {
+  if (const double length = LengthOfOgg(*file); length > 0) return length;
+  const auto stream = OpenSoundFile(std::move(file));
+  return static_cast<double>(stream->length) / stream->rate;
 }
 
 }  // namespace engine

@@ -24,4 +24,8 @@ class SoundStream {
 // Reads an Ogg or WAV file in memory. Throws std::runtime_error when it is none or damaged.
 std::unique_ptr<SoundStream> OpenSoundFile(std::shared_ptr<const Bytes> file);
 
+// How long such a file plays, in seconds. Far quicker than opening it: what lies between its ends is not looked at, and
+// may turn out damaged later. Throws like the above.
+double LengthOfSoundFile(std::shared_ptr<const Bytes> file);
+
 }  // namespace engine

@@ -16,7 +16,5 @@ struct GameSounds {
   static constexpr const char* ASSET_PATH = "GameSounds";
   std::vector<GameSound> sounds;
   std::string coinCollection, coinCollectCompletion, beep;
-  std::vector<std::string>
-      soonNeeded;  // by screens that bring many at once: these are read while the game loads
 };
-DESCRIBE(GameSounds, sounds, coinCollection, coinCollectCompletion, beep, soonNeeded)
+DESCRIBE(GameSounds, sounds, coinCollection, coinCollectCompletion, beep)

@@ -61,14 +61,6 @@ void SoundManager::OnCreate() {
   coinCollectCompletion = source(Sounds().coinCollectCompletion);
   beep = source(Sounds().beep);
   Button::anyClicked.Add(this, [this](Button&) { PlayOneShotSound(GameSoundType::TapButton); });
-  StartRoutine(ReadWhatIsSoonNeeded());
-}
-
-Routine SoundManager::ReadWhatIsSoonNeeded() {
-  for (const std::string& clip : Sounds().soonNeeded) {
-    co_await NextFrame();
-    Resources::Get<SoundClip>(clip);
-  }
 }
 
 // The clips of the first group of a type.

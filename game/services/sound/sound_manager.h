@@ -73,7 +73,6 @@ class SoundManager : public engine::Component {
   Clips Group(GameSoundType type) const;
   void Repeat(engine::Ref<engine::SoundClip> clip);
   engine::Routine PlayMusicSequentially(Clips clips);
-  engine::Routine ReadWhatIsSoonNeeded();
 
   engine::Ref<engine::SoundSource> audioSource, coinCollection, coinCollectCompletion, beep;
   engine::RoutineHandle currentMusicCoroutine;

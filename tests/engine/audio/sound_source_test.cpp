@@ -4,6 +4,7 @@
 
 #include "engine/audio/audio.h"
 #include "engine/scene/scenes.h"
+#include "engine/testing/playtest.h"
 #include "tests/support/sounds.h"
 
 using namespace engine;
@@ -154,6 +155,30 @@ TEST_F(SoundSourceTest, EndsWithItsObjectAndItsClip) {
   Frame(0.1);
   Frame(0.1);
   EXPECT_EQ(Loudness(), 0);
+}
+
+// Only the ends of a file are read when it becomes a clip.
+TEST(SoundClip, DamageInsideIsNamedWhenItPlaysAndTheGameGoesOn) {
+  Playtest game;
+  for (const double seconds : {0.4, 4.0}) {  // one is unpacked whole, one while it plays
+    Bytes file = MakeTone(seconds, SoundForm::Ogg);
+    const std::size_t tables = AsText(file).find("OggS", 4);  // by which the sound is unpacked
+    std::fill_n(file.begin() + static_cast<std::ptrdiff_t>(tables) + 100, 100, std::uint8_t{0});
+    const auto clip = SoundClip::Decode(std::move(file), "bell");
+    ASSERT_TRUE(clip);
+    EXPECT_NEAR(clip->length, seconds, 0.001);
+    SoundSource* source = Object::Make("door")->Add<SoundSource>();
+    source->clip = clip.get();
+    source->Play();
+    game.Wait(0.1);
+    EXPECT_TRUE(source->IsPlaying());
+    EXPECT_TRUE(game.HasLogged("The sound bell is damaged"));
+    game.ForgetLog();
+    game.Wait(1.5);
+    EXPECT_FALSE(source->IsPlaying()) << "who waits for its end goes on";
+    source->Play();
+    EXPECT_EQ(game.Errors(), "") << "it is named once";
+  }
 }
 
 // Damaged files are refused or played as far as they go; the sanitizers watch.
