@@ -8,8 +8,8 @@
 #include "engine/audio/sound_clip.h"
 #include "engine/core/json.h"
 #include "engine/core/log.h"
+#include "engine/render/bands.h"
 #include "engine/render/packed_texture.h"
-#include "engine/render/picture_size.h"
 #include "engine/scene/background.h"
 
 namespace engine {
@@ -165,13 +165,13 @@ Texture* Bundle::Page(const std::string& file) {
   auto [page, isNew] = pages_.try_emplace(file);
   if (!isNew) return page->second.get();
   Guard(name, [&] {
-    const auto size = SizeClaimed(archive_->Read(file));
-    if (!size) throw BadBundle(file + " is no picture");
-    const std::uint64_t pixels = std::uint64_t(size->x) * size->y;
+    const glm::ivec2 size = SizeOf(BandsOf(archive_->Read(file)));
+    if (size.x == 0) throw BadBundle(file + " is no picture");
+    const std::uint64_t pixels = std::uint64_t(size.x) * size.y;
     if (pixels > pixelsOfAPage || pixelsOfPages_ + pixels > pixelsOfABundle)
       throw BadBundle(file + " is too large");
     pixelsOfPages_ += pixels;
-    page->second = std::make_unique<PackedTexture>(name + "/" + file, *size, [this, file] {
+    page->second = std::make_unique<PackedTexture>(name + "/" + file, size, [this, file] {
       Bytes content;
       Guard(name, [&] { content = archive_->Read(file); });
       return content;

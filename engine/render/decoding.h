@@ -15,9 +15,11 @@ class Decoding {
  public:
   // A picture, followed by its smaller copies.
   using Sizes = std::vector<Pixels>;
-  // The work touches nothing but what it owns.
-  explicit Decoding(std::function<Sizes()> work) : work_(std::move(work)) {}
+  // The work touches nothing but what it owns. A band of a picture begins so many rows below its top.
+  explicit Decoding(std::function<Sizes()> work, int top = 0) : top(top), work_(std::move(work)) {}
   explicit Decoding(Sizes ready) : sizes_(std::move(ready)) {}
+
+  const int top = 0;
 
   // Does the work, or waits for the thread that is at it.
   Sizes& Result() {

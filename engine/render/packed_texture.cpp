@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/render/bands.h"
 #include "engine/render/decoding.h"
 #include "engine/render/picture_size.h"
 #include "engine/scene/background.h"
@@ -32,15 +33,18 @@ std::shared_ptr<Completion> PackedTexture::Unpack() {
   NoteUse();
   if (!isUnpacked_) {
     StartDecoding();
-    arrival_ = Background::Run(
-        [wanted = std::weak_ptr(decoding_)] {
-          if (const auto decoding = wanted.lock()) decoding->Result();
-        },
-        [self = Ref(this)] {
-          if (self) self->FinishDecoding();
-        });
+    // Each thread takes a band. The last one then waits for the others.
+    const std::vector<std::weak_ptr<Decoding>> wanted(decoding_.begin(), decoding_.end());
+    const auto decode = [](const std::weak_ptr<Decoding>& band) {
+      if (const auto decoding = band.lock()) decoding->Result();
+    };
+    for (std::size_t i = 1; i < wanted.size(); ++i) Background::Run([=, band = wanted[i]] { decode(band); });
+    arrival_ = Background::Run([=] { std::ranges::for_each(wanted, decode); },
+                               [self = Ref(this)] {
+                                 if (self) self->FinishDecoding();
+                               });
   }
-  return decoding_ ? arrival_ : nullptr;
+  return decoding_.empty() ? nullptr : arrival_;
 }
 
 void PackedTexture::NoteUse() { lastUse_ = Time::Frame(); }
@@ -60,17 +64,23 @@ unsigned PackedTexture::Handle() {
 
 void PackedTexture::StartDecoding() {
   [[maybe_unused]] static const int keeping = World::afterUpdate.Add(KeepToBudget);
-  decoding_ = std::make_shared<Decoding>(
-      [file = source_(), name = name, size = glm::ivec2(width, height), copies = SmallerCopies()] {
-        return WithSmallerCopies(DecodeAs(size, file, name), copies);
-      });
+  const auto file = std::make_shared<const std::vector<std::uint8_t>>(source_());
+  std::vector<Band> bands = BandsOf(*file);
+  const glm::ivec2 size(width, height);
+  if (SizeOf(bands) != size) bands = {{0, size, *file}};  // damaged in the meantime
+  for (const Band& band : bands) {
+    auto decode = [file, band, name = name, copies = SmallerCopies()] {
+      return WithSmallerCopies(DecodeAs(band.size, band.file, name), copies);
+    };
+    decoding_.push_back(std::make_shared<Decoding>(std::move(decode), band.top));
+  }
   isUnpacked_ = true;
   Unpacked().push_back(this);
 }
 
 void PackedTexture::FinishDecoding() {
-  if (!decoding_) return;
-  Fill(std::exchange(decoding_, nullptr));
+  if (decoding_.empty()) return;
+  for (auto& band : std::exchange(decoding_, {})) Fill(std::move(band));
   NoteUse();
 }
 
@@ -88,7 +98,7 @@ std::uint64_t PackedTexture::UnpackedBytes() {
 
 void PackedTexture::KeepToBudget() {
   const auto lastUse = [](const PackedTexture* one) {
-    return one->decoding_ ? Time::Frame() : one->lastUse_;
+    return one->decoding_.empty() ? one->lastUse_ : Time::Frame();
   };
   while (UnpackedBytes() > budget) {
     PackedTexture* oldest = std::ranges::min(Unpacked(), {}, lastUse);

@@ -20,7 +20,7 @@ namespace engine {
 
 class PackedTexture final : public Texture {
  public:
-  // Gives the picture's file, each time that it is unpacked.
+  // Gives the picture's file, each time that it is unpacked. It may be in bands (bands.h).
   using Source = std::function<std::vector<std::uint8_t>()>;
   // With the size that the file claims. One that turns out damaged is transparent, with an error in the log.
   PackedTexture(std::string name, glm::ivec2 size, Source source);
@@ -42,8 +42,8 @@ class PackedTexture final : public Texture {
   static void KeepToBudget();
 
   Source source_;
-  bool isUnpacked_ = false;  // or on its way there
-  std::shared_ptr<Decoding> decoding_;
+  bool isUnpacked_ = false;                          // or on its way there
+  std::vector<std::shared_ptr<Decoding>> decoding_;  // its bands
   std::shared_ptr<Completion> arrival_;
   std::int64_t lastUse_ = 0;  // the frame
 };

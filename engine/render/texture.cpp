@@ -102,7 +102,7 @@ unsigned Texture::Handle() {
   }
   for (const auto& [x, y, part] : std::exchange(waiting_, {}))
     for (int level = 0; Pixels & pixels : part->Result()) {
-      Upload(level, x >> level, y >> level, pixels.width, pixels.height, pixels.rgba.data());
+      Upload(level, x >> level, (y + part->top) >> level, pixels.width, pixels.height, pixels.rgba.data());
       SparePixels::GiveBack(std::move(pixels.rgba));
       ++level;
     }
@@ -115,7 +115,7 @@ Pixels Texture::Read() {
     for (const auto& [x, y, part] : waiting_) {
       const Pixels& filled = part->Result()[0];
       for (int row = 0; row < filled.height; ++row)
-        std::memcpy(pixels.At(x, y + row), filled.At(0, row), std::size_t(filled.width) * 4);
+        std::memcpy(pixels.At(x, y + part->top + row), filled.At(0, row), std::size_t(filled.width) * 4);
     }
     return pixels;
   }

@@ -4,6 +4,7 @@ import json
 import sys
 import tempfile
 import unittest
+from io import BytesIO
 from pathlib import Path
 from types import SimpleNamespace
 from zipfile import ZipFile
@@ -14,7 +15,7 @@ for tools in ("sound", "content"):
     sys.path.insert(0, str(Path(__file__).resolve().parents[2] / "tools" / tools))
 import music  # noqa: E402
 from bundles.atlas import PAGE, place  # noqa: E402
-from bundles.pack import Asset, pack  # noqa: E402
+from bundles.pack import Asset, in_bands, pack  # noqa: E402
 from checks.levels import of_record  # noqa: E402
 from checks.players import FIRST, PAIR, RANDOM, WISHES, Game  # noqa: E402
 from checks.trays import thinned  # noqa: E402
@@ -85,6 +86,19 @@ class Bundle(unittest.TestCase):
                     wanted = colours[asset["path"][5:-4]]
                     self.assertTrue(all(abs(a - b) < 12 for a, b in zip(pixel, wanted)), asset)
                     self.assertEqual(asset["trim"], [1, 2, 3, 4])
+
+
+    def test_bands_are_the_picture_and_end_with_its_last_row(self):
+        picture = Image.linear_gradient("L").resize((40, 250)).convert("RGB")
+        files, bands = in_bands(picture), []
+        while files:
+            length = 8 + int.from_bytes(files[4:8], "little")
+            bands.append(Image.open(BytesIO(files[:length])).convert("L"))
+            files = files[length:]
+        self.assertEqual([band.height for band in bands], [96, 96, 64])
+        rows = [band.getpixel((20, y)) for band in bands for y in range(band.height)]
+        wanted = [picture.getpixel((20, min(y, 249)))[0] for y in range(256)]
+        self.assertLess(max(abs(a - b) for a, b in zip(rows, wanted)), 6)
 
 
 class Levels(unittest.TestCase):

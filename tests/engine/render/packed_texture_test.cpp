@@ -1,10 +1,14 @@
 #include "engine/render/packed_texture.h"
 
 #include <gtest/gtest.h>
+#include <webp/encode.h>
 
 #include <algorithm>
+#include <array>
 
 #include "engine/app/engine.h"
+#include "engine/files/files.h"
+#include "engine/render/bands.h"
 #include "engine/render/camera.h"
 #include "engine/render/screen.h"
 #include "engine/render/sprite_renderer.h"
@@ -79,6 +83,50 @@ TEST_F(PackedTextures, OneThatIsOnItsWayCanBeDrawnOrDestroyed) {
   EXPECT_TRUE(arrival->Done() && inVain->Done());
   EXPECT_EQ(square.reads, 1);
   EXPECT_EQ(PackedTexture::UnpackedBytes(), kBytes);
+}
+
+// One colour, as a file.
+Bytes Plain(int width, int height, std::array<std::uint8_t, 3> colour) {
+  Bytes rgb;
+  for (int i = 0; i < width * height; ++i) rgb.insert(rgb.end(), colour.begin(), colour.end());
+  std::uint8_t* file = nullptr;
+  const std::size_t size = WebPEncodeLosslessRGB(rgb.data(), width, height, 3 * width, &file);
+  const Bytes bytes(file, file + size);
+  WebPFree(file);
+  return bytes;
+}
+
+Bytes Joined(const std::vector<Bytes>& files) {
+  Bytes all;
+  for (const Bytes& file : files) all.insert(all.end(), file.begin(), file.end());
+  return all;
+}
+
+TEST_F(PackedTextures, BandsMakeOnePicture) {
+  const Bytes file =
+      Joined({Plain(32, 16, {255, 0, 0}), Plain(32, 16, {0, 255, 0}), Plain(32, 8, {0, 0, 255})});
+  ASSERT_EQ(SizeOf(BandsOf(file)), glm::ivec2(32, 40));
+  PackedTexture texture("bands", {32, 40}, [&] { return file; });
+  const auto arrival = texture.Unpack();
+  game.Frame();
+  EXPECT_TRUE(arrival->Done());
+  const auto sprite = Sprite::Whole(texture, "bands", 1);
+  shown->sprite = sprite.get();
+  for (const int smaller : {1, 2, 4}) {  // its smaller copies too
+    Camera::Main()->size = 20 * static_cast<float>(smaller);
+    const Pixels look = game.Look();
+    for (const auto& [row, part] : {std::pair{2, 0}, {12, 0}, {18, 1}, {29, 1}, {34, 2}, {38, 2}})
+      EXPECT_GT(look.At(20, 20 + (row - 20) / smaller)[part], 250) << smaller << ", " << row;
+  }
+}
+
+TEST(Bands, ThoseThatDoNotFitAreNoPicture) {
+  const Bytes good = Plain(32, 16, {}), narrow = Plain(31, 16, {}), odd = Plain(32, 15, {});
+  Bytes torn = good;
+  torn.resize(20);
+  for (const auto& files : {std::vector{good, narrow}, {odd, good}, {good, odd}, {good, torn}, {torn}})
+    EXPECT_TRUE(BandsOf(Joined(files)).empty());
+  EXPECT_EQ(BandsOf(odd).size(), 1);
 }
 
 TEST_F(PackedTextures, ADamagedOneIsTransparent) {

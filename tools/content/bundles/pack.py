@@ -3,7 +3,8 @@
 The manifest names the bundle and lists its assets by path. The last part of a path is the name that the game
 asks for; thumbnails have "thumb" in theirs. A picture is a rectangle of a page; "trim" are the clear pixels
 that were cut off to its left, top, right and bottom, and belong to its size. "density" says how many of its pixels
-lie where others have one: less than 1 for what is soft. Any other asset is a file of the zip.
+lie where others have one: less than 1 for what is soft. The page of a large picture is several WebP files one after
+another, bands from top to bottom. Any other asset is a file of the zip.
 """
 import io
 import json
@@ -18,6 +19,9 @@ from .atlas import paint
 
 # A picture larger than this has a page of its own, so that wearing one dress does not load eight.
 SHARED_AREA = 256 * 320
+# One larger than this is cut into bands, which the game decodes side by side. Each is so many steps high that its
+# smaller copies end where the next one's begin.
+BANDED_AREA, BANDS, STEP = 600_000, 3, 16
 VERSION = 1
 
 
@@ -39,6 +43,17 @@ def webp(picture):
     return data.getvalue()
 
 
+def in_bands(picture):
+    """A picture as WebP files one after another, from top to bottom. What the last one is too long repeats its end."""
+    width, height = picture.size
+    band = -(-height // (BANDS * STEP)) * STEP
+    whole = picture.crop((0, 0, width, -(-height // STEP) * STEP))
+    if whole.height > height:
+        whole.paste(picture.crop((0, height - 1, width, height)).resize((width, whole.height - height)), (0, height))
+    tops = range(0, whole.height, band)
+    return b"".join(webp(whole.crop((0, top, width, min(top + band, whole.height)))) for top in tops)
+
+
 def pack(name, assets, target):
     """Writes a bundle and returns its checksum. The same assets always give the same bytes."""
     entries, files, shared = {}, {}, []
@@ -54,7 +69,8 @@ def pack(name, assets, target):
                 continue
             page = f"{asset.path.rpartition('/')[2].removesuffix('.png')}.webp"
             entries[asset.path] = {"page": page, "rect": [0, 0, *picture.size], **asset.facts()}
-            files[page] = asset.source.read_bytes()
+            is_large = picture.width * picture.height > BANDED_AREA
+            files[page] = in_bands(picture) if is_large else asset.source.read_bytes()
     pages, places = paint([picture for _, picture in shared])
     for number, page in enumerate(pages):
         files[f"page_{number}.webp"] = webp(page)

@@ -1,0 +1,23 @@
+#pragma once
+// A large picture may come as a row of WebP files, one after another: bands of it, from top to bottom. Several threads
+// then decode it together.
+#include <cstdint>
+#include <glm/vec2.hpp>
+#include <span>
+#include <vector>
+
+namespace engine {
+
+struct Band {
+  int top;
+  glm::ivec2 size;
+  std::span<const std::uint8_t> file;
+};
+
+// Any other picture is one band. None for what is no picture, and for bands that do not fit together: all are equally
+// wide, and so high that their smaller copies fit too.
+std::vector<Band> BandsOf(std::span<const std::uint8_t> file);
+// Of the whole picture; nothing when there are none.
+glm::ivec2 SizeOf(std::span<const Band> bands);
+
+}  // namespace engine
