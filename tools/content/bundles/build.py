@@ -14,12 +14,14 @@ HERE = Path(__file__).parent
 
 def digest(assets, code, out):
     """Changes when an asset's place, trim or content does. Files are replaced whole, so their time tells."""
-    facts = [(a.path, a.trim, a.density, a.source if isinstance(a.source, bytes) else state(a.source)) for a in assets]
+    facts = [(a.path, a.trim, a.density, a.reduced, state(a.source)) for a in assets]
     return sha256(repr((code, facts)).replace(str(out), "").encode()).hexdigest()
 
 
-def state(file):
-    return str(file), file.stat().st_mtime_ns, file.stat().st_size
+def state(source):
+    if isinstance(source, bytes):
+        return source
+    return str(source), source.stat().st_mtime_ns, source.stat().st_size
 
 
 def build(game, out, jobs, unlisted):

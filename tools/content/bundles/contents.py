@@ -42,16 +42,20 @@ def of_wardrobe(game):
     return found
 
 
-def worn(game, id, pose=""):
-    """An item's picture and what lies behind the figure. What was drawn for a pose has the pose in its name."""
+def worn(game, id, pose="", is_guest=False):
+    """An item's picture and what lies behind the figure. What was drawn for a pose has the pose in its name. A guest
+    of the finale is never seen from close by, so her skin and her long veil are no finer than her dress."""
     record, frame = game.worn(id, pose), game.frame(id, pose)
     for part, ending in (("picture", ""), ("back", "_back")):
         if record[part]:
+            reduced = 2 if is_guest and record[part]["scale"] == 2 else 1
+            scale = record[part]["scale"] // reduced
             yield Asset(
                 f"{id.rpartition('_')[0]}/{id}{ending}{pose and '@'}{pose}.png",
                 game.art / record[part]["file"],
-                margins(frame, record[part]),
-                record[part]["scale"] / record["picture"]["scale"],
+                margins(frame, record[part], scale),
+                scale / record["picture"]["scale"],
+                reduced,
             )
 
 
@@ -72,10 +76,10 @@ def close_up(game):
     for name, id in CLOSE_UP.items():
         box = game.pictures[id]["picture"]
         frame = CANVAS if name == "default_hand" else game.frame(id)  # a place is larger than the canvas
-        yield Asset(f"ring/{name}.png", game.art / box["file"], margins(frame, box))
+        yield Asset(f"ring/{name}.png", game.art / box["file"], margins(frame, box, box["scale"]))
 
 
-def margins(frame, box):
+def margins(frame, box, scale):
     """What a picture lacks of the frame that it shares, in its own pixels: left, top, right, bottom."""
     left, top, width, height = frame
     lacking = (
@@ -84,7 +88,7 @@ def margins(frame, box):
         left + width - box["x"] - box["w"],
         top + height - box["y"] - box["h"],
     )
-    return tuple(units * box["scale"] for units in lacking)
+    return tuple(units * scale for units in lacking)
 
 
 def of_backdrops(game):
@@ -99,7 +103,9 @@ def of_parties(game):
     """What the companions of the finale wear."""
     return {
         party_bundle(game, person): [
-            asset for id in attire for asset in worn(game, id, game.pose(id, game.people[person]["model"]))
+            asset
+            for id in attire
+            for asset in worn(game, id, game.pose(id, game.people[person]["model"]), is_guest=True)
         ]
         for person, attire in game.attires.items()
     }

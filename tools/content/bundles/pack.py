@@ -31,6 +31,7 @@ class Asset:
     source: Path | bytes  # a picture, or what goes in as it is
     trim: tuple = (0, 0, 0, 0)
     density: float = 1
+    reduced: int = 1  # how many times smaller than its file it is packed
 
     def facts(self):
         """What the manifest says about a picture beside its place."""
@@ -63,14 +64,17 @@ def pack(name, assets, target):
             entries[asset.path] = {"file": file}
             files[file] = asset.source if isinstance(asset.source, bytes) else asset.source.read_bytes()
             continue
-        with Image.open(asset.source) as picture:
+        with Image.open(asset.source) as drawn:
+            picture = drawn.reduce(asset.reduced)
             if picture.width * picture.height <= SHARED_AREA:
                 shared.append((asset, picture.convert("RGBA")))
                 continue
             page = f"{asset.path.rpartition('/')[2].removesuffix('.png')}.webp"
             entries[asset.path] = {"page": page, "rect": [0, 0, *picture.size], **asset.facts()}
-            is_large = picture.width * picture.height > BANDED_AREA
-            files[page] = in_bands(picture) if is_large else asset.source.read_bytes()
+            if picture.width * picture.height > BANDED_AREA:
+                files[page] = in_bands(picture)
+            else:
+                files[page] = asset.source.read_bytes() if asset.reduced == 1 else webp(picture)
     pages, places = paint([picture for _, picture in shared])
     for number, page in enumerate(pages):
         files[f"page_{number}.webp"] = webp(page)
