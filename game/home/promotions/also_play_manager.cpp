@@ -74,6 +74,7 @@ void AlsoPlayManager::OnCreate() {
 }
 
 void AlsoPlayManager::OnStart() {
+  QorvFireBaseEvents::EndScreenPromotionType.clear();
   if (NetworkChecks::NetworkAvailable(false)) GetCurrentPromotion();
   else ShowAlsoPlayOffline();
 }

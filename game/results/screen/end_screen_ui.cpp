@@ -51,7 +51,14 @@ void EndScreenUIScript::ActivateEndScreenUI() {
   QorvAdHelper::CheckForInterstitial({}, "autodoubleclaim");
   m_rewardsTextObject->SetActive(false);
   m_rewardsClaimedTextObject->SetActive(true);
+  m_promoCanvasGroup->GetObject()->SetActive(true);
   StartRoutine(OpenEndPage());
+  StartRoutine(ReportEndPage());
+}
+
+// The place for promotions chooses one when it starts, and the report names it.
+Routine EndScreenUIScript::ReportEndPage() {
+  co_await NextFrame();
   ScoreHandlerScript::instance->ReportPage("chapter_endscreen_2", "shown",
                                            QorvFireBaseEvents::EndScreenPromotionType);
 }
@@ -79,7 +86,6 @@ Routine EndScreenUIScript::NavigationButtonsAnimation() {
 }
 
 Routine EndScreenUIScript::PromotionAnimation() {
-  m_promoCanvasGroup->GetObject()->SetActive(true);
   co_await tween::Fade(m_promoCanvasGroup.Get(), 1, 0.4f);
   m_promoCanvasGroup->SetInteractable(true);
 }

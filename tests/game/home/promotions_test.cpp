@@ -103,9 +103,10 @@ TEST_F(Promotions, TakeTurnsAfterTheLevels) {
   game.Tap("GameBanner");
   game.WaitFor([] { return Scenes::IsOpen("SpinWheel"); });
 
+  const HeardReports reports;
   FinishALevel();
   EXPECT_EQ(game.TextOf("AlsoPlay"), "Play <b>Paper Garden</b>");
-  const HeardReports reports;
+  EXPECT_EQ(reports.Count("chapter_endscreen_2", "also_play_sequence"), 1);
   game.Tap("AlsoPlay");
   EXPECT_EQ(opened, Texts{"https://example.org/paper-garden"});
   EXPECT_EQ(reports.Count("tap_promotions", "paper_garden"), 1);
