@@ -4,6 +4,7 @@
 #include "game/analytics/events/zoom.h"
 #include "game/character/character_model.h"
 #include "game/character/filters/post_effects.h"
+#include "game/character/ring_mode.h"
 #include "game/economy/play_and_earn/play_and_earn_thumbnail.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/styling/sections.h"
@@ -68,6 +69,7 @@ void FullScreenHandler::Open() {
   ShowPreview(false);
   PhotoFilters::PostEffectController::SplitAction.Raise(0);
   if (IsMakeupLevel()) level.CloseUp().ResetSettingsForMakeup(true, false, false);
+  if (MyGame::RingMode::canShowRingMode) level.m_playerCharacter->ExitRingMode();
   level.m_playerCharacter->SetModelForFullScreen(isPreviewScreenActive);
   level.m_playerCharacter->ManageOutfitVisibilityForShoes(level.currentCategory, false);
   level.m_playerCharacter->ManageGroomVisibilityForHairAndMakeup(level.currentCategory, false);
@@ -90,4 +92,5 @@ void FullScreenHandler::ReturnToStyling() {
   if (level.InCompanionOrFilterSubScreen()) return zoom.ManageZoomButton(false);
   zoom.ManageZoomButton(zoom.isZoomedIn);
   zoom.RestoreFigure(level.currentCategory);
+  if (level.currentCategory == Category::Ring && zoom.isZoomedIn) level.m_playerCharacter->EnterRingMode();
 }

@@ -24,6 +24,7 @@
 #include "game/persistence/saved.h"
 #include "game/profile/pictures/picture_files.h"
 #include "game/results/stars.h"
+#include "game/services/sound/sound_manager.h"
 #include "game/styling/finale/arrangement.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/preview/look_camera.h"
@@ -140,6 +141,10 @@ TEST(StylingLevel, TheRingHasItsCloseUpAndThePreviewTheWholeFigure) {
   DressEveryCanvas(game);
   OpenCanvas(game, Category::Ring);
   EXPECT_TRUE(MyGame::RingMode::canShowRingMode);
+  game.Tap("Enlarge");
+  EXPECT_FALSE(MyGame::RingMode::canShowRingMode) << "a hand alone would float on the full screen";
+  game.Tap("LeaveFullScreen");
+  EXPECT_TRUE(MyGame::RingMode::canShowRingMode);
   OpenPreview(game);
   EXPECT_FALSE(MyGame::RingMode::canShowRingMode);
   Submit(game);
@@ -213,11 +218,12 @@ TEST(StylingLevel, ADuelWaitsForTheNetworkAndAsksWhileMuchTimeIsLeft) {
   Playtest game;
   Arrive(game);
   Saved::UseTimer_MP = 1;
-  OpenLevel(game, 0, GameMode::Multiplayer);
+  OpenLevel(game, LevelWith(Category::Music, GameMode::Multiplayer), GameMode::Multiplayer);
   DressEveryCanvas(game);
   OpenPreview(game);
   game.Tap("Choices/Submit");
   game.Wait(1);
+  EXPECT_TRUE(SoundManager::figureMusic.isPlaying()) << "she wears her record again";
   Device::Facts().network = Reachability::None;
   game.Tap("SubmitNow");
   game.Wait(1);
@@ -228,6 +234,7 @@ TEST(StylingLevel, ADuelWaitsForTheNetworkAndAsksWhileMuchTimeIsLeft) {
   Device::Facts().network = Reachability::Mobile;
   Submit(game);
   EXPECT_TRUE(journey::IsAt("MPCCompanionCompareScreen"));
+  EXPECT_FALSE(SoundManager::Instance().isAudioPause());
   EXPECT_EQ(Saved::MultiPlayerLevelsPlayed, 1);
   EXPECT_NE(LevelStars(GameDatas::myCurrentScore), LevelStars(GameDatas::botScore));
   EXPECT_GT(InGameScript::myEvent().getDressIndex(Category::Shoes), 0) << "the comparison wears the look";
