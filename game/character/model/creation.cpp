@@ -1,4 +1,5 @@
 // A model comes into being, and finds the screen on which it stands.
+#include "engine/audio/sound_source.h"
 #include "engine/layout/layouts.h"
 #include "game/character/character_model.h"
 #include "game/character/model_stage.h"
@@ -57,6 +58,8 @@ void CharacterModel::OnCreate() {
 
 void CharacterModel::OnDestroy() {
   if (isInRingMode_) MyGame::RingMode::canShowRingMode = false;
+  // Whatever way out of a level the player takes, the game's own music comes back.
+  if (const SoundSource* record = MusicSource(); record && record->clip) StopMusicAndResumeBgMusic();
 }
 
 ModelStage* CharacterModel::Stage() const {

@@ -88,7 +88,6 @@ void InGameScript::OnClickSubmit() {
   RunState::isFirstLevelFtue = false;
   ThumbnailContentHolderHandler::Instance->DisableSparkles();
   inGameScoreReport->TriggerFirebaseEvent("tap", "submit", true);
-  m_playerCharacter->StopMusicAndResumeBgMusic();
   DismissNPCPopUp();
   CalculateScore();
   if (LevelFacts::IsPlayedAlone()) {
@@ -106,6 +105,8 @@ void InGameScript::SetSubmitting(bool submits) {
   isGamePlayActive = !submits;
   for (const auto& button : {btnSendToClient, btnRestyle, btnShare, lookCamera->btnScreenshot})
     button->SetInteractable(!submits);
+  if (submits) m_playerCharacter->StopMusicAndResumeBgMusic();
+  else m_playerCharacter->LoadSprite(myEvent(), Category::Music);
 }
 
 void InGameScript::CalculateScore() {

@@ -39,6 +39,9 @@ TEST_F(StyledModel, PlaysHerMusicInPlaceOfTheGames) {
   EXPECT_GT(record.Position(), 2) << "it goes on where it was";
   Choose({"music_2"});
   EXPECT_LT(record.Position(), 1);
+
+  model.GetObject()->DestroyNow();
+  EXPECT_FALSE(sound.isAudioPause()) << "the record goes with her";
   EXPECT_EQ(game.Errors(), "");
 }
 
