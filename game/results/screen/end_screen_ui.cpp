@@ -51,13 +51,14 @@ void EndScreenUIScript::ActivateEndScreenUI() {
   QorvAdHelper::CheckForInterstitial({}, "autodoubleclaim");
   m_rewardsTextObject->SetActive(false);
   m_rewardsClaimedTextObject->SetActive(true);
-  m_promoCanvasGroup->GetObject()->SetActive(true);
   StartRoutine(OpenEndPage());
-  StartRoutine(ReportEndPage());
+  StartRoutine(ChoosePromotion());
 }
 
-// The place for promotions chooses one when it starts, and the report names it.
-Routine EndScreenUIScript::ReportEndPage() {
+// Its place chooses one when it starts, in a frame of its own; the report names it.
+Routine EndScreenUIScript::ChoosePromotion() {
+  co_await NextFrame();
+  m_promoCanvasGroup->GetObject()->SetActive(true);
   co_await NextFrame();
   ScoreHandlerScript::instance->ReportPage("chapter_endscreen_2", "shown",
                                            QorvFireBaseEvents::EndScreenPromotionType);

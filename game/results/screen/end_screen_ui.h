@@ -40,7 +40,7 @@ class EndScreenUIScript : public engine::Component {
   void OnCreate() override { Instance = this; }
   engine::Routine RewardMultiplierAnimation(Payout::Amounts multiplied);
   engine::Routine OpenEndPage();
-  engine::Routine ReportEndPage();
+  engine::Routine ChoosePromotion();
   engine::Routine NavigationButtonsAnimation();
   engine::Routine PromotionAnimation();
 };
