@@ -60,7 +60,7 @@ bool InGameScript::TryOpenNextUnvisitedCanvas() {
 }
 
 void InGameScript::TryAdvanceAfterNone(Category from) {
-  if (!bottomHolder->IsActive()) return;
+  if (!bottomHolder->IsActive() || IsAfterTheLook(from)) return;
   if (IsLockedPanelShown() || TryAdvanceToNextCandidate(from) || m_cycleCompleted) return;
   const Category anchor = CycleAnchorCanvas();
   if (anchor == Category::None) return;

@@ -96,6 +96,24 @@ TEST_F(CompanionStep, GoingAloneOutlastsTheChoiceOfAFilter) {
   EXPECT_TRUE(game.IsShown("Preview"));
 }
 
+TEST_F(CompanionStep, NoFilterLeadsToNoOtherCanvas) {
+  styling::DismissTips(game);
+  GoOn("CompanionBack");
+  styling::OpenCanvas(game, Category::Jewellery);
+  game.Tap("Clear");
+  GoOn("ToCompanion");
+  styling::DismissTips(game);
+  styling::TapCard(game);
+  GoOn("ToFilter");
+  styling::DismissTips(game);
+  ThumbnailContentHolderHandler::Instance->scroll->SetHorizontal(1);
+  game.Frame();
+  GoOn("NoneThumbnail");
+  EXPECT_EQ(OpenTray(), Category::Filters);
+  GoOn("DoneButtons/Next");
+  EXPECT_TRUE(game.IsShown("Preview"));
+}
+
 TEST_F(CompanionStep, EachWayOutOfThePreviewKeepsWhatItShould) {
   ChooseBoth();
   styling::OpenPreview(game);
