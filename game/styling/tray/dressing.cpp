@@ -212,7 +212,7 @@ void InGameScript::ClearButtonAction(std::string reportedItem) {
   if (!HasMoreToClear(myEvent(), canvas)) ClearCanvasUsedByPlayer(canvas);
   // The ready-made look had closed the cycle.
   if (hadAiLook && !clearsAiLook && TrayRules::IsDoneAfterAllCanvasesActive() &&
-      IsEligibleAdvanceTarget(canvas))
+      IsEligibleAdvanceTarget(canvas) && !IsCategoryUsed(canvas))
     m_cycleCompleted = false;
 
   bottomHolder->SetActive(!isAiModeSelected);

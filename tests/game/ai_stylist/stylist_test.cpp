@@ -189,6 +189,18 @@ TEST_F(Stylist, ClearTakesTheLookOffAndThePlayerGoesOnByHerself) {
   EXPECT_EQ(game.Errors(), "");
 }
 
+TEST_F(Stylist, APieceLessLeavesTheLookDone) {
+  Open();
+  Watch(0);
+  Skip();
+  styling::OpenCanvas(game, Category::Accessory);
+  for (bool isDone : {true, false}) {  // the look has two accessories
+    game.Tap("Clear");
+    game.Wait(0.3);
+    EXPECT_EQ(InGameScript::instance->AllCanvasesVisited(), isDone);
+  }
+}
+
 TEST_F(Stylist, ALookCanBeChangedInTheTraysAndIsWholeAgainAfterItsReplay) {
   Open();
   Watch(0);
