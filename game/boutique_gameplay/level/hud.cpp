@@ -44,9 +44,11 @@ void MYDIngameHUDHandler::HandleBottomUI(MyGame::Category canvas) {
   else patternSwitchHandler->Enable(MYDGameplayManager::Instance->GetMYDPatternSupportedRenderers());
 }
 
-void MYDIngameHUDHandler::OnBack() {
-  if (creations->HandleBackButton() || dressUndoPopup->HandleBackButton()) return;
+bool MYDIngameHUDHandler::OnBack() {
+  if (creations->HandleBackButton() || dressUndoPopup->HandleBackButton()) return false;
+  const bool asks = !quitPopup->GetObject()->IsActive();
   quitPopup->OnBackPressed();
+  return asks;
 }
 
 void MYDIngameHUDHandler::OnClickMusic() {

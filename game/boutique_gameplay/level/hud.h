@@ -33,8 +33,8 @@ class MYDIngameHUDHandler : public engine::Component {
 
   // A canvas was opened: that of the patterns has its switch.
   void HandleBottomUI(MyGame::Category canvas);
-  // The button and the key: closes what is open, or else asks whether to leave.
-  void OnBack();
+  // The button and the key: closes what is open, or else asks whether to leave, and answers true.
+  bool OnBack();
   void OnClickTips() { instructions->SetActive(true); }
   void OnClickMusic();
   void OnClickMyCreations();

@@ -53,8 +53,8 @@ void InGameScript::OnBackButtonHandler(bool isFromDeviceBackButton) {
   if (previewPanel->IsActive()) return isFromDeviceBackButton ? LeavePreviewByKey() : hidePreviewPanel();
 
   LogInfo("OnBackButtonHandler in PauseScreen");
-  if (IsDesignMode()) return MYDIngameHUDHandler::Instance->OnBack();
-  PauseGame("back_button");
+  if (!IsDesignMode()) PauseGame("back_button");
+  else if (!MYDIngameHUDHandler::Instance->OnBack()) return;
   QorvFireBaseEvents::TriggerBackPopup("shown");
 }
 

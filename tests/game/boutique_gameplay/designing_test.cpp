@@ -212,8 +212,13 @@ TEST(Designing, PiecesWaitForADressAndLeavingAsksFirst) {
   game.Wait(0.5);
   EXPECT_EQ(InGameScript::instance->m_playerCharacter->GetUsedItem(Skintone), "skintone_363");
 
-  game.PressBack();
-  game.Wait(0.5);
+  const HeardReports reports;
+  for (int press = 0; press < 3; ++press) {
+    game.PressBack();
+    game.Wait(0.5);
+  }
+  EXPECT_EQ(reports.Count("display_back_button_popup", "shown"), 2)
+      << "the second press has closed the question";
   game.Tap("Yes");
   game.Wait(5);
   EXPECT_FALSE(InGameScript::instance);
