@@ -89,10 +89,6 @@ class GameManager : public engine::Component {
   // Picks the opponent's look and the make-over look of the running level into GameDatas. Three plays of a
   // level meet three looks.
   static void InitBotBestScores(int level);
-  // Each name and each picture comes once before any comes again.
-  static std::string GenerateRandomBotName(const std::vector<std::string>& botUserNames);
-  static engine::Ref<engine::Sprite> GenerateRandomBotImage(
-      const std::vector<engine::Ref<engine::Sprite>>& images);
   // The scores by category of the look that was scored last.
   static inline std::map<MyGame::Category, int> GetAllCanvasScore;
   static void InitUpdateCanvasScore() { GetAllCanvasScore.clear(); }

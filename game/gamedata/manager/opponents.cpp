@@ -3,7 +3,6 @@
 #include <map>
 
 #include "engine/core/log.h"
-#include "engine/render/texture.h"
 #include "game/analytics/shared_values.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/manager/draw_bag.h"
@@ -48,17 +47,6 @@ void GameManager::InitBotBestScores(int) {
   engine::LogInfo("BotLook Count{}", index);
   GameDatas::BotLook[0] = looks.empty() ? std::vector<Table>() : Rows(looks[index % looks.size()]);
   GameDatas::MakeoverLook = Rows(makeOver);
-}
-
-std::string GameManager::GenerateRandomBotName(const std::vector<std::string>& botUserNames) {
-  static DrawBag bag;
-  return botUserNames.empty() ? "" : botUserNames[bag.Next(static_cast<int>(botUserNames.size()))];
-}
-
-engine::Ref<engine::Sprite> GameManager::GenerateRandomBotImage(
-    const std::vector<engine::Ref<engine::Sprite>>& images) {
-  static DrawBag bag;
-  return images.empty() ? GetProfileSprite() : images[bag.Next(static_cast<int>(images.size()))];
 }
 
 }  // namespace Qorv

@@ -1,9 +1,13 @@
 #include "game/results/opponent/contestant.h"
 
+#include <algorithm>
+#include <map>
+
 #include "engine/core/random.h"
 #include "game/foundation/library/assets_reference_holder.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/manager/draw_bag.h"
 #include "game/gamedata/manager/game_manager.h"
 
 using namespace engine;
@@ -11,9 +15,23 @@ using Qorv::GameManager;
 
 COMPONENT(ContestantView, (face, nameText, isPlayer), ())
 
-static const AssetsReferenceHolder* Faces() {
-  return Resources::Get<AssetsReferenceHolder>("BotAvatarPicture_Android");
+namespace {
+
+constexpr int kNames = static_cast<int>(Strings::BOOT_USER_NAMES.size());
+
+const AssetsReferenceHolder& Faces() {
+  static const AssetsReferenceHolder none;
+  const auto* faces = Resources::Get<AssetsReferenceHolder>("BotAvatarPicture_Android");
+  return faces ? *faces : none;
 }
+
+// A face has several names, and a name one face, by which she is known again.
+Contestant Named(int name) {
+  const int faces = Faces().GetCount();
+  return {Strings::BOOT_USER_NAMES[name], faces > 0 ? Faces().GetObject(name % faces) : nullptr};
+}
+
+}  // namespace
 
 Contestant Contestant::Player() {
   return {TextLocalization::GetText("you_text"), GameManager::GetProfileSprite()};
@@ -26,19 +44,14 @@ Contestant Contestant::Opponent() {
   return {GameManager::opponentName, GameManager::opponentProfile};
 }
 
-Contestant Contestant::Anybody() {
-  const auto& names = Strings::BOOT_USER_NAMES;
-  Contestant drawn{names[Random::Range(0, static_cast<int>(names.size()))], {}};
-  const auto* faces = Faces();
-  if (faces && faces->GetCount() > 0) drawn.picture = faces->GetObject(Random::Range(0, faces->GetCount()));
-  return drawn;
-}
+Contestant Contestant::Anybody() { return Named(Random::Range(0, kNames)); }
 
 Contestant Contestant::NextInTurn() {
-  const auto& names = Strings::BOOT_USER_NAMES;
-  const std::vector<Sprite*> faces = Faces() ? Faces()->GetObject() : std::vector<Sprite*>();
-  return {GameManager::GenerateRandomBotName({names.begin(), names.end()}),
-          GameManager::GenerateRandomBotImage({faces.begin(), faces.end()})};
+  static DrawBag turns;
+  static std::map<int, DrawBag> names;  // by the face
+  const int faces = std::max(Faces().GetCount(), 1);
+  const int face = turns.Next(faces);
+  return Named(face + faces * names[face].Next((kNames - 1 - face) / faces + 1));
 }
 
 void ContestantView::Show(const Contestant& contestant) {

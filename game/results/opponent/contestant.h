@@ -12,6 +12,7 @@ struct Contestant {
   static Contestant Player();
   // Whom the search has found. What it has not told is drawn now, and kept.
   static Contestant Opponent();
+  // Who has a name has the same face each time.
   static Contestant Anybody();
   // No name and no face comes again before all others have.
   static Contestant NextInTurn();

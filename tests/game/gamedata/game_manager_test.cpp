@@ -67,11 +67,6 @@ TEST(GameManager, PlaysOfALevelMeetDifferentOpponents) {
   }
   EXPECT_EQ(met.size(), 3u);
   EXPECT_EQ(GameDatas::MakeoverLook.at(0).label(), "top_1");
-
-  std::set<std::string> names;
-  for (int i = 0; i < 3; ++i) names.insert(GameManager::GenerateRandomBotName({"Ann", "Bea", "Cleo"}));
-  EXPECT_EQ(names.size(), 3u);
-  EXPECT_EQ(GameManager::GenerateRandomBotName({}), "");
 }
 
 TEST(GameManager, OnlySomeCanvasesCanBeCleared) {

@@ -1,6 +1,6 @@
 // Around a duel of a challenge: the search before it, and the face-off.
 #include <algorithm>
-#include <set>
+#include <map>
 
 #include "engine/files/files.h"
 #include "engine/files/places.h"
@@ -89,10 +89,16 @@ TEST_F(ChallengeDuel, ItHasNoClockAndItsTipSpeaksOfNone) {
 TEST_F(ChallengeDuel, NoRivalComesTwiceBeforeAllHaveCome) {
   WaitUntilShown("Rival");
   game.Wait(2);
-  std::set<std::string> names{game.TextOf("Rival")};
-  for (std::size_t i = 1; i < Strings::BOOT_USER_NAMES.size(); ++i)
-    names.insert(Contestant::NextInTurn().name);
-  EXPECT_EQ(names.size(), Strings::BOOT_USER_NAMES.size());
+  std::map<std::string, Sprite*> faces{{game.TextOf("Rival"), Qorv::GameManager::opponentProfile.Get()}};
+  for (std::size_t i = 1; i < Strings::BOOT_USER_NAMES.size(); ++i) {
+    const Contestant rival = Contestant::NextInTurn();
+    faces.emplace(rival.name, rival.picture.Get());
+  }
+  EXPECT_EQ(faces.size(), Strings::BOOT_USER_NAMES.size());
+  for (int i = 0; i < 100; ++i) {
+    const Contestant again = Contestant::Anybody();
+    EXPECT_EQ(again.picture, faces.at(again.name)) << "she has another face";
+  }
 }
 
 TEST_F(ChallengeDuel, TheFaceOffPlaysToANarrowWinAndLeadsToTheResult) {

@@ -18,7 +18,7 @@ HEADER, AVATAR = (880, 540), (192, 192)
 TILE, CAROUSEL, BACKGROUND = (480, 640), (1000, 600), (2000, 1420)  # of catalogues
 GROUNDS = ["#f6c9d4", "#cfe3da", "#f7dfb2", "#cdd6f2", "#e6cfee", "#f3d3bf"]
 FACE, MOODS = (256, 256), {"happy": "#ffc2d6", "smile": "#ffe3a3", "sad": "#c4b4db"}  # of companions
-AVATARS = 24
+AVATARS = 25
 VERSUS_HEADERS = 100  # headers of versus levels are numbered from here
 
 
