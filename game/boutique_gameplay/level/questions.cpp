@@ -5,12 +5,16 @@
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/screens.h"
+#include "game/gamedata/look/event_info.h"
+#include "game/gamedata/manager/game_manager.h"
 #include "game/ui/popups/popup_transaction.h"
 
-COMPONENT(MYDQuitPopup, (), (OnClickYes, OnClickNo))
+COMPONENT(MYDQuitPopup, (text), (OnClickYes, OnClickNo))
 COMPONENT(MYDDressUndoPopup, (), (OnClickYes, OnClickNo))
 
 void MYDQuitPopup::Activate() {
+  const bool isBegun = Qorv::GameManager::currentPlayerEvent->getDressIndex(MyGame::Category::MYDDress) > 0;
+  text->SetKey(isBegun ? "myd_quit_text" : "quit_text");
   GetObject()->SetActive(true);
   QorvFireBaseEvents::myd_Quit_Popup("shown");
 }

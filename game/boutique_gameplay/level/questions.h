@@ -1,6 +1,7 @@
 #pragma once
 // What a design level asks before work is thrown away.
 #include "engine/object/component.h"
+#include "engine/ui/label.h"
 
 class MYDQuitPopup : public engine::Component {
  public:
@@ -10,6 +11,8 @@ class MYDQuitPopup : public engine::Component {
   void OnClickNo();
   // Asks, or takes the question back.
   void OnBackPressed();
+
+  engine::Ref<engine::Label> text;  // warns of the loss, where there is one
 };
 
 // Before the base dress is cleared with all that is on it.
