@@ -15,6 +15,7 @@
 #include "game/character/filters/post_effects.h"
 #include "game/character/hanging_hand.h"
 #include "game/character/model/unpack_figures.h"
+#include "game/character/sprites.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/finale_transition.h"
@@ -211,7 +212,9 @@ void BridalParty::TakeHands() {
   auto* hand = Model().GetInChildren<HangingHand>();
   if (!hand) return;
   if (Level().IsCompanionMode && Model().LocalScale().x < 0) hand->Take(nullptr);
-  if (partner_ && partner_->LocalScale().x * Model().LocalScale().x < 0)
+  // Beside a groom whom the player has chosen, whoever else has come is a guest.
+  const bool hasGroom = HasSprite(Level().m_playerCharacter->groom);
+  if (partner_ && !hasGroom && partner_->LocalScale().x * Model().LocalScale().x < 0)
     hand->Take(partner_->GetInChildren<HangingHand>());
 }
 
