@@ -5,7 +5,7 @@ from functools import cache, cached_property
 from rows import DESIGN, Fault, chance, read
 from scoring import scoring_of
 from trays import Stock
-from wishes import TAGS, Customer
+from wishes import PILED, TAGS, Customer
 
 # Canvases that are never scored: they weigh nothing and none of their items is tagged.
 UNSCORED = {"hair", "skintone", "filters"}
@@ -82,13 +82,21 @@ class Level:
 
     @cached_property
     def tagged(self):
-        """The items that the customer loves, likes and accepts."""
-        tagged = {tag: [] for tag in TAGS}
-        for word, tray in self.pieces.items():
+        """The items that the customer loves, likes and accepts. No jewel that she loves takes off an accessory that
+        she loves; where she has asked for one of them, the other makes way."""
+        tagged, loved = {tag: [] for tag in TAGS}, []
+        asked = {request.canvas for request in self.customer.requests}
+        for word, tray in sorted(self.pieces.items(), key=lambda each: each[0] not in asked):
             if word in UNSCORED:
                 continue
-            for tag, ids in self.customer.tags([p for p in tray if not p.is_nothing], self.is_kind).items():
+            tray = [piece for piece in tray if not piece.is_nothing]
+            is_piled = word in PILED
+            goes = [p for p in tray if not is_piled or all(free_beside(p.row.placement, o) for o in loved)]
+            tags = self.customer.tags(tray, self.is_kind, goes)
+            for tag, ids in tags.items():
                 tagged[tag] += ids
+            if is_piled:
+                loved += [piece.row.placement for piece in tray if piece.id in tags["Perfect"]]
         return tagged
 
     def look(self, rank, seed):
@@ -112,10 +120,15 @@ class Level:
         return [p.id for p in outfit]
 
 
+def parts_of(placement):
+    """Where an item sits. What wraps head and neck covers the ears, and a ring leaves the hand free."""
+    place = placement.replace("head_neck", "head_neck_ear").replace("ears", "ear")
+    return set(place.replace("_finger", "finger").split("_"))
+
+
 def free_beside(one, other):
     """Whether two placements can be worn together."""
-    parts = [set(place.replace("ears", "ear").split("_")) for place in (one, other)]
-    return not parts[0] & parts[1] and "blank" not in (one, other)
+    return not parts_of(one) & parts_of(other) and "blank" not in (one, other)
 
 
 def shares(weights):

@@ -46,15 +46,16 @@ class Customer:
         asked = sum(need.share(piece) ** 2 for need in self.needs)
         return 16 * asked + len(self.wishes & piece.words) + 0.3 * min(3, len(self.mood & piece.words))
 
-    def tags(self, tray, is_kind=False):
+    def tags(self, tray, is_kind=False, goes=None):
         """Tag -> pieces, of a tray that begins with the best. Perfect is only what she asked for, if she asked
-        for anything there; then it goes on down the tray."""
+        for anything there; then it goes on down the tray, as far as it goes with what is perfect elsewhere."""
+        goes = goes or tray
         category = tray[0].category
         rates = KIND_TAGS if is_kind else FEWER_TAGS if category in PILED else TAGS
         most = {tag: round(rate * len(tray) / 8) for tag, rate in rates.items()}
         needs = [need for need in self.needs if need.canvas == category]
-        firsts = [max(tray, key=need.share) for need in needs] or tray[:1]
-        loved = [piece for piece in tray if all(need.share(piece) == 1 for need in needs)]
+        firsts = [max(tray, key=need.share) for need in needs] or goes[:1]
+        loved = [piece for piece in goes if all(need.share(piece) == 1 for need in needs)]
         perfect = list(dict.fromkeys(piece.id for piece in firsts + loved[: most["Perfect"]]))
 
         left = [piece for piece in tray if piece.id not in perfect]

@@ -1,7 +1,9 @@
 """Levels: counts, orders, canvases, trays with enough in them, opponents, and what surrounds a level."""
 import re
+from itertools import product
 from xml.etree import ElementTree
 
+from levels import free_beside
 from rows import DESIGN, ROOT, read
 from vocabulary import LEVEL_CANVASES, LEVEL_THEMES, MODELS, THEMES
 
@@ -117,6 +119,10 @@ def of_trays(content, mode, level):
     for canvas in level["canvas"]:
         if canvas not in UNSCORED and not any(word_of(id) == canvas for id in tagged["Perfect"]):
             yield f"no {canvas} is perfect"
+    accessories, jewels = ([id for id in tagged["Perfect"] if word_of(id) == w] for w in ("accessory", "jewellery"))
+    for pair in product(accessories, jewels):
+        if not free_beside(*(content.layouts[id]["placement"] for id in pair)):
+            yield f"{' and '.join(pair)} are perfect but take each other off"
 
 
 def of_surroundings(content, mode, level):
