@@ -45,7 +45,7 @@ TrayShape TrayShape::Of(Category category, MyGame::SubCategory theme, bool isMak
 }
 
 void TrayShape::Fill(float room, int cards) {
-  constexpr float kOfAPhone = 768, kHeight = 316, kWidestGap = 64, kLargest = 1.5f;
+  constexpr float kOfAPhone = 768, kHeight = 316, kWidestGap = 28, kLargest = 1.5f;
   constexpr int kMostInOneRow = 6;
   if (room <= kOfAPhone || cards < 2 || cards > TOTAL_THUMBNAIL || cardsPerPanel != TOTAL_THUMBNAIL) return;
   const int lines = cards <= kMostInOneRow ? 1 : 2;

@@ -18,7 +18,7 @@ struct TrayShape {
 
   // For so many cards, that for "none" included.
   static TrayShape Of(MyGame::Category category, MyGame::SubCategory theme, bool isMakeupLevel, int cards);
-  // On a tablet small cards that fit into one panel grow, and spread over the room that the tray has.
+  // On a tablet small cards that fit into one panel grow with the room that the tray has.
   void Fill(float room, int cards);
   // How many columns a panel with so many cards has.
   int ColumnsFor(int cards) const;

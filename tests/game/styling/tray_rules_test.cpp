@@ -69,7 +69,7 @@ TEST(TrayShape, SmallCardsFillTwoRowsAndTallOnesOne) {
   }
 }
 
-TEST(TrayShape, AFewSmallCardsFillATablet) {
+TEST(TrayShape, AFewSmallCardsGrowOnATabletAndStayTogether) {
   for (int cards : {4, 6, 7, 8, 10, 12}) {
     SCOPED_TRACE(cards);
     TrayShape phone = TrayShape::Of(Category::Bag, SubCategory::Modern, false, cards), tablet = phone;
@@ -79,8 +79,9 @@ TEST(TrayShape, AFewSmallCardsFillATablet) {
     EXPECT_GT(tablet.cell.x, 130);
     const auto columns = static_cast<float>(tablet.ColumnsFor(cards));
     const float width = columns * (tablet.cell.x + tablet.gap) - tablet.gap;
-    EXPECT_GT(width, 740);
+    EXPECT_GT(width, 630);
     EXPECT_LE(width, 960.1f);
+    EXPECT_LE(tablet.gap, 28);
   }
 }
 
