@@ -16,6 +16,7 @@
 #include "game/character/hanging_hand.h"
 #include "game/character/model/unpack_figures.h"
 #include "game/character/sprites.h"
+#include "game/content/asset_bundle_api.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/finale_transition.h"
@@ -183,10 +184,21 @@ float BridalParty::JoinTheCompanion() {
   Level().SetCompanionPosition(true);
   if (areHandInHand) {
     Level().companionRenderer->sortingOrder = HangingHand::kHeldOrder;
+    CloseTheCompanionsHand();
     Tweens::Kill(&companion);
     tween::MoveX(&companion, Level().companionPosition.x - kCloser, 1.5f).Delay(2.5f).Ease(Ease::Linear);
   }
   return Arrangement{entrance, {}}.Seconds();
+}
+
+// Until somebody takes it, it hangs open. A companion is one picture, so there is another of her.
+void BridalParty::CloseTheCompanionsHand() {
+  const Ref<Sprite> open = Level().companionRenderer->sprite;
+  if (!open) return;
+  StartRoutine(AssetBundleAPIBehaviour::Instance().GetContentPiece(
+      ItemCanvas::Companion, open->name + "_hand", [](Ref<Sprite> sprite) {
+        if (sprite) Level().companionRenderer->sprite = sprite;
+      }));
 }
 
 float BridalParty::UpdateBridalPartyLayout(const std::vector<std::string>& companions,

@@ -36,6 +36,7 @@ class BridalParty : public engine::Component {
   // These two answer the seconds until everybody stands.
   float UpdateBridalPartyLayout(const std::vector<std::string>& companions, const std::string& customName);
   float JoinTheCompanion();
+  void CloseTheCompanionsHand();
   engine::Routine PrepareThePortrait();
   engine::Object* Spawn(const std::string& model, const std::vector<std::string>& attire, int wingLayer);
   // How far from the middle nobody is seen.

@@ -3,6 +3,7 @@
 
 #include "engine/render/sprite_renderer.h"
 #include "game/character/character_model.h"
+#include "game/character/hanging_hand.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/styling/in_game_script.h"
@@ -142,4 +143,14 @@ TEST_F(CompanionStep, EachWayOutOfThePreviewKeepsWhatItShould) {
   EXPECT_FALSE(Wears(Category::Companion) || Wears(Category::Filters));
   EXPECT_EQ(OpenTray(), Category::Shoes);
   EXPECT_TRUE(game.IsShown("ToCompanion"));
+}
+
+TEST_F(CompanionStep, AFriendClosesAHandOnlyWhenItIsTaken) {
+  ChooseBoth();
+  styling::OpenPreview(game);
+  const std::string alone = Level().companionRenderer->sprite->name;
+  game.Tap("Choices/Submit");
+  game.WaitFor([&] { return game.IsShown("Onwards"); });
+  const bool isTaken = Level().m_playerCharacter->GetInChildren<HangingHand>()->IsFree();
+  EXPECT_EQ(Level().companionRenderer->sprite->name, alone + (isTaken ? "_hand" : ""));
 }

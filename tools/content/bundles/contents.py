@@ -14,7 +14,7 @@ CANVAS = (0, 0, 800, 1420)
 
 
 def of_extras(game, resources):
-    """What records play, filters do and companions wear beneath: bundle -> assets."""
+    """What records play, filters do, and companions wear beneath or look like hand in hand: bundle -> assets."""
     found = {}
     for row in extras.tables()["music"]:
         piece = game.wardrobe.pieces[f"music_{row['number']}"]
@@ -22,8 +22,10 @@ def of_extras(game, resources):
         found.setdefault(piece.bundle, []).append(clip)
     for row in extras.tables()["companion"]:
         piece = game.wardrobe.pieces[f"companion_{row['number']}"]
-        beneath = Asset(f"companion/{piece.id}_ug.png", game.art / "extras" / f"{piece.id}_ug.webp")
-        found.setdefault(piece.bundle, []).append(beneath)
+        for more in (f"{piece.id}_ug", f"{piece.id}_hand"):
+            found.setdefault(piece.bundle, []).append(
+                Asset(f"companion/{more}.png", game.art / "extras" / f"{more}.webp")
+            )
     for row in extras.tables()["filters"]:
         piece = game.wardrobe.pieces[f"filters_{row['number']}"]
         data = json.dumps(extras.filter_asset(row)).encode()

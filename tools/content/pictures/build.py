@@ -144,9 +144,13 @@ def of_extras(game):
         beneath = [id for id in dressed if id.partition("_")[0] in ("skintone", "hair", "eyes", "lips")]
         beneath += [game.people[person][part] for part in ("innerweartop", "innerwearbottom")]
         number = row["number"]
-        for name, worn in ((f"companion_{number}", dressed), (f"companion_{number}_ug", beneath)):
+        for name, worn, taken in (
+            (f"companion_{number}", dressed, ""),
+            (f"companion_{number}_hand", dressed, "L"),
+            (f"companion_{number}_ug", beneath, ""),
+        ):
             found[f"extras/{name}"] = Photo(
-                layers(game, worn, taken="L"), "person", extras.PLACES["companion"][2:]
+                layers(game, worn, taken), "person", extras.PLACES["companion"][2:]
             )
         found[f"extras/companion_thumb_{number}"] = Photo(layers(game, dressed), "half", extras.CARD)
     return found
