@@ -3,7 +3,7 @@ import math
 import random
 
 from kit.colour import mix
-from kit.curves import lerp, num, place, shape, spline
+from kit.curves import lerp, moved, num, place, shape, spline, strokes, taper
 
 # A place is wider than the canvas of the figures, from 0 to 800, and reaches further down.
 LEFT, RIGHT, H = -600, 1400, 1720
@@ -210,3 +210,50 @@ def blooms(L, rnd, box, n, tones, low=7, high=12):
             L.line(
                 "".join(f"M{num(rnd.uniform(x0, x1))} {num(lerp(y0, y1, (part + rnd.random()) / 3))}h.1"
                         for _ in range(n // (3 * len(tones)))), tone, size, .95)
+
+
+def sand(L, rnd, top, light, dark):
+    """What wind leaves on sand: fields of ripples that grow towards the viewer, between smooth places, and grains."""
+    lit = shaded = ""
+    for i in range(46):
+        k = ((i + rnd.random()) / 46)**1.25
+        x, y, wide = rnd.uniform(LEFT, RIGHT), lerp(top, H, k), lerp(60, 300, k) * rnd.uniform(.6, 1.2)
+        for row in range(rnd.randint(3, 7)):
+            ridge, bend, thick = wide * rnd.uniform(.55, 1), lerp(2, 11, k), lerp(2, 9, k)
+            x += rnd.uniform(-.14, .2) * wide
+            y += lerp(6, 24, k) * rnd.uniform(.8, 1.2)
+            line = [(x - ridge / 2, y), (x - ridge * .2, y - bend), (x + ridge * .14, y + bend * .3), (x + ridge / 2, y - bend)]
+            shaded += taper(line, thick, .4)
+            lit += taper(moved(line, 0, -thick * .7), thick * .6, .4)
+    L.soft(shaded, dark, 0, 2.2, .42)
+    L.soft(lit, light, 0, 1.4, .7)
+    for tone in (light, dark):
+        grains = ((rnd.uniform(LEFT, RIGHT), lerp(top + 20, H, rnd.random()**.8)) for _ in range(420))
+        L.line("".join(f"M{num(x)} {num(y)}h.1" for x, y in grains), tone, 3, .6)
+
+
+def tuft(L, rnd, x, y, k, tones):
+    """Dry grass that the wind bends; y is its foot."""
+    for i, tone in enumerate(tones * 9):
+        lean, tall = rnd.uniform(-34, 46) * k, rnd.uniform(34, 86) * k
+        x0 = x + rnd.uniform(-15, 15) * k
+        L.fill(taper([(x0, y), (x0 + lean * .25, y - tall * .6), (x0 + lean, y - tall)], 4.6 * k, .3), tone, .95)
+
+
+def floor_lantern(L, x, y, k):
+    """A lantern of glass and brass that stands on the ground, with a candle in it."""
+    def put(pts):
+        return shape(place(pts, x, y, 0, k))
+
+    L.soft(put([(-30, 2), (0, -5), (34, 2), (0, 8)]), "#5a3140", 0, 3 * k, .45)
+    glow(L, [(x, y - 34 * k)], "#ffd28a", 140 * k, .65)
+    glass = put([(-18, -6, 1), (-22, -56, 1), (22, -56, 1), (18, -6, 1)])
+    L.fill(glass, L.rad(x, y - 24 * k, 40 * k, (0, "#fff6d8", .95), (.5, "#ffe0a0", .85), (1, "#e6a85a", .7)))
+    L.fill(put([(-6, -6, 1), (-6, -24, 1), (6, -24, 1), (6, -6, 1)]), "#fffaf0")
+    L.fill(put([(0, -42, 1), (5, -30), (0, -24), (-5, -30)]), "#ff9c3a")
+    frame = [put(pts) for pts in ([(-24, 0, 1), (-21, -8, 1), (21, -8, 1), (24, 0, 1)],
+                                  [(-28, -54, 1), (-8, -76, 1), (8, -76, 1), (28, -54, 1)])]
+    L.fill("".join(frame), L.lin(x - 24 * k, 0, x + 24 * k, 0, (0, "#c99a5c"), (.35, "#f0d08a"), (1, "#7a5230")))
+    L.line(strokes(place(pole, x, y, 0, k) for pole in ([(-18, -6), (-22, -56)], [(18, -6), (22, -56)], [(0, -6), (0, -20)])),
+           "#8a6036", 2.6 * k)
+    L.line(put([(0, -76), (8, -84), (0, -92), (-8, -84)]), "#a87a44", 2.8 * k)

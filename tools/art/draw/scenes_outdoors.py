@@ -2,10 +2,10 @@
 import math
 import random
 
-from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, bush, clouds, dabs, glow, grass, haze,
-                           light_string, petals_on_ground, potted_tree, rows, runner, sheet, specks, steps)
+from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, bush, clouds, dabs, floor_lantern, glow, grass, haze,
+                           light_string, petals_on_ground, potted_tree, rows, runner, sand, sheet, specks, steps, tuft)
 from draw.flowers import leaves, rose
-from kit.curves import corner, lerp, num, place, sample, shape, spline, strokes, tube
+from kit.curves import corner, lerp, num, place, sample, shape, spline, strokes, taper, tube
 
 
 def garden(L):
@@ -80,17 +80,18 @@ def palm(L,
         tube([(x, foot, 15), (x + lean * .25, lerp(foot, top, .31), 11),
               (x + lean * .6, lerp(foot, top, .65), 9), (x + lean, top, 7)], False),
         L.lin(x - 40, 0, x + 10, 0, (0, bark[0]), (1, bark[1])))
-    for turn in turns:
-        way = -1 if abs(turn) > 90 else 1
+    for n, turn in enumerate(turns):
         fan_out = place([(0, 0), (62, 0), (124, 0), (184, 0)], x + lean, top, turn)
-        rib = [(px, py + i * i * 8) for i, (px, py) in enumerate(fan_out)]
-        for slant, tone in ((24, dark), (48, light)):
-            leaflets = [(px, py, (64 - slant) * (1 - abs(i - 7) / 13))
-                        for i, (px, py) in enumerate(sample(rib, 17))]
-            L.line(
-                "".join(f"M{num(px)} {num(py)}l{way * slant // 2} {num(long)}" for px, py, long in leaflets),
-                tone, 4.6)
-        L.line(spline(rib), rib_tone, 3)
+        rib = sample([(px, py + i * i * 9) for i, (px, py) in enumerate(fan_out)], 27)
+        for way, tone in ((-1, dark), (1, light if n % 2 else dark)):
+            blades = ""
+            for i, ((px, py), (qx, qy)) in enumerate(zip(rib, rib[1:])):
+                ahead, long = math.atan2(qy - py, qx - px), 66 * math.sin(math.pi * (.16 + .8 * i / 27))**.8
+                a = ahead + way * lerp(1.25, .45, i / 26)
+                tip = px + long * math.cos(a), py + long * math.sin(a) + long * .3
+                blades += taper([(px, py), (px + long * .5 * math.cos(a), py + long * .5 * math.sin(a)), tip], 7.5, .4)
+            L.fill(blades, tone)
+        L.line(spline(rib[::5]), rib_tone, 3)
 
 
 PALM = -174, -146, -118, -64, -36, -6, 26, 156
@@ -121,17 +122,39 @@ def beach(L):
     L.fill(shape([corner(shore[0]), *shore[1:-1],
                   corner(shore[-1]), (RIGHT, H, 1), (LEFT, H, 1)]),
            L.lin(0, 1050, 0, H, (0, "#c9a28c"), (.2, "#e8c7a4"), (1, "#f3d9b5")))
-    L.soft(
-        strokes([(x, y), (x + 90, y - 8), (x + 200, y + 2)]
-                for x, y in ((30, 1180), (420, 1150), (560, 1260), (110, 1330), (480, 1430), (-260, 1210),
-                             (-190, 1400), (840, 1330), (790, 1490), (60, 1560), (440, 1620), (-250, 1640))),
-        "#b98f78", 7, 4, .5)
-    for x, y, k in ((-40, 1250, 1), (250, 1210, .6), (860, 1200, .8), (700, 1470, 1.1)):
-        star = [(0, -13), (4, -4), (13, -3), (6, 4), (8, 13), (0, 8), (-8, 13), (-6, 4), (-13, -3), (-4, -4)]
-        L.fill(shape(place(star, x, y, x, k)), "#f0a08a")
+    L.soft(spline([(x, y + 22) for x, y in shore]), "#a98a86", 26, 8, .5)  # wet sand
+    L.soft(spline([(x, y + 40) for x, y in shore]), "#f6ddc4", 5, 3, .8)
+    sand(L, rnd, 1120, "#fdeccb", "#b98a70")
+    prints = [(236 + 13 * i + 16 * (-1)**i, 1128 + 27 * i + i * i * .7, .5 + .05 * i) for i in range(9)]
+    for dy, tone, op in ((0, "#a8765c", .6), (3, "#fdeccb", .5)):
+        L.soft("".join(shape(place([(0, -15), (6, -9), (5, 4), (3.5, 14), (-3.5, 14), (-5, 4), (-6, -9)], x, y + dy, -14, k))
+                       for x, y, k in prints), tone, 0, 1.4, op)
+    for x, y, k in ((-330, 1180, .9), (34, 1180, .9), (-130, 1300, 1.1), (802, 1230, 1.1), (1010, 1260, 1), (-20, 1650, 1.6),
+                    (850, 1600, 1.7)):
+        tuft(L, rnd, x, y, k, ("#8a8f5c", "#b3ab68", "#d8c98a"))
+    shells(L, rnd)
+    petals_on_ground(L, "#f7b9b4", 1150, 120)
+    for x, y, k in ((180, 1160, .74), (600, 1150, .74), (120, 1262, 1), (676, 1256, 1), (30, 1420, 1.3), (770, 1420, 1.3)):
+        floor_lantern(L, x, y, k)
     for x, foot, lean, top in ((724, 1130, -70, 250), (792, 1130, -20, 400), (-196, 1150, 74, 330),
                                (1040, 1150, 30, 300), (-480, 1140, -40, 430), (1290, 1140, -50, 460)):
         palm(L, x, foot, lean, top, PALM)
+
+
+def shells(L, rnd):
+    """Scallops, snails and starfish that the sea has left."""
+    star = [(0, -13), (4, -4), (13, -3), (6, 4), (8, 13), (0, 8), (-8, 13), (-6, 4), (-13, -3), (-4, -4)]
+    scallop = [(0, 12, 1), (-11, 1), (-9, -8), (0, -12), (9, -8), (11, 1)]
+    for i, (x, y, k) in enumerate(((-40, 1250, 1), (250, 1210, .6), (860, 1200, .8), (700, 1345, 1.3), (78, 1330, 1.2),
+                                   (108, 1346, .8), (734, 1362, .9), (-210, 1400, 1.3), (940, 1420, 1.3), (170, 1590, 1.7),
+                                   (640, 1560, 1.6), (560, 1180, .5), (40, 1215, .7))):
+        turn, is_star = rnd.uniform(-40, 40), i % 3 == 0
+        d = shape(place(star if is_star else scallop, x, y, turn, k))
+        L.soft(shape(place(scallop, x + 3 * k, y + 5 * k, turn, k)), "#8a5a4a", 0, 2.4, .45)
+        L.fill(d, "#ee9a80" if is_star else ("#fff1e2", "#f7cfc0")[i % 2])
+        L.line(d, "#a8705c", 1, .7)
+        if not is_star:
+            L.line(strokes(place([(0, 10), (dx, -9)], x, y, turn, k) for dx in (-6, -2, 2, 6)), "#c98f7c", 1.2, .8)
 
 
 def orchard(L):
@@ -266,14 +289,13 @@ def desert(L):
         L.line(spline(pts), "#ffe0b4", 3, .6)
         L.soft(spline([(x + 30, y + 26) for x, y in pts]), dark, 26, 10, .45)
     sheet(L, L.lin(0, 1000, 0, H, (0, "#e6b08a", 0), (.24, "#e6b48c"), (1, "#f0cda4")), 1000)
-    L.soft(
-        strokes([(x, y), (x + 110, y - 14), (x + 250, y + 2)]
-                for x, y in ((-260, 1150), (700, 1250), (-200, 1380), (760, 1470), (-280, 1560), (120, 1500),
-                             (420, 1590), (820, 1640), (30, 1670))), "#c08a6f", 8, 4, .45)
+    sand(L, rnd, 1030, "#fbe3bf", "#b87f68")
     for x, k in ((-470, .56), (1320, .6), (40, 1), (1010, .86)):
         L.open(f"translate({x} 1050) scale({k}) translate(-70 -1050)")
         tent(L)
         L.close()
+    for x, y, k in ((-330, 1190, .8), (-30, 1330, 1.1), (764, 1330, 1.2), (1120, 1240, 1), (120, 1150, .6), (726, 1660, 1.5)):
+        tuft(L, rnd, x, y, k, ("#8f6a4a", "#b98f5c", "#dcb878"))
     carpet = shape([(250, 1092, 1), (560, 1092, 1), (690, 1420, 1), (110, 1420, 1)])
     L.soft(carpet, "#8a4a50", 8, 6, .5)
     L.fill(carpet, "#a8485a")
@@ -292,13 +314,7 @@ def desert(L):
     L.line(carpet, "#6a2a40", 2)
     for x, y, k in ((660, 1120, 1), (734, 1190, 1.35), (598, 1076, .7), (196, 1130, .9), (-90, 1210, 1.2),
                     (-150, 1150, .8), (890, 1160, .9)):
-        glow(L, [(x, y - 34 * k)], "#ffd28a", 130 * k, .6)
-        d = shape(
-            place([(-20, 0, 1), (-26, -36), (-12, -62, 1), (0, -84, 1), (12, -62, 1), (26, -36), (20, 0, 1)],
-                  x, y, 0, k))
-        L.fill(d, L.lin(x - 24, 0, x + 24, 0, (0, "#ffe6a8"), (.5, "#fff6d8"), (1, "#e6a85a")))
-        L.line(d + f"M{num(x - 25 * k)} {num(y - 36 * k)}h{num(50 * k)}M{x} {y}v{num(-62 * k)}", "#6a4a2a",
-               2.6 * k)
+        floor_lantern(L, x, y, k)
 
 
 def tent(L):

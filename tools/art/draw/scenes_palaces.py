@@ -98,8 +98,8 @@ def mirrors(L):
     L.fill(end, L.lin(0, 540, 0, 887, (0, "#cfe3f2"), (1, "#fff6e6")))
     L.line(end + "M400 552V887M316 680H484M316 780H484", "#f8ecdf", 7)
     L.line(end, GOLD, 4)
-    for y, k in ((210, .62), (392, .36)):
-        L.open(f"translate(400 {y}) scale({k}) translate(-400 0)")
+    for x in (176, 624):  # beside her head, not around it
+        L.open(f"translate({x} 96) scale(.56) translate(-400 0)")
         chandelier(L)
         L.close()
 
@@ -188,8 +188,10 @@ def theatre(L):
                                                                      3)):  # cut-out clouds on strings
         puffs = [(x, y - (38 + 30 * ((x // 90 + seed) % 3))) for x in range(LEFT - 60, RIGHT + 90, 90)]
         L.soft("".join(f"M{x} {py + 50}h.1" for x, py in puffs), "#2f2a58", 130, 9, .25)
-        L.line("".join(f"M{x} {py + 50}h.1" for x, py in puffs), tone, 124)
-        L.line("".join(f"M{x} {py + 44}h.1" for x, py in puffs), mix(tone, "#ffffff", .25), 100)
+        for down, edge, wide in ((0, mix(tone, "#ffffff", .62), 124), (8, tone, 122), (44, mix(tone, "#ffffff", .16), 96)):
+            L.line("".join(f"M{x} {py + 50 + down}h.1" for x, py in puffs), edge, wide)
+        L.line("".join(f"M{x - 30} {py + 62}a32 32 0 0 1 50 -18a19 19 0 0 1 -26 24" for x, py in puffs[::2]),
+               mix(tone, "#ffffff", .5), 4, .8)
     sheet(L, "#e3bccb", 930, 1000)
     for x, y, k in ((190, 260, 1), (280, 420, .6), (92, 470, .7)):
         star = [(0, -36, 1), (10, -11, 1), (36, -9, 1), (15, 8, 1), (22, 34, 1), (0, 19, 1), (-22, 34, 1),
