@@ -1,5 +1,6 @@
 """Bodices and necklines."""
 import random
+from itertools import accumulate
 
 from draw.close_fit import bust_shading
 from draw.fabrics import FABRICS, laid_on, net, scatter, stitch, woven
@@ -75,21 +76,28 @@ def draw_bodice(L, g, c, fabric, neck, end=524, drape=None, loose=None, point=7,
     L.line(spline(seam), c["line"], 1.1, .45)
 
 
+# How far apart the folds of a draped bodice lie, from the top: never two alike side by side.
+GAPS = 1.3, .8, 1.5, 1, .7, 1.4, .9, 1.2
+
+
 def draw_drape(L, c, kind, waist, end):
-    """Folds laid over a bodice."""
+    """Folds laid over a bodice, each a shaded crease below a lit ridge."""
     x0, x1 = waist
+    places = [run / sum(GAPS) for run in accumulate(GAPS, initial=0)]
     if kind == "cowl":
         folds = [[(352 + i * 3, 330 + i * 4), (376, 372 + i * 15), (403, 386 + i * 19), (430, 372 + i * 15),
                   (453 - i * 3, 332 + i * 4)] for i in range(5)]
-    elif kind == "ruched":
-        folds = [[(x0 - 26, y), (lerp(x0, x1, .3), y + 5 - i % 2 * 4), (lerp(x0, x1, .7), y + 3 + i % 3 * 2),
-                  (x1 + 26, y - 7)] for i, y in enumerate(range(396, end + 4, 13))]
-    else:
-        pairs = [((x0 - 20, lerp(424, end + 4, i / 6)), (x1 + 24, lerp(380, end - 26, i / 6)))
-                 for i in range(7)]
-        folds = [[a, (lerp(a[0], b[0], .45), lerp(a[1], b[1], .45) + 13), b] for a, b in pairs]
-    for tone, off, w, op in (("deep", 0, 4.5, .45), ("shine", 7, 4, .5)):
-        L.soft(strokes([(x, y + off) for x, y in fold] for fold in folds), c[tone], w, 2.8, op)
+    elif kind == "ruched":  # gathered in both side seams
+        folds = [[(x0 - 20, lerp(398, end, k)), (lerp(x0, x1, .3), lerp(404, end + 5, k) + 4 * (i % 2)),
+                  (lerp(x0, x1, .68), lerp(402, end + 4, k) - 3 * (i % 3)), (x1 + 20, lerp(392, end - 7, k))]
+                 for i, k in enumerate(places)]
+    else:  # gathered in one, and spread from there
+        folds = [[(x0 - 14, lerp(450, end + 6, k)), (lerp(x0, x1, .4), lerp(428, end + 8, k) + 3 * (i % 2)),
+                  (x1 + 24, lerp(366, end - 16, k))] for i, k in enumerate(places)]
+    peak = .5 if kind == "cowl" else .62
+    for tone, off, wide, op in (("deep", 0, 7.6, .5), ("shine", 5, 7, .62)):
+        L.soft("".join(taper([(x, y + off) for x, y in fold], wide * (1, .72, .9)[i % 3], peak)
+                       for i, fold in enumerate(folds)), c[tone], 0, 1.9, op)
 
 
 # ---- what closes or decorates the front: (layer, body, middle, top, end, tones)

@@ -6,7 +6,7 @@ from draw.fabrics import laid_on, woven
 from draw.pockets import has_hand, welt
 from draw.sleeves import draw_sleeves
 from draw.trims import belt
-from kit.colour import cloth
+from kit.colour import cloth, mix
 from kit.curves import (corner, dist, lerp, mid, moved, num, sample, shape, sides, spline, strokes, taper,
                         x_at)
 from kit.layer import Layer, paint
@@ -99,8 +99,8 @@ def draw_lapels(L, g, c, kind, button=566):
                 288 + (y - 288) * (button - 288) / 278, *k) for x, y, *k in LAPELS[kind]]
         lapel = shape(pts)
         L.soft(lapel, c["deep"], 0, 4, .35)
-        L.fill(lapel, L.lin(mx + way * 70 - 20, 330, mx + way * 20 + 10, 520, (0, c["light"]),
-                            (.55, c["base"]), (1, c["shade"])))
+        L.fill(lapel, L.lin(mx + way * 70 - 20, 330, mx + way * 20 + 10, 520, (0, mix(c["base"], c["light"], .55)),
+                            (.5, c["base"]), (1, mix(c["base"], c["shade"], .6))))
         L.line(lapel, c["line"], 1.2, .8)
 
 
@@ -139,13 +139,28 @@ def fur_edge(L, line, c, reach=20):
 def denim_details(L, g, c):
     """Chest pockets and golden stitches."""
     for way in (-1, 1):
-        x = middle(g, 430) + way * 48
-        flap = shape([(x - 18, 404, 1), (x + 18, 404, 1), (x + 18, 418, 1), (x, 427, 1), (x - 18, 418, 1)])
+        x = middle(g, 430) + way * 57
+        flap = shape([(x - 16, 404, 1), (x + 16, 404, 1), (x + 16, 418, 1), (x, 427, 1), (x - 16, 418, 1)])
         L.fill(flap, c["light"], .6)
         L.line(flap, "#e2b36a", 1.5, .9)
         L.dot(x, 420, 2.4, "#d9b26a")
-        L.line(f"M{num(x - 14)} 432L{num(x - 8 * way)} 540M{num(x + 14)} 432L{num(x + 4 * way)} 540",
+        L.line(f"M{num(x - 12)} 430L{num(x - 8 - 4 * way)} 540M{num(x + 12)} 430L{num(x + 8 - 4 * way)} 540",
                "#e2b36a", 1.3, .7)
+
+
+def zips(L, g, c, length, gap):
+    """The zips and studs of a biker's jacket."""
+    steel = cloth("#c9c9d6")
+    for way in (-1, 1):
+        front = [(middle(g, y) + way * (k + 4), y) for y, k in ((456, gap + 10), (500, gap + 5), (length - 12, gap + 4))]
+        slant = [(middle(g, 500) + way * 44, 490), (middle(g, 520) + way * 60, 524)]
+        for line in front, slant:
+            L.line(spline(line), c["line"], 6)
+            L.line(spline(line), steel["shade"], 3.6)
+            for x, y in sample(line, 15 if line is front else 9):
+                L.line(f"M{num(x - 1.6)} {num(y)}h3.2", steel["shine"], 1.5)
+        for y in (length - 26, length - 18):
+            L.dot(middle(g, y) + way * 66, y, 2.2, steel["light"])
 
 
 @maker("coat")
@@ -156,7 +171,7 @@ def make_coat(g, color, fabric="crepe", accent=None, length=740, lapel=None, but
     c, a, L = cloth(color), cloth(accent or color), Layer()
     draw_fronts(L, g, c, fabric, length, ease, flare, button, gap, a if trim else None, round_hem)
     if lapel:
-        draw_lapels(L, g, a if accent and not trim else c, lapel, button or 600)
+        draw_lapels(L, g, a if accent and not trim else c, lapel, button or min(600, length - 66))
     if button and rows:
         coat_buttons(L, g, a, button, rows, pairs)
     if length > 680 and not fur:
@@ -166,6 +181,8 @@ def make_coat(g, color, fabric="crepe", accent=None, length=740, lapel=None, but
         for way in (-1, 1):
             fur_edge(L, [(mx + way * 36, 300), (mx + way * 48, 380), (mx + way * (gap + 16), 470),
                          (middle(g, length) + way * (gap + 22), length - 8)], a)
+    if fabric == "leather":
+        zips(L, g, c, length, gap)
     if fabric == "denim":
         denim_details(L, g, c)
     if collar:

@@ -4,6 +4,7 @@ import random
 
 from draw.fabrics import laid_on, net
 from draw.flowers import leaves, rose
+from draw.folds import fall
 from draw.trims import bow, gem, pearl
 from kit.bodies import fitted
 from kit.colour import mix
@@ -149,24 +150,23 @@ COLLARS = {"peterpan": peter_pan, "shirt": shirt, "mandarin": mandarin, "ruff": 
 ON_ARMS = {"portrait", "fur", "garland"}  # those that go around the shoulders
 
 
-def draw_cape(L, g, c, fabric="chiffon", long=1330):
-    """A cape that falls behind the figure from both shoulders."""
+def draw_cape(L, g, c, fabric="chiffon", half=200, long=1330):
+    """A cape that falls behind the figure from both shoulders, half as wide at its hem as `half`."""
     sheer = fabric in ("chiffon", "tulle", "lace", "stars")
     x0, x1 = g["neckL"][-1][0] - 10, g["neckR"][-1][0] + 10
 
     def at(u, t):
-        half = lerp((x1 - x0) / 2, 200 + g["room"], t**.85)
-        return (x0 + x1) / 2 + u * half, lerp(334 + 8 * u, long, t) + 24 * math.cos(u * 1.5) * t
+        reach = lerp((x1 - x0) / 2, half + g["room"], t**.85)
+        return (x0 + x1) / 2 + u * reach, lerp(334 + 8 * u, long, t) + 24 * math.cos(u * 1.5) * t
 
     left, right = ([at(u, i / 8) for i in range(9)] for u in (-1, 1))
     hem = [(x, y + (7 if i % 2 else -5)) for i, (x, y) in enumerate(at(u / 8, 1) for u in range(-7, 8))]
     d = shape([corner(left[0])] + left[1:-1] + [corner(left[-1])] + hem + [corner(right[-1])] +
               right[1:-1][::-1] + [corner(right[0])])
-    L.fill(d, L.lin(200, 0, 620, 0, (0, c["light"]), (.5, c["base"]), (1, c["shade"])), .62 if sheer else 1)
+    L.fill(d, L.lin(400 - half, 0, 420 + half, 0, (0, c["light"]), (.5, c["base"]), (1, c["shade"])), .62 if sheer else 1)
     L.open(inside=d)
-    for off, tone, w in ((0, "deep", 9), (.05, "shine", 7)):
-        L.soft(strokes([at(u / 8 + off, t) for t in (0, .3, .65, 1)] for u in range(-8, 9)), c[tone], w, 4,
-               .45)
+    fall(L, at, c, [(-.93, .2), (-.82, 0), (-.66, .3), (-.5, .04), (-.2, 0), (.2, .1), (.46, 0), (.63, .24), (.74, .02),
+                    (.9, .36)], .038, strength=.7 if sheer else 1)
     if fabric in ("lace", "sequin", "stars", "guipure"):
         laid_on(L, d, at, c, fabric, random.Random(3), 1.1)
     L.close()

@@ -26,7 +26,7 @@ def make_trail(g, cut, color, fabric="satin", hem=None, accent=None, tiers=0, sa
     c, L, back, g = cloth(color), Layer(), Layer(), dict(g, room=g["room"] + 22)  # wider than the gown beneath it
     sk = Skirt(g, cut, fabric)
     floor_shadow(back, sk)
-    draw_train(back, sk, c, fabric, long)
+    draw_train(back, sk, c, fabric, long, cloth(accent) if hem == "band" else None)
     draw_lining(back, sk, c)
     around, edges = slit(sk, wide=True)
     L.open(inside=around)
@@ -39,8 +39,9 @@ def make_trail(g, cut, color, fabric="satin", hem=None, accent=None, tiers=0, sa
 
 @maker("train")
 def make_train(g, color, fabric="satin", hem=None, accent=None, tiers=0):
-    """A wide skirt of which a gown in front of it leaves the sides in view."""
+    """A wide skirt of which a gown in front of it leaves the sides in view, and what of it lies on the floor."""
     L, c = Layer(), cloth(color)
+    draw_train(L, Skirt(g, "ball"), c, fabric, .5, cloth(accent) if hem == "band" else None)
     lower(L, g, c, "court", fabric, tiers=tiers, trims=hem_trims(hem, accent and cloth(accent)))
     return {"over": L}
 

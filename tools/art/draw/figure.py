@@ -36,7 +36,9 @@ def body(L, g, s):
     L.close()
     L.line(strokes([g["neckL"][:-1], g["neckR"][:-1], legs[0][1:], legs[1][:-1]]), s["line"], *OUTLINE)
     toes(L, g, s)
+    L.open(inside=d)  # what stood off the body would show beside a close skirt
     plain_wear(L, g, s)
+    L.close()
 
 
 def legs_shading(L, g, s):

@@ -2,7 +2,7 @@
 from draw.bodices import draw_bodice, illusion, straps
 from draw.collars import COLLARS, ON_ARMS, draw_cape
 from draw.hems import hem_trims
-from draw.skirts import Skirt, draw_lining, draw_skirt, draw_tiers, draw_train, draw_tulle, floor_shadow, slit
+from draw.skirts import SKIRTS, Skirt, draw_lining, draw_skirt, draw_tiers, draw_train, draw_tulle, floor_shadow, slit
 from draw.sleeves import cape_sleeves, detached, draw_sleeves, off_shoulder
 from draw.trims import belt, bow
 from kit.colour import cloth
@@ -66,9 +66,9 @@ def make_dress(g, skirt, fabric, color, top_fabric=None, top_color=None, print_c
     sk, L, back, trims = Skirt(g, skirt, top=top, ease=ease), Layer(), Layer(), hem_trims(hem, a)
     outer = tones(over_color or color, print_color)
     if cape:
-        draw_cape(back, g, a or c, cape)
+        draw_cape(back, g, a or c, cape, max(200, SKIRTS[over or skirt]["half"] + 56))
     if back_bow:
-        bow(back, 410, 540, 135, a or c, 3.2)
+        bow(back, 410, 540, 135, a or c, min(3.2, (sk.hem - 590) / 135))  # its ends do not hang out below a short hem
     if train:
         draw_train(back, Skirt(g, over or skirt, top=top), outer, over_fabric or fabric)
     if skirt == "highlow":

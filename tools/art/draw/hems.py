@@ -124,11 +124,13 @@ def pearls(L, sk, c):
 
 
 def stones(L, sk, c):
-    """Vertical rows of stones that end at different heights."""
-    for i in range(13):
-        u, end = -.93 + i * .155, .55 + .4 * math.sin(i * 2.1)**2
-        for k in range(int(22 * end)):
-            gem(L, *sk.at(u, .03 + k / 24), 3.7 - .07 * k, c["light"])
+    """Strings of stones that fall with the folds, thin out on their way and end at different heights."""
+    for i in range(15):
+        u, end = -.95 + i * .136, .5 + .42 * math.sin(i * 2.1)**2
+        for k in range(int(26 * end)):
+            t = .03 + (k * (1 + .012 * k) + .5 * (i % 2)) / 32
+            if t < end:
+                gem(L, *sk.at(u + .02 * math.sin(3 * t + i), t), (4 if k % 4 == i % 4 else 2.7) * (1.1 - .5 * t), c["light"])
 
 
 def buttoned(L, sk, c):

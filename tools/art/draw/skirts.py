@@ -6,6 +6,7 @@ from itertools import accumulate
 
 from draw.fabrics import FABRICS, is_printed, laid_on, net, stitch, woven
 from kit.bodies import FOOT, on_foot
+from kit.colour import mix
 from kit.curves import corner, lerp, mid, sample, shape, spline, strokes, taper, x_at
 from kit.layer import H, W
 
@@ -30,6 +31,7 @@ SKIRTS = {
     "midi": dict(half=128, hem=1050, grow=lambda t: t**.8),
     "slip": dict(half=92, hem=1090, grow=lambda t: t**.5, wave=.5),
     "mini": dict(half=112, hem=806, grow=lambda t: t**.8),
+    "robe": dict(half=104, hem=826, grow=lambda t: t**.7, wave=.5),
     "skater": dict(half=176, hem=838, grow=opens(2.6, .6)),
     "mod": dict(half=122, hem=800, grow=lambda t: t, wave=.25),
     "mermaid": dict(half=205, hem=1338, grow=lambda t: max(0, 2 * t - 1)**1.5, snug=True),
@@ -37,7 +39,7 @@ SKIRTS = {
     "pencil": dict(half=82, hem=960, grow=lambda t: t, snug=True, wave=.2),
     "snug": dict(half=88, hem=1180, grow=lambda t: t, snug=True, wave=.2),
     "bubble": dict(half=150, hem=850, grow=lambda t: math.sin(t * 2.35) * 1.25, wave=.3),
-    "pannier": dict(half=300, hem=1338, grow=lambda t: .84 * (1 - (1 - min(1, t / .2))**2.2) + .16 * t),
+    "pannier": dict(half=282, hem=1338, grow=lambda t: .7 * (1 - (1 - min(1, t / .15))**2.4) + .3 * t),
     "victorian": dict(half=236, hem=1338, grow=lambda t: .55 * (1 - (1 - min(1, t / .3))**2) + .45 * t),
     "highlow": dict(half=214, hem=1310, grow=opens(2.2, .5), wave=.6,
                     fall=lambda v: -440 * (1 - abs(v)**2.2)),
@@ -45,7 +47,7 @@ SKIRTS = {
                          fall=lambda v: 105 * abs((v * 2.5 + 2.5) % 1 * 2 - 1) - 30),
     "sweep": dict(half=170, hem=1080, grow=lambda t: t**.8, fall=lambda v: 190 * v),
     "flapper": dict(half=112, hem=985, grow=lambda t: t**.5, wave=.4),
-    "court": dict(half=372, hem=1322, grow=lambda t: t**1.5, fall=lambda v: 44 * abs(v)**1.5),  # behind a gown
+    "court": dict(half=372, hem=1322, grow=lambda t: t**.85, fall=lambda v: 44 * abs(v)**1.5),  # behind a gown
     "flounce": dict(half=236, hem=1338, grow=lambda t: 1 - (1 - t)**1.8),
 }
 
@@ -77,11 +79,13 @@ class Skirt:
         edges = [g["out" + side] + on_foot(g, side, FOOT[:6]) for side in "LR"]
         left, right = x_at(edges[0], self.top) - 3 - ease, x_at(edges[1], self.top - 8) + 3 + ease
         middle, narrow = (left + right) / 2, (right - left) / 2
+        feet = [self.hem + max(0, self.fall(v)) for v in (-1, 1)]
         for t in (i / 40 for i in range(41)):
-            y, k = lerp(self.top, self.hem, t), p["grow"](t)
+            k = p["grow"](t)
             x, half = lerp(middle, 408,
                            min(1, t * 2)) - 4 * t * t, lerp(narrow, p["half"] + g["room"] + widen, k)
-            body_left, body_right = x_at(edges[0], y) - 3, x_at(edges[1], y) + 3
+            body_left, body_right = (x_at(edge, lerp(self.top, foot, t)) + 3 * way
+                                     for edge, foot, way in zip(edges, feet, (-1, 1)))
             if falls:
                 left, right = min(left, x - half, body_left), max(right, x + half, body_right)
             elif self.snug:
@@ -256,21 +260,45 @@ def draw_lining(L, sk, c):
     L.line(d, c["line"], 1.2, .6)
 
 
-def draw_train(L, sk, c, fabric, long=1.0):
-    """The part of a gown that lies on the floor behind the figure, swept to the right."""
-    a, b, far = sk.at(.2, .72), sk.at(1, .8), min(786, sk.at(1, 1)[0] + 150 * long)
-    rim = [(far, 1352), (far - 30, 1378), (lerp(404, far, .55), 1394), (430, 1376), (380, 1330, 1)]
-    d = shape([corner(a), b, (lerp(b[0], far, .45), 1270)] + rim)
-    L.fill(d, L.lin(b[0], 1200, far, 1390, (0, c["shade"]), (.6, c["base"]), (1, c["light"])))
+def draw_train(L, sk, c, fabric, long=1.0, ribbon=None):
+    """The part of a gown that lies on the floor behind the figure, swept to the right and a little to the front.
+    ribbon: the tones of a band along its edge."""
+    a, b, far = sk.at(.2, .72), sk.at(1, .78), min(788, sk.at(1, 1)[0] + 150 * long)
+    widths = RHYTHM[2:8]
+    ends = [run / sum(widths) for run in accumulate(widths, initial=0)]
+    line = sample([(far, 1342), (far - 26, 1380), (lerp(404, far, .6), 1408), (446, 1394), (370, 1336)], 41)
+
+    def rim(s):
+        """The edge from its far end to the front; it lies in waves."""
+        i = min(len(ends) - 1, max(1, bisect(ends, s)))
+        swell = abs(math.sin(math.pi * (s - ends[i - 1]) / (ends[i] - ends[i - 1])))**.75
+        x, y = mid(line[min(39, int(s * 40))], line[min(39, int(s * 40)) + 1], s * 40 % 1 if s < 1 else 1)
+        return x + 3 * (swell - .6) * (s < .25), y + 9 * (swell - .6) * min(1, 6 * s)
+
+    def fold(s, before, after):
+        """From the gown to the edge, there between two shares of it."""
+        x, y = mid(b, (430, 1316), s)
+        return shape([(x, y, 1), mid((x, y), rim(s - before), .55), corner(rim(max(0, s - before))),
+                      corner(rim(min(1, s + after))), mid((x, y), rim(min(1, s + after)), .5)])
+
+    edge = [rim(i / 54) for i in range(55)]
+    d = shape([corner(a), b, (lerp(b[0], far, .42), 1262), corner(edge[0])] + edge[1:-1] + [corner(edge[-1])])
+    L.fill(d, L.lin(b[0], 1200, far, 1390, (0, c["shade"]), (.5, c["base"]), (1, mix(c["base"], c["light"], .5))))
     L.open(inside=d)
-    ends = sample([q[:2] for q in rim], 8)
-    for off, tone in ((0, "deep"), (14, "shine")):
-        L.soft(strokes([b, (lerp(b[0], x, .5) + off * .4, lerp(b[1], y, .62)), (x + off, y)]
-                       for x, y in ends), c[tone], 9, 4, .55)
+    creases = ends[1:-1]
+    L.soft("".join(fold(s, .05, .012) for s in creases), c["deep"], 0, 4, .42)
+    L.soft("".join(fold(s + .035, 0, .045) for s in creases), c["shine"], 0, 4, .2 + .5 * FABRICS[fabric]["shine"])
     if fabric in ("lace", "guipure"):
         net(L, d, c)
-        stitch(L, "sprig", [(x, y - 12, i * 67, 1) for i,
-                            (x, y) in enumerate(sample([q[:2] for q in rim], 14))], c["thread"], c["deep"],
-               .95)
+        stitch(L, "sprig", [(x, y - 12, i * 67, 1) for i, (x, y) in enumerate(rim(s / 16) for s in range(17))],
+               c["thread"], c["deep"], .95)
+        stitch(L, "bloom", [(x - 10, y - 38, i * 67, 1) for i, (x, y) in enumerate(rim(.02 + s / 13) for s in range(9))],
+               c["thread"], c["deep"], .8)
+    for inset, wide in ((17, 11), (31, 4)) if ribbon else ():
+        line = spline([(x - inset * .5, y - inset * .8) for x, y in edge])
+        L.line(line, ribbon["line"], wide + 1.6, .6)
+        L.line(line, ribbon["base"], wide)
+        L.line(line, ribbon["shine"], wide * .25, .5)
+    L.soft(spline([(x, y + 6) for x, y in (sk.at(u / 8, 1) for u in range(-2, 9))]), c["deep"], 22, 7, .3)
     L.close()
     L.line(d, c["line"], 1.2, .6)

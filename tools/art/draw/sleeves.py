@@ -3,6 +3,7 @@ import math
 import random
 
 from draw.fabrics import FABRICS, laid_on, woven
+from draw.folds import fall
 from kit.curves import corner, edges, lerp, mid, moved, sample, shape, sides, spline, strokes, taper, x_at
 
 SLEEVES = {  # end: how far down the arm; grow: room around it
@@ -23,6 +24,7 @@ SLEEVES = {  # end: how far down the arm; grow: room around it
                     folds=True),
     "balloon": dict(end=.5, grow=lambda s: 3 + 34 * math.sin(math.pi * min(1, s / .5))**.75, folds=True),
     "coat": dict(end=.97, grow=lambda s: 9 + 4 * s),
+    "robe": dict(end=.56, grow=lambda s: 5 + 26 * (s / .56)**1.4, folds=True),
     "tulip": dict(end=.22, grow=lambda s: 5 + 60 * s, folds=True),
 }
 
@@ -65,16 +67,15 @@ def draw_sleeves(L, g, c, fabric, kind, sheer=False):
             return mid(even[0][round(t * 8)], even[1][round(t * 8)], (u + 1) / 2)
 
         lit, dark = (outer, inner) if way > 0 else (inner, outer)
-        L.fill(d, c["base"], .38 if sheer else 1)
+        tones = (0, c["base"]), (.3, c["light"]), (.65, c["base"]), (1, c["shade"])
+        L.fill(d, c["base"] if sheer else L.lin(*at(-.9 * way, .5), *at(.9 * way, .5), *tones), .38 if sheer else 1)
         L.open(inside=d)
         woven(L, at, c, fabric, rnd)
         L.soft(spline(dark), c["shade"], 18, 5, .5 if sheer else .9)
         L.soft(spline(lit[1:]), c["light" if FABRICS[fabric]["shine"] < .5 else "shine"], 12, 4.5,
                .5 if sheer else .85)
         if p.get("folds"):
-            folds = [[at(-.8 + .25 * i, t) for t in (0, .3, .6, 1)] for i in range(8)]
-            L.soft(strokes(folds[::2]), c["deep"], 4, 2.4, .38)
-            L.soft(strokes(folds[1::2]), c["light"], 5, 2.4, .7)
+            fall(L, at, c, is_open=room[-1] > 8)
         elif p["end"] > .9:
             elbow_folds(L, outer, inner, p["end"], c, .6 if sheer else 1)
         laid_on(L, d, at, c, fabric, rnd, .62)
@@ -120,10 +121,8 @@ def detached(L, g, c, fabric, start=.06, end=.3, room=20, sheer=False):
         L.open(inside=d)
         woven(L, at, c, fabric, random.Random(1), .62)
         L.soft(spline(right if way > 0 else left), c["shade"], 18, 5, .8)
-        folds = [[at(-.85 + .21 * i, t) for t in (0, .25, .5, .75, 1)] for i in range(9)]
         if room > 8:
-            L.soft(strokes(folds[::2]), c["deep"], 4, 2.4, .4)
-            L.soft(strokes(folds[1::2]), c["shine"], 5, 2.4, .7)
+            fall(L, at, c, is_open=False)
         else:
             L.soft(spline(left[1:] if way > 0 else right[1:]), c["shine"], 8, 4, .8)
         laid_on(L, d, at, c, fabric, random.Random(1), .62)
@@ -135,7 +134,8 @@ def cape_sleeves(L, g, c, fabric, long=820, sheer=True):
     """Open sleeves that fall from the shoulders beside the arms."""
     for side, way in (("L", -1), ("R", 1)):
         (x0, y0), (x1, y1) = g["neck" + side][-2], g["armhole" + side][-1]
-        far = g["arm" + side][3][0] + way * 44
+        elbow = g["arm" + side][5]
+        far = way * max(way * g["arm" + side][3][0] + 44, way * elbow[0] + elbow[2] + 7)
         outer = [(x0, y0 - 5, 1), (g["neck" + side][-1][0] + way * 13, y0 + 13), (far, 470),
                  (far + way * 26, long - 30, 1)]
         inner = [(far - way * 24, long + 8), (far - way * 62, long - 14, 1), (x1 - way * 8, 560),
@@ -143,10 +143,11 @@ def cape_sleeves(L, g, c, fabric, long=820, sheer=True):
         d = shape(outer + inner)
         L.fill(d, c["base"], .55 if sheer else 1)
         L.open(inside=d)
-        ends = [(lerp(far + way * 26, far - way * 62, k), long) for k in (.1, .3, .5, .7, .9)]
-        L.soft(strokes([(x0, y0), (lerp(x0, x, .7), 470), (x, y)] for x, y in ends), c["shade"], 8, 4, .6)
-        L.soft(strokes([(x0, y0), (lerp(x0, x, .7) + 9, 470), (x + 9, y)] for x, y in ends), c["shine"], 6, 3,
-               .7)
+        def at(u, t):
+            return mid((lerp(x0, x1 - way * 4, min(1, 3 * t)), lerp(y0, long, t)),
+                       (lerp(x0 + way * 18, far + way * 24, t**.7), lerp(y0 + 4, long, t)), (u + 1) / 2)
+
+        fall(L, at, c, wide=.07, strength=.8)
         if "pattern" in FABRICS[fabric]:
             laid_on(L, d, lambda u, t: (lerp(x1, far, (u + 1) / 2), lerp(330, long, t)), c, fabric,
                     random.Random(1), .8)
