@@ -2,7 +2,7 @@
 import math
 import random
 
-from draw.coats import draw_fronts, fur_edge
+from draw.coats import draw_fronts
 from draw.fabrics import laid_on, net, scatter, stitch
 from draw.face import EYES
 from draw.figure import arms, hand_outline
@@ -14,7 +14,7 @@ from draw.trims import belt, bow, gem, pearl
 from draw.wrists import bracelet
 from kit.bodies import HEAD_AT
 from kit.colour import GOLD, cloth, mix
-from kit.curves import lerp, place, sample, shape, spline, x_at
+from kit.curves import dist, lerp, moved, place, sample, shape, spline, strokes, x_at
 from kit.layer import Layer, paint
 from kit.maker import maker
 
@@ -204,13 +204,26 @@ def lei(L, g, c):
         L.use(rose(L, (c["base"], "#fff3e8", mix(c["base"], "#f3c04a", .5))[i % 3]), x, y, .72, i * 37)
 
 
+def plumage(L, line, c, reach):
+    """Down along a line: short barbs in all tones, the lit ones on top, that hang a little."""
+    rnd = random.Random(8)
+    L.soft(spline(moved(line[::3], 4, 6)), "#2c1232", reach * 1.5, 6, .3)
+    L.line(spline(line), c["shade"], reach * .9)
+    spots = sample(line, max(12, round(sum(map(dist, line, line[1:])) / 3)))
+    for tone, long, wide in (("shade", 1, 1.5), ("deep", .8, 1.3), ("base", 1.04, 1.5), ("light", .86, 1.3), ("shine", .6, 1.1)):
+        barbs = []
+        for x, y in spots * (6 if tone in ("shade", "base") else 3):
+            a, r = rnd.uniform(0, 2 * math.pi), reach * long * rnd.uniform(.6, 1.05)
+            dx, dy = r * math.cos(a), r * math.sin(a)
+            barbs.append([(x + dx * .2, y + dy * .2), (x + dx * .7, y + dy * .62), (x + dx, y + dy + r * .3)])
+        L.line(strokes(barbs), c[tone], wide, .85)
+
+
 def boa(L, g, c):
-    """Feathers around the shoulders and down both sides."""
-    (x0, y0), (x1, y1) = g["neckL"][-1], g["neckR"][-1]
-    line = sample([(x0 + 24, 660), (x0 + 8, 520), (x0 + 2, 410), (x0 + 22, y0 + 2), (402, 346),
-                   (x1 - 22, y1 + 2), (x1 - 4, 420), (x1 - 12, 560), (x1 - 20, 760)], 60)
-    L.soft(spline(line), c["deep"], 34, 8, .4)
-    fur_edge(L, line, c, 30)
+    """Feathers that fall from behind the neck, one end longer than the other."""
+    for line in ([(376, 292), (350, 326), (336, 388), (340, 470), (322, 560), (308, 640), (322, 716)],
+                 [(431, 294), (460, 330), (474, 396), (464, 486), (474, 590), (496, 690), (488, 800), (470, 872)]):
+        plumage(L, sample(line, 40), c, 27)
 
 
 def scarf(L, g, c):
@@ -239,7 +252,9 @@ NECKWEAR = {"lei": lei, "boa": boa, "scarf": scarf}
 
 @maker("neckwear", fitted=False)
 def make_neckwear(g, kind, color):
-    return {"over": paint((NECKWEAR[kind], g, cloth(color)))}
+    c = cloth(color)
+    behind = {"back": paint((plumage, [(372, 300), (386, 276), (404, 270), (422, 276), (436, 300)], c, 27))}
+    return {"over": paint((NECKWEAR[kind], g, c)), **(behind if kind == "boa" else {})}
 
 
 def glasses(L, kind, c):

@@ -156,11 +156,11 @@ def lantern(L, x, y, c):
            c["base"], 3.4)
 
 
-def balloons(L, x, y, c):
-    """Hearts on strings."""
+def balloons(L, x, y, c, near=0):
+    """Hearts on strings, which may be shorter."""
     L.line(spline([(x, y), (x + 5, y + 34), (x - 4, y + 58), (x + 4, y + 76)]), "#8d7a86", 1.4, .9)
     for i, (dx, dy, k) in enumerate(((-96, -470, 62), (-26, -540, 66), (-130, -370, 56))):
-        bx, by = x + dx, y + dy
+        bx, by = x + dx, y + dy + near
         L.line(spline([(x, y), (x + dx * .5 - 10, y + dy * .45), (bx, by + k)]), "#8d7a86", 1.4, .9)
         t = cloth((c["base"], c["light"], mix(c["base"], "#ffffff", .6))[i])
         d = shape(
@@ -286,15 +286,21 @@ def make_bouquet(g, colors, kind="posy", ribbon="#f3e3dc"):
 @maker("held", anchor="handL")
 def make_held(g, kind, color):
     draw, hold = HELD[kind]
-    return {"over": paint((draw, *held_at(g, "L", hold), cloth(color))), "holds": ("L", hold)}
+    drawn = draw, *held_at(g, "L", hold), cloth(color)
+    card = {"alone": paint((*drawn, 250))} if kind == "balloons" else {}
+    return {"over": paint(drawn), "holds": ("L", hold), **card}
 
 
 @maker("parasol", anchor="handL")
 def make_parasol(g, color, lace=False):
     """Its canopy lies behind the head, its handle in the hand."""
-    c, (x, y), pole = cloth(color), held_at(g, "L", "grip"), Layer()
-    line = f"M205 214L{num(x + 4)} {num(y + 44)}c2 22 -22 24 -24 5"
-    pole.line(line, "#6d4a2a", 6.4)
-    pole.line(line, "#c08a54", 4)
-    gem(pole, x - 20, y + 49, 4, "#f0d08a")
-    return {"back": paint((canopy, c, lace)), "over": pole, "holds": ("L", "grip")}
+    c, (x, y) = cloth(color), held_at(g, "L", "grip")
+
+    def pole(L, foot):
+        line = f"M205 214L{num(x + 4)} {num(foot)}c2 22 -22 24 -24 5"
+        L.line(line, "#6d4a2a", 6.4)
+        L.line(line, "#c08a54", 4)
+        gem(L, x - 20, foot + 5, 4, "#f0d08a")
+
+    above = canopy, c, lace
+    return {"back": paint(above), "over": paint((pole, y + 44)), "alone": paint((pole, 470), above), "holds": ("L", "grip")}

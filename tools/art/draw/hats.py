@@ -3,7 +3,7 @@ import math
 import random
 
 from draw.flowers import leaves, rose
-from draw.headwear import on_hair
+from draw.headwear import on_hair, plume
 from draw.trims import bow, gem, pearl
 from kit.bodies import HEAD_AT
 from kit.colour import cloth
@@ -121,14 +121,8 @@ def fascinator(L, c, a):
     """A tilted disc with loops, feathers and net."""
     rnd = random.Random(5)
     L.open("translate(4 12) rotate(22 42 -88)")
-    for turn in (-46, -22, 6, 30):
-        quill = place([(0, 0), (4, -34), (14, -66), (34, -84)], 48, -98, turn, .95)
-        for i, (x, y) in enumerate(sample(quill, 22)):
-            w = 9 * math.sin(math.pi * min(1, .14 + i / 24))
-            for way in (-1, 1):
-                L.line(f"M{x:.1f} {y:.1f}q{way * w * .6:.1f} -3 {way * w:.1f} 4",
-                       (a if turn % 4 else c)["light"], 1.7)
-        L.line(spline(quill), c["line"], 1.1, .7)
+    for turn, size, tones in ((26, .66, a), (-30, .6, a), (-4, .78, c)):
+        plume(L, 46, -96, turn, size, tones)
     disc = shape(oval(42, -88, 48, 19))
     L.soft(shape(oval(42, -82, 48, 19)), "#3a1f2a", 0, 5, .35)
     felt(L, disc, c)
@@ -166,16 +160,17 @@ HATS = {"beret": beret, "fascinator": fascinator, "kerchief": kerchief}
 def turban(L, c, a):
     """Cloth wound over all of the hair, with a jewel in front."""
     d = shape([(-62, 2, 1), (-80, -44), (-78, -100), (-40, -142), (8, -150), (58, -140), (90, -98), (86, -42),
-               (66, 4, 1), (58, -32), (34, -56), (4, -62), (-28, -54), (-50, -32)])
+               (60, 4, 1), (51, -32), (32, -56), (4, -62), (-28, -54), (-50, -32)])
     L.soft(spline([(-54, -24), (-28, -46), (4, -54), (36, -48), (60, -24)]), "#3a1f2a", 8, 4, .35)
     felt(L, d, c)
     L.open(inside=d)
-    for i in range(7):
-        k = i / 6
-        for way, x0 in ((-1, -84), (1, 92)):
-            fold = [(x0, lerp(2, -110, k)), (x0 * .5, lerp(-44, -138, k)), (4 + way * 16, lerp(-66, -152, k))]
-            L.soft(spline(fold), c["deep"], 5, 2.2, .5)
-            L.soft(spline([(x, y - 8) for x, y in fold]), c["shine"], 6, 2.6, .6)
+    folds = []
+    for way, x0 in ((-1, -88), (1, 96)):  # from under the twist they spread to the sides
+        for i, (k, start) in enumerate(((.02, 0), (.2, .1), (.33, 0), (.52, .16), (.66, 0), (.86, .05))):
+            fold = [(4 + way * 13, lerp(-58, -140, k)), (x0 * .52, lerp(-50, -146, k) + 7 * (i % 2)), (x0, lerp(6, -112, k))]
+            folds.append((sample(fold, 12)[round(start * 11):], 9 + 4 * (i % 3)))
+    L.soft("".join(taper(fold, wide, .6) for fold, wide in folds), c["deep"], 0, 2.2, .5)
+    L.soft("".join(taper(moved(fold, 0, -9), wide * .8, .55) for fold, wide in folds), c["shine"], 0, 2.4, .55)
     twist = shape([(-12, -56, 1), (-20, -96), (-8, -150), (18, -150), (26, -96), (20, -56, 1), (4, -48)])
     L.fill(twist, c["base"])
     L.soft(strokes([[(-4, -60), (-10, -100), (0, -146)], [(12, -60), (16, -100), (12, -146)]]), c["deep"], 4,
@@ -218,13 +213,17 @@ def hijab(L, c, a):
     L.soft(shape([(x, y + 8) for x, y in outer[6:13]] + [(0, 120)]), "#3a1f2a", 0, 6, .3)
     L.open(inside=around)
     L.fill(shape(outer), L.lin(-100, -100, 100, 220, (0, c["light"]), (.5, c["base"]), (1, c["shade"])))
-    rings = [[(lerp(x, 2, -k) + 0, lerp(y, 0, -k)) for x, y in face[2:13]] for k in (.16, .34, .54)]
-    L.soft(strokes(rings), c["deep"], 5, 2.4, .45)
-    L.soft(strokes([(x * 1.05, y * 1.05) for x, y in ring] for ring in rings), c["shine"], 6, 2.8, .6)
-    folds = [[(-84 + 8 * i, 70 + 6 * i), (-40 + 10 * i, 132 + 12 * i), (30, 150 + 15 * i),
-              (112, 120 + 14 * i)] for i in range(6)]
-    L.soft(strokes(folds), c["deep"], 7, 3, .5)
-    L.soft(strokes([(x, y + 9) for x, y in fold] for fold in folds), c["shine"], 6, 3, .6)
+    pin = 62, 88  # where all that goes around the neck is gathered
+    folds = []
+    for out, first, wide in ((.13, 3, 7), (.27, 2, 11), (.46, 4, 8), (.62, 3, 12)):  # around the face and under the chin
+        ring = [(lerp(2, x, 1 + out), lerp(0, y, 1 + out * 1.1)) for x, y in face[first:9]]
+        folds.append((sample([*ring, pin], 15), wide, .62))
+    for (x, y), sag, wide in (((-112, 150), 34, 13), ((-104, 196), 30, 8), ((-62, 222), 22, 14), ((-14, 246), 12, 9),
+                              ((40, 236), 2, 13), ((86, 212), -8, 8)):  # over the shoulders
+        folds.append((sample([pin, (lerp(pin[0], x, .5), lerp(pin[1], y, .5) + sag), (x, y)], 12), wide, .66))
+    L.soft("".join(taper(*fold) for fold in folds), c["deep"], 0, 2.8, .44)
+    L.soft("".join(taper(moved(line, 1, 8), wide * .85, peak) for line, wide, peak in folds), c["shine"], 0, 2.8, .62)
+    L.soft(taper([(-62, -66), (-30, -98), (20, -104), (58, -84)], 13, .4), c["shine"], 0, 5, .6)  # the crown
     L.soft(spline(face[6:11]), "#3a1f2a", 10, 5, .45)
     L.close()
     L.line(shape(outer), c["line"], 1.2, .55)

@@ -1,11 +1,12 @@
 """Tiaras, crowns, wreaths and headbands."""
 import math
+import random
 
 from draw.flowers import leaves, rose
 from draw.trims import bow, gem, pearl
 from kit.bodies import HEAD_AT
 from kit.colour import cloth, mix
-from kit.curves import place, sample, shape, spline, strokes
+from kit.curves import place, sample, shape, sides, spline, strokes, taper
 from kit.layer import Layer
 from kit.maker import maker
 
@@ -126,47 +127,76 @@ def shell_crown(L, metal, stone):
 CROWNS = {"tiara": tiara, "royal": royal, "rays": rays, "laurel": laurel, "ice": ice, "shells": shell_crown}
 
 
+HOOP = [(-60, -26), (-56, -52), (-38, -79), (0, -95), (38, -91), (61, -64), (68, -28)]  # inside the shortest hair
+
+
+def hoop(L, c, wide):
+    """A band over the head from ear to ear, whose ends run into the hair."""
+    line = sample(HOOP, 33)
+    left, right = sides([(x, y, wide / 2 * min(1, .3 + 5 * min(i, 32 - i) / 32)) for i, (x, y) in enumerate(line)])
+    d = shape(left + right[::-1])
+    L.soft(spline([(x, y + wide * .3 + 2) for x, y in line[2:-2:3]]), "#2c1232", wide * .8, 3, .35)
+    L.fill(d, L.lin(-60, -60, 66, -40, (0, c["base"]), (.3, c["light"]), (.65, c["base"]), (1, c["shade"])))
+    L.fill(taper([(x, y - wide * .22) for x, y in line[4:24]], wide * .28), c["shine"], .8)
+    L.line(d, c["line"], 1.2, .7)
+    return d
+
+
 def pearl_band(L, c):
-    line = sample([(-74, -34), (-56, -76), (-14, -100), (24, -102), (64, -80), (80, -36)], 40)
-    L.line(spline(line[::5]), c["line"], 17)
-    L.line(spline(line[::5]), c["base"], 15)
-    L.line(spline([(x, y - 3) for x, y in line[3:30:5]]), c["shine"], 4, .8)
-    for i, (x, y) in enumerate(line):
-        pearl(L, x + (i * 7 % 5 - 2) * 1.4, y + (i * 5 % 7 - 3) * 1.5, 2 + i % 3 * .8)
+    """Padded velvet, sewn all over with pearls of every size."""
+    L.open(inside=hoop(L, c, 21))
+    rnd, line = random.Random(4), sample([(x, y) for x, y in HOOP], 46)
+    for i, (x, y) in enumerate(line[1:-1] * 2):
+        pearl(L, x + rnd.uniform(-7, 7), y + rnd.uniform(-7, 7), rnd.uniform(1.8, 3))
+    L.close()
+    for x, y in line[2:-2:2]:
+        pearl(L, x + rnd.uniform(-2, 2), y + rnd.uniform(-3, 3), rnd.uniform(3.4, 4.9))
+
+
+def plume(L, x, y, turn, size, c):
+    """An ostrich feather: soft barbs that hang from a curved quill."""
+    quill = place([(0, 0), (4, -34), (15, -68), (34, -92), (54, -98)], x, y, turn, size)
+    rnd, barbs = random.Random(round(turn)), {"shade": "", "base": "", "light": "", "shine": ""}
+    line = sample(quill, 40)
+    for i, ((x0, y0), (x1, y1)) in enumerate(zip(line[2:], line[3:]), 2):
+        long = 27 * size * math.sin(math.pi * min(1, .12 + i / 44))**.7
+        ahead = math.atan2(y1 - y0, x1 - x0)
+        for way in (-1, 1):
+            for tone in barbs:
+                a, r = ahead + way * rnd.uniform(.75, 1.25), long * rnd.uniform(.75, 1.1)
+                tip = x0 + r * math.cos(a), y0 + r * math.sin(a) + r * .3
+                barbs[tone] += taper([(x0, y0), (x0 + r * .55 * math.cos(a), y0 + r * .55 * math.sin(a) - r * .05), tip],
+                                     2.6 * size, .4)
+    for tone, d in barbs.items():
+        L.fill(d, c[tone], .85)
+    L.line(spline(quill), c["line"], 1.3, .55)
 
 
 def flapper_band(L, c):
-    """A beaded band across the forehead with a plume."""
-    for k, turn in ((78, 24), (92, 10), (70, -6)):
-        quill = place([(0, 0), (6, -40), (18, -78), (38, -92)], 62, -52, turn - 14, k / 92)
-        for i, (x, y) in enumerate(sample(quill, 26)):
-            w = 15 * math.sin(math.pi * min(1, .14 + i / 28))
-            for way in (-1, 1):
-                L.line(f"M{x:.1f} {y:.1f}q{way * w * .6:.1f} {-4} {way * w:.1f} {6}",
-                       c["light" if way < 0 else "base"], 2)
-        L.line(spline(quill), c["line"], 1.4, .7)
-    band = [(-63, -34), (-34, -49), (2, -54), (38, -50), (70, -34)]
-    L.line(spline(band), "#4a3420", 12)
+    """A beaded band across the forehead with plumes."""
+    for turn, size in ((18, .95), (-16, .8), (2, 1.06)):
+        plume(L, 58, -46, turn, size, c)
+    band = [(-58, -30), (-32, -47), (2, -53), (38, -49), (65, -31)]
+    L.soft(spline([(x, y + 5) for x, y in band]), "#2c1232", 9, 2.6, .35)
+    L.line(spline(band), "#4a3420", 11.6)
     L.line(spline(band), "#2b2733", 10)
-    for i, (x, y) in enumerate(sample(band, 24)):
+    for i, (x, y) in enumerate(sample(band, 23)):
         gem(L, x, y, 2.6, "#f3d99a" if i % 2 else "#ffffff")
-    gem(L, 62, -46, 9, c["light"])
+    gem(L, 57, -42, 9, c["light"])
 
 
 def big_bow(L, c):
-    L.line(spline([(-74, -30), (-52, -80), (4, -106), (62, -82), (82, -32)]), c["line"], 11)
-    L.line(spline([(-74, -30), (-52, -80), (4, -106), (62, -82), (82, -32)]), c["base"], 9.4)
-    bow(L, 34, -104, 36, c, 1.2)
+    hoop(L, c, 12)
+    bow(L, 30, -98, 36, c, 1.2)
 
 
 def cat_ears(L, c):
     """For the hen night."""
-    L.line(spline([(-74, -30), (-52, -80), (4, -104), (62, -82), (82, -32)]), c["line"], 6)
-    L.line(spline([(-74, -30), (-52, -80), (4, -104), (62, -82), (82, -32)]), c["base"], 4.6)
-    for x, way in ((-40, -1), (50, 1)):
+    hoop(L, c, 7)
+    for x, way in ((-36, -1), (42, 1)):
         for k, tone in ((1, "base"), (.6, "shine")):
             d = shape(
-                place([(-22, 10, 1), (-14, -24), (6, -50, 1), (18, -20), (22, 14, 1)], x, -92 + 6 * (k < 1),
+                place([(-22, 10, 1), (-14, -24), (6, -50, 1), (18, -20), (22, 14, 1)], x, -84 + 6 * (k < 1),
                       0, k, way))
             L.fill(d, c[tone] if k == 1 else "#f0b8c4")
             L.line(d, c["line"], 1.2, .8)

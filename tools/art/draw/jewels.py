@@ -221,9 +221,13 @@ def tassel(L, x, c):
     t = cloth(c)
     L.dot(x, 0, 3, GOLD)
     L.line(f"M{x} 2v8", GOLD, 1.2)
-    L.line("".join(f"M{x} 12L{x + k * 1.5} 38" for k in range(-3, 4)), t["line"], 2.4, .6)
-    L.line("".join(f"M{x} 12L{x + k * 1.5} 37" for k in range(-3, 4)), t["base"], 1.6)
-    L.line(f"M{x - 3} 12h6", GOLD, 4)
+    L.fill(shape([(x - 3.4, 12, 1), (x + 3.4, 12, 1), (x + 5.6, 27), (x + 6.4, 39, 1), (x, 40.5), (x - 6.4, 39, 1),
+                  (x - 5.6, 27)]), t["deep"])
+    for k, tone in zip(range(-4, 5), ("base", "light", "shine", "base", "light", "base", "shade", "base", "shade")):
+        L.line(spline([(x + k * .7, 13), (x + k * 1.25, 26), (x + k * 1.45, 38.4 + k % 3 * .7)]), t[tone], 1.1)
+    L.line(f"M{x - 3} 12h6M{x - 3.2} 16h6.4", GOLD, 2.6)
+    L.dot(x, 9, 3.4, GOLD)
+    L.dot(x - 1, 8, 1.2, "#f8e3ac")
 
 
 def blossom(L, x, c):

@@ -6,7 +6,7 @@ from draw.flowers import leaves, posy, rose
 from draw.solid import ellipse, ground_shadow, solid
 from draw.trims import bow
 from kit.colour import cloth, mix
-from kit.curves import sample, shape, spline
+from kit.curves import sample, shape, spline, taper
 from kit.layer import WIDE, Layer
 from kit.maker import maker
 
@@ -56,27 +56,59 @@ def convertible(L, c):
 
 
 def scooter(L, c):
-    """A scooter with flowers on the luggage rack."""
-    ground_shadow(L, -190, 200)
-    for x in (-150, 150):
-        wheel(L, x, -44, 44, spokes=0, w=.36)
-    L.line("M-150 -44L-112 -250", "#e9e4ea", 11)
-    solid(L, [(40, -60), (48, -140), (110, -176), (190, -150), (214, -84), (150, -96), (108, -58, 1)], c, 2)
-    solid(L, [(-138, -70, 1), (-152, -190), (-120, -246, 1), (-96, -240, 1), (-92, -90), (-60, -56, 1),
-              (60, -56, 1), (50, -36, 1), (-100, -36, 1)], c, 2)
-    solid(L, [(-186, -62), (-180, -98), (-146, -108), (-112, -92), (-108, -60, 1), (-130, -78), (-160, -78)],
-          c, 2)
-    solid(L, [(40, -172, 1), (56, -196), (150, -200), (196, -176), (190, -160, 1)], cloth("#8a5a3c"))
-    L.line("M-142 -258L-84 -268", "#4a4048", 12)
-    L.dot(-126, -236, 18, "#e9e4ea")
-    L.dot(-129, -236, 13, "#fff6da")
-    L.line("M-108 -262L-96 -312", "#b5b0c0", 4)
-    L.dot(-94, -318, 16, "#e9e4ea")
-    L.soft("M66 -136C100 -160 160 -156 190 -130", "#ffffff", 9, 4, .8)
-    L.open("translate(206 -206)")
+    """A scooter with whitewall tyres, and flowers on its luggage rack."""
+    ground_shadow(L, -196, 214)
+    chrome, leather = cloth("#d9d6e0"), cloth("#a5694a")
+    L.line("M-146 -46L-124 -200", chrome["line"], 15)
+    L.line("M-146 -46L-124 -200", chrome["base"], 11)
+    for x in (-148, 146):
+        wheel(L, x, -42, 42, spokes=0, w=.26)
+        L.line(shape(ellipse(x, -42, 28, 28, 20)), "#fbf6f2", 8)
+        L.line(shape(ellipse(x, -42, 23.5, 23.5, 20)), "#b5b0c0", 1.6)
+    L.line("M176 -34Q214 -30 236 -40", chrome["line"], 15)  # the exhaust
+    L.line("M176 -34Q214 -30 234 -40", chrome["base"], 11)
+    # The floor and the shield before the legs are one piece of sheet metal.
+    solid(L, [(-98, -228, 1), (-86, -230), (-84, -180), (-88, -118), (-76, -74), (-48, -64, 1), (66, -64, 1), (60, -42, 1),
+              (-84, -42, 1), (-112, -58), (-122, -100), (-126, -170), (-136, -226), (-120, -246, 1)], c, 2)
+    L.line("".join(f"M{x} -66h13" for x in range(-48, 60, 19)), "#4a4048", 6)
+    L.line(spline([(-98, -230), (-90, -176), (-94, -116), (-80, -70), (-50, -58), (58, -57)]), c["shine"], 3.4, .8)
+    cowl = [(24, -44, 1), (22, -104), (40, -150), (96, -176), (164, -170), (212, -136), (226, -92), (212, -66), (188, -68),
+            (172, -92), (146, -98), (118, -92), (102, -66), (98, -42, 1)]
+    solid(L, cowl, c, 2)
+    L.open(inside=shape(cowl))
+    L.soft(taper([(36, -122), (70, -158), (126, -168), (190, -146)], 15), "#ffffff", 0, 3.4, .85)
+    L.soft(taper([(30, -50), (40, -84), (90, -104)], 20), c["deep"], 0, 6, .4)
+    L.close()
+    L.line("".join(f"M{58 + i * 11} {-128 + i}l-7 27" for i in range(5)), c["deep"], 4, .75)
+    L.line("M118 -132L204 -118", chrome["line"], 6.4)
+    L.line("M118 -132L204 -118", chrome["shine"], 4)
+    solid(L, [(214, -124, 1), (228, -118), (232, -102), (222, -96, 1)], cloth("#c8354a"))
+    mudguard = [(-200, -50, 1), (-196, -82), (-172, -104), (-138, -108), (-108, -88), (-100, -56, 1), (-112, -66), (-130, -86),
+                (-156, -88), (-178, -74), (-186, -50, 1)]
+    solid(L, mudguard, c, 2)
+    L.soft(taper([(-190, -76), (-166, -96), (-130, -98)], 7), "#ffffff", 0, 1.8, .85)
+    solid(L, [(28, -170, 1), (34, -192), (70, -199), (104, -190), (140, -202), (182, -198), (198, -180), (190, -166, 1),
+              (110, -174)], leather)
+    L.line(spline([(32, -178), (70, -186), (104, -180), (144, -188), (192, -178)]), "#f3d9b5", 2.4, .9)
+    solid(L, [(-152, -262, 1), (-128, -276), (-104, -270), (-96, -248), (-104, -230, 1), (-138, -228, 1), (-150, -240)], c, 2)
+    L.fill(shape(ellipse(-151, -247, 11, 18)), "#fff6d6")
+    L.line(shape(ellipse(-151, -247, 11, 18)), chrome["line"], 6.4)
+    L.line(shape(ellipse(-151, -247, 11, 18)), chrome["light"], 4)
+    L.line("M-112 -268L-70 -282", "#3f3642", 12)
+    L.line("M-112 -268L-96 -273", chrome["base"], 7)
+    L.line("M-102 -262L-64 -268", chrome["line"], 3.4)
+    mirror = "M-128 -272C-132 -292 -150 -296 -158 -306"
+    L.line(mirror, chrome["line"], 5.4)
+    L.line(mirror, chrome["light"], 3.2)
+    L.fill(shape(ellipse(-162, -320, 17, 15)), L.lin(-176, -334, -148, -306, (0, "#ffffff"), (.5, "#cfe0ee"), (1, "#93a5c0")))
+    L.line(shape(ellipse(-162, -320, 17, 15)), chrome["line"], 4.6)
+    L.line(shape(ellipse(-162, -320, 17, 15)), chrome["light"], 2.6)
+    for line in ("M186 -170H246M206 -168L214 -142M240 -168L216 -132",):
+        L.line(line, chrome["line"], 6)
+        L.line(line, chrome["base"], 3.6)
+    L.open("translate(214 -204)")
     posy(L, 0, 0, 40, ("#f3c9c6", "#fbeee6", "#e08f98"))
     L.close()
-    L.line("M190 -168h44", "#b5b0c0", 6)
 
 
 def bicycle(L, c):
