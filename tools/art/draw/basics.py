@@ -1,16 +1,18 @@
 """What lies next to the skin: underwear, corsets and swimwear."""
 import random
 
-from draw.bodices import FRONTS, straps
+from draw.bodices import FRONTS, draw_bodice, straps
 from draw.close_fit import bandeau, briefs, leg_openings, small_piece
 from draw.fabrics import laid_on, woven
 from draw.hems import hem_trims
 from draw.necklines import neckline
 from draw.skirts import Skirt, draw_skirt
-from draw.trims import bow
+from draw.sleeves import draw_sleeves
+from draw.trims import belt, bow
+from kit.bodies import fitted
 from kit.colour import cloth
-from kit.curves import lerp, shape, spline, x_at
-from kit.layer import Layer
+from kit.curves import corner, lerp, moved, sample, shape, sides, spline, x_at
+from kit.layer import Layer, paint
 from kit.maker import maker
 
 
@@ -99,4 +101,38 @@ def make_stockings(g, color, accent, fabric="lace"):
         L.line(f"M{x:.0f} 846L{x + 4:.0f} 700", a["base"], 4)
     sewn(L, g, c, briefs(g, 640, 672), fabric)
     sewn(L, g, c, bandeau(g, "bustier", 600), fabric, lambda: FRONTS["lacing"](L, g, 401, 416, 604, a))
+    return {"under": L}
+
+
+def binding(L, line, c):
+    """A silk band along an open edge."""
+    left, right = sides([(x, y, 6) for x, y in sample(line, 12)])
+    d = shape([corner(left[0])] + left[1:-1] + [corner(left[-1]), corner(right[-1])] + right[-2:0:-1] + [corner(right[0])])
+    L.soft(spline(moved(line[1:], 3, 4)), c["deep"], 9, 3, .35)
+    L.fill(d, c["base"])
+    L.line(spline(moved(line, -1.6, -1)), c["shine"], 2.4, .8)
+    L.line(d, c["line"], 1.1, .55)
+
+
+@maker("robe")
+def make_robe(g, color, accent, fabric="satin"):
+    """The upper half of a short robe, as she wears it before anybody dresses her."""
+    c, a, L = cloth(color), cloth(accent), Layer()
+    draw_bodice(L, g, c, fabric, "wrap", loose=4)
+    edges = [fitted(g, line) for line in ([(343, 310), (373, 374), (412, 452)],
+                                          [(462, 315), (443, 386), (419, 452), (374, 500), (354, 516)])]
+    for line in edges:
+        binding(L, line, a)
+    belt(L, g, a, "bow")
+    return {"under": L, "over": paint((draw_sleeves, g, c, fabric, "robe"))}
+
+
+@maker("robeskirt")
+def make_robe_skirt(g, color, accent, fabric="satin"):
+    """Its lower half, which one side is laid over."""
+    c, a, L, sk = cloth(color), cloth(accent), Layer(), Skirt(g, "robe", fabric)
+    draw_skirt(L, sk, c, fabric)
+    L.open(inside=sk.outline())
+    binding(L, [sk.at(u, t) for u, t in ((-.2, 0), (-.12, .3), (-.02, .7), (.06, 1.05))], a)
+    L.close()
     return {"under": L}

@@ -19,7 +19,7 @@ ENLARGED = {
     3: """eyes lips eyeliner eyelashes eyecolor contour blush highlighter freckles face rudedizaface bodyart
           hair crown jewellery shoes accessory/head accessory/head_neck accessory/eyes accessory/face
           accessory/neck accessory/brooch""",
-    2: "skintone bag handbag accessory/left_hand",
+    2: "skintone innerweartop bag handbag accessory/left_hand",
 }
 SCALES = {key: scale for scale, keys in ENLARGED.items() for key in keys.split()}
 MOST_PIXELS = 3_000_000  # of an enlarged picture
