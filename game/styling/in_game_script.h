@@ -317,6 +317,8 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   void OnPauseButtonTap() { PauseGame("pause_button"); }
   // The player is styling right now, with nothing in her way.
   bool IsGamePlayActive() const;
+  // The mentor, or a tip, covers the wardrobe: reading costs no time, on either clock.
+  bool IsReading() const;
   void CloseLevelInfo();
   void OnClickYesButtonEventFromSinglePlayer();
   void openStore();

@@ -34,13 +34,6 @@ namespace {
 
 bool IsVideoOn() { return QorvAdHelper::isWatchingVideo || QorvAdHelper::IsAttemptRunning(); }
 
-// The mentor, or a tip, covers the wardrobe: reading costs no time.
-bool IsReading() {
-  const InGameScript& level = *InGameScript::instance;
-  return level.toastPopupBg->IsActive() || level.m_JewelleryFTUEAlert->IsActive() ||
-         Scenes::IsOpen(Strings::SCENE_POPUP);
-}
-
 }  // namespace
 
 void TimeKeeper::OnCreate() {
@@ -102,7 +95,7 @@ bool TimeKeeper::IsHeld() const {
 
 void TimeKeeper::PlayTimer() {
   constexpr int kBeepsFrom = 5;
-  if (IsReading()) return;
+  if (InGameScript::instance->IsReading()) return;
   --timeTick;
   ++GameDatas::timeSpent;
   if (timeTick < 0) return TimeUp();

@@ -144,6 +144,10 @@ bool InGameScript::IsGamePlayActive() const {
   return isGamePlayActive && !isCovered && !isElsewhere;
 }
 
+bool InGameScript::IsReading() const {
+  return toastPopupBg->IsActive() || m_JewelleryFTUEAlert->IsActive() || Scenes::IsOpen(Strings::SCENE_POPUP);
+}
+
 void InGameScript::CloseLevelInfo() { pauseScreen->CloseLevelInfoFromPause(); }
 
 void InGameScript::OnClickYesButtonEventFromSinglePlayer() {

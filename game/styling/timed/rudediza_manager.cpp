@@ -17,7 +17,6 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/devices.h"
 #include "game/foundation/scenes/back_button.h"
-#include "game/foundation/strings.h"
 #include "game/foundation/styling/sections.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/state/game_datas.h"
@@ -29,7 +28,6 @@
 #include "game/styling/score/fashion_score.h"
 #include "game/styling/side_panel/side_panel_ui_handler.h"
 #include "game/styling/timed/start_toast.h"
-#include "game/ui/popups/popup.h"
 
 using namespace engine;
 
@@ -91,8 +89,7 @@ void RudedizaManager::StopTimerForLevelComplete() {
 
 void RudedizaManager::OnUpdate() {
   if (!_timerRunning || QorvAdHelper::isWatchingVideo || RunState::isGamePaused) return;
-  if (!InGameScript::instance->IsGamePlayActive()) return;
-  if (PopUp::instance && PopUp::instance->Shows(Strings::POPUP_CANCEL_DOWNLOAD)) return;
+  if (!InGameScript::instance->IsGamePlayActive() || InGameScript::instance->IsReading()) return;
   _timeRemaining = std::max(0.f, _timeRemaining - static_cast<float>(Time::Delta()));
   RefreshTimerLabel();
   if (_timeRemaining <= 0) OnTimerExpired();

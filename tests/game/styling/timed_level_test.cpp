@@ -28,7 +28,7 @@ void RunOut(Playtest& game) {
 TEST(TimedLevel, StandsStillWhileThePlayerCannotStyle) {
   Playtest game;
   Begin(game);
-  for (const char* cover : {"Pause", "Enlarge"}) {
+  for (const char* cover : {"Pause", "Enlarge", "Score/Mentor"}) {
     const std::string before = game.TextOf("Timer/Seconds");
     game.Tap(cover);
     game.Wait(3);
