@@ -169,7 +169,7 @@ void RudedizaManager::OnAfterRestyleInterstitial() {
   level.m_sidePanelUIHandler->OpenSelectedCanvas(canvases.empty() ? MyGame::Category::Dress
                                                                   : canvases.front());
   level.RefreshThumbnails();
-  StartLevelTimer();
+  Rewind();  // the tap on the toast below starts it, as at first
 
   // For the reports this try is over, and another begins.
   QorvFireBaseEvents::transitionToEndScreen = "timer_over_restyle";

@@ -76,6 +76,7 @@ TEST(TimedLevel, CanBeBegunAgainOrLeft) {
   game.Wait(3);
   EXPECT_EQ(InGameScript::GetOutFitIds(), "");
   EXPECT_FALSE(game.IsShown("DoneButtons/Next")) << "the dress has to be chosen again";
+  EXPECT_EQ(game.TextOf("Timer/Seconds"), "60") << "it waits for the tap";
   game.Tap("StartToast");
   EXPECT_EQ(game.TextOf("Timer/Seconds"), "60");
 
