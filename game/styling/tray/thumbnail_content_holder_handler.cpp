@@ -206,12 +206,18 @@ void ThumbnailContentHolderHandler::SlideIn() {
   tween::Fade(fade, 1, kSeconds);
 }
 
-void ThumbnailContentHolderHandler::MoveOutOfView() { m_parentThumbPanel->SetAnchoredY(-800); }
+void ThumbnailContentHolderHandler::MoveOutOfView() {
+  if (!std::exchange(isOutOfView_, true)) MoveCards(-kOutOfView);
+}
 
 void ThumbnailContentHolderHandler::MoveIntoView() {
-  if (m_parentThumbPanel->AnchoredPosition().y == 0) return;
-  m_parentThumbPanel->SetAnchoredY(0);
+  if (!std::exchange(isOutOfView_, false)) return;
+  MoveCards(kOutOfView);
   SlideIn();
+}
+
+void ThumbnailContentHolderHandler::MoveCards(float y) {
+  m_parentThumbPanel->SetAnchoredY(m_parentThumbPanel->AnchoredPosition().y + y);
 }
 
 // --- Sparkles ---

@@ -72,9 +72,12 @@ class ThumbnailContentHolderHandler : public engine::Component {
   void InitThumbnailContentParent(float width);
   void ShowClosetPopup(const TrayKey& tray, bool hasItems) const;
   void SlideIn();
+  void MoveCards(float y);
 
+  static constexpr float kOutOfView = 800;  // below the screen
   std::vector<ThumbnailContentHolder> m_thumbnailContentHolderList;
   TrayKey shown_;
   std::map<MyGame::Category, std::string> pinnedNoneLabels;
   std::set<MyGame::Category> m_HotAndPerfectSelectedCategory;
+  bool isOutOfView_ = false;
 };

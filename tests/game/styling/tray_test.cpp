@@ -288,6 +288,8 @@ TEST_F(Tray, TheShoesAreSeenAfterTheRing) {
 
 TEST_F(Tray, ATileOfTheScoreCardLeadsBackToItsCanvas) {
   OpenAt(Category::Jewellery);
+  const Rect& cards = *ThumbnailContentHolderHandler::Instance->m_parentThumbPanel;
+  const float place = cards.AnchoredPosition().y;
   styling::DressEveryCanvas(game);
   styling::OpenCanvas(game, Category::Jewellery);
   game.Tap("Tray/Clear");
@@ -302,6 +304,7 @@ TEST_F(Tray, ATileOfTheScoreCardLeadsBackToItsCanvas) {
   EXPECT_FALSE(game.IsShown("Preview"));
   EXPECT_EQ(Cards(true), Ids{InGameScript::myEvent().GetOutfitID(Category::Shoes)});
   EXPECT_TRUE(Level().IsGamePlayActive());
+  EXPECT_EQ(cards.AnchoredPosition().y, place) << "their tags would reach into the tabs";
   styling::OpenPreview(game);
   EXPECT_TRUE(game.IsShown("Preview"));
 }
