@@ -142,8 +142,8 @@ void InGameScript::OnFilterDoneSelected() {
 
   currentCategory = Category::Filters;
   performSideCanvasClick(Category::Filters);
-  for (const auto& hidden : {ButtonClear, lowerTabPanel}) hidden->SetActive(false);
-  for (const auto& hidden : {MessageButton, perfectSnapPanel, sidePanel, zoomController->zoomButton})
+  for (const auto& hidden :
+       {lowerTabPanel, MessageButton, perfectSnapPanel, sidePanel, zoomController->zoomButton})
     hidden->SetActive(false);
   toggleClosetPopup->TogglePopup(false);
   EnableDressUpCamera();

@@ -122,6 +122,7 @@ TEST_F(CompanionStep, EachWayOutOfThePreviewKeepsWhatItShould) {
   game.Wait(0.5);
   EXPECT_EQ(OpenTray(), Category::Filters) << "the key goes back one step";
   EXPECT_TRUE(Wears(Category::Filters));
+  EXPECT_TRUE(game.IsShown("Tray/Clear"));
 
   styling::OpenPreview(game);
   GoOn("FiltersScore");
