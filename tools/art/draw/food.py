@@ -6,7 +6,7 @@ from draw.flowers import leaves, rose
 from draw.solid import ellipse, ground_shadow, solid
 from draw.trims import pearl
 from kit.colour import cloth, mix
-from kit.curves import lerp, num, shape, spline, strokes
+from kit.curves import lerp, moved, num, shape, spline, strokes, taper
 from kit.layer import Layer
 from kit.maker import maker
 
@@ -17,9 +17,10 @@ def table(L, c):
     d = solid(L, [(-104, -326, 1), (-112, -200), (-122, -6, 1), (-84, 4), (-42, -8), (0, 5), (42, -8),
                   (84, 4), (122, -6, 1), (112, -200), (104, -326, 1)], c)
     L.open(inside=d)
-    folds = [[(x * .8, -326), (x, -4)] for x in range(-112, 120, 28)]
-    L.soft(strokes(folds), c["deep"], 11, 5, .4)
-    L.soft(strokes([(x - 12, y) for x, y in f] for f in folds), c["shine"], 9, 4, .8)
+    folds = [[(x * .8, -322 + high), (x * .94, -160), (x, 6)] for x, high in ((-104, 0), (-66, 40), (-46, 0), (-8, 12), (16, 90),
+                                                                                   (48, 0), (70, 30), (104, 0))]
+    L.soft("".join(taper(fold, 20, .8) for fold in folds), c["deep"], 0, 4, .45)
+    L.soft("".join(taper(moved(fold, -13, 0), 15, .8) for fold in folds), c["shine"], 0, 4, .8)
     L.close()
     solid(L, ellipse(0, -328, 106, 19, 24), dict(c, shade=c["base"]))
 

@@ -6,7 +6,7 @@ from draw.flowers import leaves, rose
 from draw.solid import ellipse, ground_shadow, solid
 from draw.trims import bow, gem, pearl
 from kit.colour import cloth, mix
-from kit.curves import lerp, place, sample, shape, spline, strokes
+from kit.curves import lerp, place, sample, shape, spline, strokes, taper
 from kit.layer import WIDE, Layer
 from kit.maker import maker
 
@@ -72,38 +72,55 @@ def peacock_chair(L, c):
 
 
 def throne(L, c):
+    """A gilded throne in buttoned velvet."""
     gold = cloth("#dcb050")
-    ground_shadow(L, -170, 170)
-    solid(L, [(-150, -220, 1), (-158, -700), (-120, -780), (-60, -770), (0, -850, 1), (60, -770), (120, -780),
-              (158, -700), (150, -220, 1)], gold, 2)
-    inner = solid(L, [(-112, -240, 1), (-116, -660), (-60, -720), (0, -748), (60, -720), (116, -660),
-                      (112, -240, 1)], c, 2)
+    ground_shadow(L, -180, 180)
+    frame = [(-138, -220, 1), (-146, -420), (-152, -660), (-168, -716), (-140, -762), (-100, -742), (-64, -772), (0, -850, 1),
+             (64, -772), (100, -742), (140, -762), (168, -716), (152, -660), (146, -420), (138, -220, 1)]
+    solid(L, frame, gold, 2)
+    L.soft(taper([(-142, -260), (-150, -480), (-152, -690)], 9), gold["shine"], 0, 2.4, .9)
+    padding = [(-112, -240, 1), (-118, -440), (-118, -650), (-66, -716), (0, -752), (66, -716), (118, -650), (118, -440),
+               (112, -240, 1)]
+    L.line(shape(padding), gold["line"], 9)
+    L.line(shape(padding), gold["light"], 5)
+    inner = solid(L, padding, c, 2)
     L.open(inside=inner)
-    spots = [(-90 + i * 45 + 22 * (r % 2), -700 + r * 56) for r in range(9) for i in range(5)]
-    L.soft(
-        strokes([(x, y), (x + 22, y + 56)] for x, y in spots) + strokes([(x, y), (x - 22, y + 56)]
-                                                                        for x, y in spots), c["deep"], 7, 3,
-        .5)
+    spots = [(-118 + i * 47 + 23.5 * (r % 2), -742 + r * 56) for r in range(10) for i in range(6)]
+    seams = [[(x, y), (x + way * 12, y + 26), (x + way * 23.5, y + 56)] for x, y in spots for way in (-1, 1)]
+    L.soft(strokes(seams), c["deep"], 8, 3, .6)
+    L.soft("".join(taper([(x - 11, y + 24), (x - 2, y + 17), (x + 9, y + 22)], 9) for x, y in spots), c["shine"], 0, 4, .5)
     for x, y in spots:
-        L.dot(x, y, 4, gold["light"])
+        L.dot(x + 1, y + 2, 5.4, c["deep"])
+        L.dot(x, y, 4.4, gold["base"])
+        L.dot(x - 1, y - 1.4, 1.6, gold["shine"])
     L.close()
-    gem(L, 0, -796, 20, "#c8354e")
-    for x in (-140, -70, 70, 140):
-        pearl(L, x, -790 + abs(x) * .1, 9)
-    solid(L, [(-160, -260), (0, -276), (160, -260), (164, -206), (0, -196), (-164, -206)], c, 2)
-    solid(L, [(-168, -210, 1), (168, -210, 1), (160, -150, 1), (0, -134), (-160, -150, 1)], gold, 2)
+    for way in (-1, 1):  # carved leaves around the crest
+        for x, y, turn, size in ((96, -748, 100, 52), (58, -776, 128, 52), (24, -812, 150, 50), (158, -716, 60, 44)):
+            leaf = shape(place([(0, 0, 1), (9, 16), (5, 34), (0, 48, 1), (-9, 30), (-8, 12)], x * way, y, turn * way, size / 48))
+            L.fill(leaf, gold["light"])
+            L.line(leaf, gold["line"], 1.6, .8)
+    L.dot(0, -806, 27, gold["line"])
+    L.dot(0, -806, 24, gold["light"])
+    gem(L, 0, -806, 18, "#c8354e")
+    for x in (-146, 146):
+        pearl(L, x, -764, 11)
+    pearl(L, 0, -858, 12)
+    solid(L, [(-156, -264), (-80, -284), (0, -288), (80, -284), (156, -264), (162, -216, 1), (0, -204), (-162, -216, 1)], c, 2)
+    L.soft(taper([(-132, -262), (-40, -280), (70, -276)], 13), c["shine"], 0, 5, .6)
+    rail = [(-168, -218, 1), (0, -206), (168, -218, 1), (160, -160, 1), (84, -144), (0, -122), (-84, -144), (-160, -160, 1)]
+    solid(L, rail, gold, 2)
+    L.line(spline([(-152, -204), (0, -192), (152, -204)]), gold["shine"], 3, .8)
+    gem(L, 0, -160, 15, "#c8354e")
     for way in (-1, 1):
-        solid(
-            L,
-            place([(0, -170, 1), (34, -170, 1), (26, -80), (44, 0, 1), (4, 0, 1), (8, -80)],
-                  124 * way,
-                  0,
-                  flip=way), gold, 2)
-        solid(
-            L, place([(0, -240, 1), (-4, -400), (30, -420), (48, -390), (36, -240, 1)],
-                     142 * way,
-                     0,
-                     flip=way), gold, 2)
+        leg = [(-12, -168, 1), (32, -170, 1), (38, -120), (20, -70), (22, -30), (46, -4, 1), (10, 0, 1), (2, -34), (2, -72), (-6, -120)]
+        solid(L, place(leg, 122 * way, 0, flip=way), gold, 2)
+        post = [(2, -236, 1), (-4, -300), (10, -356), (36, -356), (30, -300), (34, -236, 1)]
+        solid(L, place(post, 138 * way, 0, flip=way), gold, 2)
+        arm = [(-12, -352), (-8, -386), (30, -396), (66, -378), (70, -346), (44, -334), (0, -336)]
+        solid(L, place(arm, 138 * way, 0, flip=way), gold, 2)
+        rest = [(-6, -376), (26, -404), (56, -384), (30, -374)]
+        solid(L, place(rest, 138 * way, 0, flip=way), c, 1.6)
+        L.line(spline(place([(58, -372), (64, -356), (50, -346), (42, -356), (50, -362)], 138 * way, 0, flip=way)), gold["line"], 3, .8)
 
 
 def flower_arch(L, c):

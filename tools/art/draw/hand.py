@@ -8,7 +8,7 @@ import random
 from draw.flowers import leaves, posy, rose
 from draw.holds import held_at
 from draw.trims import bow, gem
-from kit.colour import GOLD, cloth, mix
+from kit.colour import cloth, mix
 from kit.curves import lerp, num, place, sample, shape, spline, strokes
 from kit.layer import Layer, paint
 from kit.maker import maker

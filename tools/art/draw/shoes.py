@@ -263,7 +263,8 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
                .38)
         if heel:
             heel_of(L, at, cloth(sole) if sole else c, heel)
-        for x, y in ((-38, 114), (12, 106)) if wheels else ():
+        for x, y in ((-36, 110), (10, 102)) if wheels else ():
+            L.line(spline(at((x, y - 16), (x, y))), "#8f8a9c", 9)
             for r, tone in ((9, "line"), (8, "base"), (3, "shine")):
                 L.dot(*at((x, y + 2))[0], r, a[tone])
         if bare and not heel:  # the cork footbed that shows beside the arch

@@ -6,7 +6,7 @@ from draw.flowers import leaves, posy, rose
 from draw.solid import ellipse, ground_shadow, solid
 from draw.trims import bow
 from kit.colour import cloth, mix
-from kit.curves import sample, shape, spline, taper
+from kit.curves import place, sample, shape, spline, strokes, taper
 from kit.layer import WIDE, Layer
 from kit.maker import maker
 
@@ -26,33 +26,60 @@ def wheel(L, x, y, r, tyre="#3a3440", rim="#e9e4ea", spokes=12, w=.2):
 
 
 def convertible(L, c):
-    """An open car with ribbons and tin cans."""
+    """An open car from the fifties with ribbons and tin cans."""
     ground_shadow(L, -370, 370)
-    chrome = cloth("#dcd8e2")
-    solid(L, [(-120, -168, 1), (-84, -262, 1), (-72, -262, 1), (-92, -166, 1)], chrome)
-    L.fill(shape([(-112, -170, 1), (-82, -252, 1), (-30, -246, 1), (-36, -168, 1)]), "#dfeef4", .5)
+    chrome, leather = cloth("#d9d6e0"), cloth("#b98a72")
+    L.fill(shape([(-108, -168, 1), (-76, -258, 1), (-22, -252, 1), (-32, -166, 1)]),
+           L.lin(-108, -256, -30, -168, (0, "#ffffff", .75), (.45, "#cfe4ee", .4), (1, "#a9c6d8", .55)))
+    L.line("M-112 -168L-80 -260L-20 -254", chrome["line"], 10)
+    L.line("M-112 -168L-80 -260L-20 -254", chrome["light"], 6.5)
     for x in (16, 130):
-        solid(L, [(x, -160, 1), (x + 6, -222), (x + 50, -226), (x + 62, -160, 1)], cloth("#b98a72"))
-    solid(L, [(-368, -84), (-340, -150), (-210, -168), (-112, -172, 1), (190, -172, 1), (290, -166),
-              (352, -140), (372, -92), (350, -58, 1), (-350, -58, 1)], c, 2)
+        seat = [(x, -160, 1), (x + 6, -222), (x + 28, -232), (x + 50, -226), (x + 62, -160, 1)]
+        solid(L, seat, leather, 1.6)
+        L.line(strokes([(x + 14 + 12 * i, -172), (x + 16 + 10 * i, -218)] for i in range(3)), leather["deep"], 2.4, .5)
+        L.line(spline([(x + 4, -206), (x + 28, -231), (x + 52, -210)]), "#f6e6d8", 3, .9)
+    side = [(-366, -86), (-352, -136), (-312, -158), (-210, -172), (-112, -174, 1), (190, -174, 1), (278, -170), (372, -158, 1),
+            (356, -126), (374, -92), (350, -54, 1), (-350, -54, 1)]
+    d = solid(L, side, c, 2)
+    L.open(inside=d)
+    L.soft(taper([(-350, -132), (-220, -162), (0, -164), (180, -164), (340, -154)], 13), "#ffffff", 0, 3.6, .85)
+    L.soft(spline([(-360, -58), (0, -52), (360, -58)]), c["deep"], 34, 12, .55)
+    L.fill("M-340 -112L300 -112L360 -92L360 -84L290 -100L-344 -100Z", "#fbf6f2", .9)  # the two-tone flash on its side
+    L.close()
     for x in (-226, 226):
-        L.fill(shape(ellipse(x, -62, 76, 74, 20)), mix(c["deep"], "#1a1020", .5))
-        solid(L, [(x - 96, -70, 1), (x - 76, -134), (x, -160), (x + 76, -134), (x + 96, -70, 1),
-                  (x + 72, -72, 1), (x + 52, -118), (x, -136), (x - 52, -118), (x - 72, -72, 1)], c, 2)
-        wheel(L, x, -58, 58, spokes=0, w=.34)
-    L.line("M-352 -116H356", "#f4eef2", 6)
-    L.line("M-128 -62H126", "#e9e4ea", 12)
-    L.line("M-30 -168V-66M-30 -168L136 -168L132 -66", c["line"], 2, .6)
-    L.line("M96 -142h26", "#f4eef2", 6)
-    L.soft("M-330 -140C-230 -160 100 -164 300 -156", "#ffffff", 9, 4, .7)
-    L.fill(shape(ellipse(-352, -116, 15, 21)), "#fff6da")
-    L.line(shape(ellipse(-352, -116, 15, 21)), "#b5b0c0", 5)
-    L.line("M-366 -64h44M320 -64h50", "#f4eef2", 15)
-    L.line("M-340 -150Q-220 -110 -110 -174", "#fff6f0", 7)
+        L.fill(shape(ellipse(x, -60, 74, 73, 24)), mix(c["deep"], "#1a1020", .7))
+        solid(L, [(x - 92, -60, 1), (x - 76, -124), (x, -154), (x + 76, -124), (x + 92, -60, 1), (x + 74, -60, 1), (x + 54, -112),
+                  (x, -134), (x - 54, -112), (x - 74, -60, 1)], c, 2)
+        L.soft(taper([(x - 80, -96), (x - 52, -132), (x + 14, -146)], 7), "#ffffff", 0, 2, .85)
+        wheel(L, x, -58, 58, spokes=0, w=.22)
+        L.line(shape(ellipse(x, -58, 40, 40, 24)), "#fbf6f2", 11)
+        L.line(shape(ellipse(x, -58, 33.5, 33.5, 24)), chrome["line"], 1.8)
+        L.fill(shape(ellipse(x, -58, 32, 32, 24)), L.rad(x - 10, -70, 52, (0, "#ffffff"), (.4, chrome["base"]), (1, chrome["deep"])))
+        L.line(strokes([(x + 12 * math.cos(a), -58 + 12 * math.sin(a)), (x + 28 * math.cos(a), -58 + 28 * math.sin(a))]
+                       for a in (math.pi * i / 5 for i in range(10))), chrome["line"], 1.6, .6)
+        L.dot(x, -58, 8, chrome["light"])
+    L.line("M-128 -58H126", chrome["line"], 13)
+    L.line("M-128 -59H126", chrome["light"], 8)
+    L.line("M-30 -172V-62M-30 -172L136 -172L132 -62", c["line"], 2, .6)
+    L.line("M94 -142h28", chrome["line"], 7)
+    L.line("M94 -143h28", chrome["shine"], 4)
+    solid(L, [(340, -156, 1), (374, -160, 1), (366, -132), (352, -126, 1)], cloth("#c8354a"))
+    L.fill(shape(ellipse(-350, -116, 15, 21)), L.rad(-355, -122, 26, (0, "#ffffff"), (.5, "#fff0c4"), (1, "#e0b878")))
+    L.line(shape(ellipse(-350, -116, 15, 21)), chrome["line"], 7.4)
+    L.line(shape(ellipse(-350, -116, 15, 21)), chrome["light"], 4.6)
+    for line in ("M-374 -66H-304", "M318 -66H378"):
+        L.line(line, chrome["line"], 17)
+        L.line(line, chrome["base"], 13.4)
+    L.line("M-374 -69H-304M318 -69H378", chrome["shine"], 3.6)
+    ribbon = [(-344, -150), (-290, -134), (-226, -138), (-160, -156), (-108, -178)]
+    L.line(spline(ribbon), "#b9a3b0", 9, .7)
+    L.line(spline(ribbon), "#fff6f0", 7)
     bow(L, -226, -136, 34, cloth("#fff6f0"), 1.4)
     for i, x in enumerate((404, 432, 392)):
         L.line(f"M356 -70Q{x - 20} -20 {x - 14} -{14 + i * 5}", "#a58f86", 2)
-        L.fill(f"M{x - 14} -{26 + i * 5}h22v24h-22Z", ("#d9d4de", "#e0a9a0", "#bfd0cc")[i])
+        tin = cloth(("#d9d4de", "#e0a9a0", "#bfd0cc")[i])
+        solid(L, [(x - 14, -26 - i * 5, 1), (x + 8, -26 - i * 5, 1), (x + 8, -2 - i * 5, 1), (x - 14, -2 - i * 5, 1)], tin)
+        L.line(f"M{x - 13} {-20 - i * 5}h20M{x - 13} {-8 - i * 5}h20", tin["shade"], 1.4)
 
 
 def scooter(L, c):
@@ -137,44 +164,108 @@ def coach(L, c):
     gold = cloth("#e0b452")
     L.line("M-270 -96Q0 -40 270 -96", gold["line"], 19)
     L.line("M-270 -96Q0 -40 270 -96", gold["base"], 15)
-    for k, dx in ((1, -150), (1, 150), (.98, -88), (.98, 88), (.96, 0)):
-        solid(L, ellipse(dx, -290, 104 * k if dx else 92, 196 * k, 18), c, 2)
+    L.line("M-262 -99Q0 -45 262 -99", gold["shine"], 3, .8)
+    for k, dx in ((1, -150), (1, 150), (.98, -88), (.98, 88), (.96, 0)):  # the ribs, the middle one in front
+        rib = ellipse(dx, -290, 104 * k if dx else 92, 196 * k, 18)
+        d = solid(L, rib, c, 2)
+        L.open(inside=d)
+        L.soft(d, c["deep"], 17, 8, .5)
+        L.soft(taper([(dx - 34, -150), (dx - 52, -290), (dx - 26, -440)], 26), c["shine"], 0, 7, .75)
+        L.close()
     for x, w in ((0, 62), (-128, 38), (128, 38)):
         d = [(x - w, -250, 1), (x - w, -350), (x, -400), (x + w, -350), (x + w, -250, 1)]
-        L.fill(shape(d), L.lin(x - w, -400, x + w, -250, (0, "#fff3d0"), (1, "#d99a6a")))
+        L.fill(shape(d), L.rad(x, -300, 110, (0, "#fff6da"), (.6, "#ffd9a0"), (1, "#c98a6a")))
+        L.open(inside=shape(d))
+        for way in (-1, 1):  # curtains, tied to the sides
+            drape = shape([(x, -412, 1), (x + way * w, -412, 1), (x + way * w, -250, 1), (x + way * w * .72, -286),
+                           (x + way * w * .42, -350)])
+            L.fill(drape, "#c85a78")
+            L.soft(strokes([(x + way * w * k, -404), (x + way * w * (.74 + k * .2), -290)] for k in (.3, .6, .9)), "#7a2844", 5, 2, .6)
+        L.close()
         L.line(shape(d), gold["line"], 10)
         L.line(shape(d), gold["base"], 7)
-    L.line("M0 -250V-130M-62 -250V-120Q0 -104 62 -120V-250", gold["base"], 5)
+        L.line(shape(d), gold["shine"], 1.6, .8)
+    door = "M-62 -250V-120Q0 -104 62 -120V-250"
+    L.line(door, gold["line"], 8)
+    L.line(door, gold["base"], 5)
+    scrolls(L, [(-30, -206), (0, -178), (30, -206), (-26, -146), (26, -146)], gold, 1.25)
+    L.dot(48, -196, 6, gold["light"])
     for way in (-1, 1):
+        scrolls(L, [(128 * way, -214), (110 * way, -176), (140 * way, -150)], gold, 1.2)
         vine = [(20 * way, -486), (120 * way, -500), (210 * way, -420), (250 * way, -300), (236 * way, -180)]
         L.line(spline(vine), gold["line"], 8)
         L.line(spline(vine), gold["base"], 5)
         leaves(L, [(x, y, i * 67, 34) for i, (x, y) in enumerate(sample(vine, 12))], "#d9b04a")
-    L.line(spline([(0, -484), (-8, -520), (16, -544), (34, -530)]), "#7f9a5c", 15)
+    stem = [(0, -484), (-8, -520), (16, -544), (34, -530)]
+    L.line(spline(stem), "#55703f", 17)
+    L.line(spline(stem), "#7f9a5c", 13)
+    L.line(spline([(x - 3, y) for x, y in stem[:3]]), "#b7cb8f", 3, .8)
     for x, r in ((-214, 84), (214, 84)):
         wheel(L, x, -r, r, gold["base"], "#f6e0a4", 12, .14)
         L.line(shape(ellipse(x, -r, r, r, 24)), gold["line"], 2)
+        L.line(shape(ellipse(x, -r, r * .87, r * .87, 24)), gold["line"], 1.4, .7)
+        L.dot(x, -r, r * .17, gold["shade"])
+        L.dot(x - 2, -r - 2, r * .1, gold["shine"])
+
+
+def scrolls(L, line, c, size):
+    """A gilded ornament of running scrolls along a line."""
+    curls = ""
+    for i, (x, y) in enumerate(line):
+        way = 1 if i % 2 else -1
+        curls += spline(place([(-15, 5 * way), (-4, -7 * way), (9, -4 * way), (9, 5 * way), (2, 6 * way), (1, 1)], x, y, 0, size))
+    L.line(curls, c["line"], 4.4 * size, .7)
+    L.line(curls, c["light"], 2.6 * size)
 
 
 def gondola(L, c):
-    """A gondola with a lantern, for the canal or the dream of one."""
-    ground_shadow(L, -380, 380)
-    solid(L, [(-380, -250, 1), (-350, -110), (-230, -34), (0, -18), (230, -34), (340, -104), (386, -214, 1),
-              (330, -140), (220, -92), (0, -78), (-220, -92), (-316, -140)], c, 2)
-    L.line(spline([(-376, -244), (-316, -138), (-220, -92), (0, -78), (220, -92), (330, -138), (384, -210)]),
-           "#e6c27a", 7)
-    L.line("M-380 -250q-16 -30 6 -44M-378 -236h-22M-374 -222h-22M-368 -206h-22", "#e9e4ea", 8)
-    for x in (-90, 70):
-        solid(L, [(x, -84, 1), (x - 6, -170), (x + 50, -190), (x + 104, -170), (x + 100, -84, 1)],
-              cloth("#a8354e"))
-        L.soft(f"M{x + 14} -160q34 -18 70 0", "#f0a0a8", 9, 4, .7)
-    L.line("M318 -140V-300", "#8a6a32", 7)
-    L.soft("M318 -322h.1", "#ffdf9a", 110, 24, .6)
-    L.fill(shape([(302, -300, 1), (334, -300, 1), (328, -344, 1), (308, -344, 1)]), "#fff3c8")
-    L.line(shape([(302, -300, 1), (334, -300, 1), (328, -344, 1), (308, -344, 1)]), "#8a6a32", 4)
-    for i, x in enumerate(range(-200, 210, 50)):
-        leaves(L, [(x, -84, a + i * 30, 22) for a in (60, 180, 300)])
-        L.use(rose(L, ("#fbeee6", "#f0a9b4")[i % 2]), x, -84, .8, i * 50)
+    """A lacquered gondola with a velvet seat and a lantern, for the canal or the dream of one."""
+    ground_shadow(L, -380, 400)
+    gold, steel, velvet = cloth("#dcb050"), cloth("#dcd8e4"), cloth("#a8354e")
+    for x, k in ((-120, .9), (70, 1)):  # two seats with gilded frames
+        back = place([(0, 0, 1), (-12, -74), (8, -118), (54, -134), (100, -118), (120, -74), (108, 0, 1)], x, -78, 0, k)
+        L.line(shape(back), gold["line"], 13)
+        L.line(shape(back), gold["base"], 9)
+        d = solid(L, back, velvet, 1)
+        L.open(inside=d)
+        tufts = place([(20 + 23 * i + 11 * (row % 2), -102 + 24 * row) for row in range(4) for i in range(4)], x, -78, 0, k)
+        L.soft(strokes([(px, py), (px + way * 12, py + 24)] for px, py in tufts for way in (-1, 1)), velvet["deep"], 4, 2, .5)
+        for px, py in tufts:
+            L.dot(px, py, 2.4, gold["light"])
+        L.soft(taper(place([(4, -64), (20, -108), (62, -122)], x, -78, 0, k), 11), velvet["shine"], 0, 4, .55)
+        L.close()
+        cushion = place([(-6, 4, 1), (-8, -26), (54, -36), (116, -26), (114, 4, 1)], x, -78, 0, k)
+        solid(L, cushion, velvet, 1.4)
+        L.line(spline(place([(-6, -26), (54, -35), (114, -26)], x, -78, 0, k)), gold["light"], 3)
+    L.line("M336 -140V-268", gold["line"], 9)
+    L.line("M336 -140V-268", gold["base"], 6)
+    L.soft("M336 -300h.1", "#ffdf9a", 110, 24, .65)
+    lamp = shape([(322, -272, 1), (318, -314, 1), (354, -314, 1), (350, -272, 1)])
+    L.fill(lamp, L.rad(336, -288, 30, (0, "#fffaf0"), (.5, "#ffe0a0"), (1, "#e6a85a")))
+    L.line(lamp + "M336 -314V-272", gold["shade"], 3.4)
+    solid(L, [(312, -312, 1), (336, -342, 1), (360, -312, 1)], gold)
+    hull = [(-386, -240, 1), (-354, -118), (-240, -42), (0, -20), (226, -34), (326, -92), (372, -180), (388, -262, 1),
+            (370, -262, 1), (350, -196), (306, -130), (212, -98), (0, -84), (-220, -96), (-320, -140), (-372, -246, 1)]
+    d = solid(L, hull, c, 2)
+    L.open(inside=d)
+    L.soft(taper([(-340, -128), (-200, -66), (20, -50), (220, -66), (330, -138)], 17), "#ffffff", 0, 5, .38)
+    L.soft(spline([(-300, -52), (0, -20), (240, -36), (350, -120)]), "#0f0a1c", 16, 7, .5)
+    L.close()
+    scrolls(L, sample([(-250, -70), (-100, -52), (60, -50), (200, -62), (290, -98)], 17), gold, 1)
+    rail = [(-378, -244), (-320, -139), (-220, -95), (0, -83), (212, -97), (306, -129), (350, -195), (372, -262)]
+    L.line(spline(rail), gold["line"], 9)
+    L.line(spline(rail), gold["base"], 6)
+    L.line(spline([(x, y - 1.6) for x, y in rail]), gold["shine"], 1.8, .9)
+    solid(L, [(366, -256, 1), (370, -302), (392, -338), (428, -348), (438, -326), (416, -312), (408, -284), (406, -196),
+              (396, -140, 1), (372, -172)], steel, 1.6)  # the comb of the prow
+    for i in range(6):
+        solid(L, [(403, -280 + i * 19, 1), (434 - i, -284 + i * 19, 1), (434 - i, -272 + i * 19, 1), (403, -268 + i * 19, 1)],
+              steel, 1.4)
+    rnd = random.Random(6)
+    blooms = sample([(-190, -92), (-60, -82), (80, -84), (204, -96), (290, -122)], 19)
+    leaves(L, [(x + rnd.uniform(-8, 8), y + rnd.uniform(-4, 10), rnd.uniform(0, 360), 22) for x, y in blooms * 3])
+    for i, (x, y) in enumerate(blooms):
+        L.use(rose(L, ("#fbeee6", "#f0a9b4", "#f7cdd2")[i % 3]), x, y + rnd.uniform(-4, 7), rnd.uniform(.46, .8), i * 50)
 
 
 VEHICLES = {"car": convertible, "scooter": scooter, "bicycle": bicycle, "coach": coach, "gondola": gondola}
@@ -184,7 +275,7 @@ SPOTS = {
     "scooter": (500, 1300, 2.3),
     "bicycle": (540, 1304, 2.3),
     "coach": (660, 1270, 1.8),
-    "gondola": (-20, 1320, 2)
+    "gondola": (-116, 1320, 2)
 }
 
 
