@@ -159,14 +159,15 @@ def gingham(L, at, c, rnd, size):
 def tweed(L, at, c, rnd, size):
     """Thick yarns over and under each other, no two alike, and a broken check of the second colour."""
     yarn, side = random.Random(5), 20  # threads to a tile
-    check = mix(c["base"], c["print"], .62) if "print" in c else mix(c["base"], c["deep"], .36)
-    tones = c["base"], c["base"], mix(c["base"], c["light"], .6), mix(c["base"], c["shade"], .5), mix(c["base"], check, .4)
+    check = mix(c["base"], c["print"], .62) if "print" in c else mix(c["base"], c["deep"], .34)
+    rough = .6 if "print" in c else .34
+    tones = c["base"], c["base"], mix(c["base"], c["light"], rough), mix(c["base"], c["shade"], rough), mix(c["base"], check, .4)
     marks = {}
     for row in range(side):
         for column in range(side):
             x, y, slub = column * 4 + yarn.uniform(.6, 1.4), row * 4 + yarn.uniform(.6, 1.4), yarn.uniform(2.2, 4.6)
             is_check = (column if (row + column) % 2 else row) % 10 in (3, 4) and yarn.random() < .82
-            tone = check if is_check else c["shine"] if yarn.random() < .07 else yarn.choice(tones)
+            tone = check if is_check else mix(c["base"], c["shine"], rough + .35) if yarn.random() < .07 else yarn.choice(tones)
             marks[tone] = marks.get(tone, "") + f"M{num(x)} {num(y)}" + (f"v{num(slub)}" if (row + column) % 2 else
                                                                          f"h{num(slub)}")
     art = "".join(f'<path d="{d}" stroke="{tone}"/>' for tone, d in marks.items())

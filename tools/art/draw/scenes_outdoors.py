@@ -18,6 +18,9 @@ def garden(L):
             for x in range(LEFT - 130, RIGHT + 161, 110))
         haze(L, trees + f"M{LEFT - 90} {y + r / 2}H{RIGHT + 90}V900H{LEFT - 90}Z", tone, blur)
     sheet(L, L.lin(0, 880, 0, H, (0, "#a5c98a"), (1, "#6f9d62")), 880)
+    far = random.Random(3)  # shrubs where the lawn ends
+    for tone, down, size in (("#628f68", 0, 1), ("#84b080", -9, .7)):
+        L.soft("".join(bush(far, x, 882 + down, far.uniform(15, 33) * size) for x in range(LEFT - 20, RIGHT + 40, 26)), tone, 0, 3.4)
     for x, y, w in ((-190, 1080, 150), (970, 1110, 170), (-120, 1340, 210), (940, 1400, 220)):
         L.soft(shape([(x - w, y), (x, y - 16), (x + w, y), (x, y + 18)]), "#c3dca0", 0, 9, .55)
     L.soft(runner(886, 178, H + 40), "#ecdcc6", 0, 5)
