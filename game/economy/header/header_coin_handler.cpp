@@ -66,6 +66,11 @@ void HeaderCoinHandler::OnStart() {
   }
   Show(m_plusObjectCoin.Get(), !isStoreOpen);
   Show(m_plusObjectDiamond.Get(), !isStoreOpen);
+  if (!isStoreOpen) return;
+  constexpr float kMargin = 12;  // the numbers take the room of the plus
+  for (Label* value : {m_coinValueText.Get(), m_coinNewValueText.Get(), m_diamondValueText.Get(),
+                       m_diamondNewValueText.Get()})
+    if (value) value->GetRect().SetOffsetMax({-kMargin, 0});
 }
 
 void HeaderCoinHandler::OnEnable() {
