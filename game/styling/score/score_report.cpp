@@ -20,7 +20,8 @@
 using namespace engine;
 using MyGame::Category;
 
-COMPONENT(ScoreReportPrefab, (m_itemImage, m_notAppliedIcon, m_appliedIcon, noneIcon, m_scoreText),
+COMPONENT(ScoreReportPrefab,
+          (m_itemImage, m_notAppliedIcon, optionalIcon, m_appliedIcon, noneIcon, m_scoreText),
           (OnClickIconButton))
 COMPONENT(InGameScoreReport,
           (m_scoreReportPrefab, m_scoreCardTitle, m_content, topHeaderPanel, allUsedIcon, someMissingIcon,
@@ -78,7 +79,9 @@ void ScoreReportPrefab::InitScoreReport(const ScoreCard::Row& row) {
   m_scoreText->SetText(showsScore ? fmt::format("{}/10", row.score) : "");
   m_appliedIcon->SetActive(isUsed && !showsScore);
   noneIcon->SetActive(!isUsed && row.isNone);
-  m_notAppliedIcon->SetActive(!isUsed && !row.isNone);
+  const bool isMissing = !isUsed && !row.isNone;
+  m_notAppliedIcon->SetActive(isMissing && !IsDesignMode());
+  optionalIcon->SetActive(isMissing && IsDesignMode());
 }
 
 void ScoreReportPrefab::OnClickIconButton() {
@@ -121,7 +124,7 @@ void InGameScoreReport::InitScoreReport() {
   }
   FitToRows();
   allUsedIcon->SetActive(HasAllItemsBeenUsed());
-  someMissingIcon->SetActive(!HasAllItemsBeenUsed());
+  someMissingIcon->SetActive(!HasAllItemsBeenUsed() && !IsDesignMode());
   if (!IsBackFromFullScreen())
     QorvFireBaseEvents::GetItemsAddedScorecardEvent(HasAllItemsBeenUsed() ? "green" : "red",
                                                     ScoreBoard(card_.rows));

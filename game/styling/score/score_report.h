@@ -35,6 +35,7 @@ class ScoreReportPrefab : public engine::Component {
 
   engine::Ref<engine::Image> m_itemImage;
   engine::Ref<engine::Object> m_notAppliedIcon, m_appliedIcon, noneIcon;
+  engine::Ref<engine::Object> optionalIcon;  // of a design, which needs no more than its dress
   engine::Ref<engine::Label> m_scoreText;
 
  private:
