@@ -15,6 +15,8 @@ struct StyleEventAccess {
   bool isInOrder = true;  // of those that were earned, only the next is open
 
   bool AreAllOpen() const { return unlocked >= levels; }
+  // The player may pass over some that come before.
+  bool HasChoice() const { return AreAllOpen() || (!isFree && !isInOrder); }
   bool IsOpen(int position, bool wasPlayed = false) const;
   // One waits that was never played.
   bool HasNext() const { return IsOpen(next); }

@@ -6,6 +6,7 @@
 #include "engine/files/files.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/remote_intake.h"
+#include "game/gamedata/levels/style_event_access.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/look/profile_folders.h"
 #include "game/gamedata/tables/game_data_manager.h"
@@ -29,6 +30,19 @@ constexpr int kUnscoredLevel = 289;
 void ResetScore(EventInfo& look) {
   LogInfo("Level {} is {}", look.eventID + 1, look.score > 0 ? "unlocked" : "locked");
   look.score = 0;
+}
+
+// Looks of levels that are in no order any more keep their places behind the others.
+void Sort(LookList& looks, const std::vector<int>& levelIds) {
+  auto placeOf = [&](const std::shared_ptr<EventInfo>& look) {
+    return std::ranges::find(levelIds, look ? look->eventID : -1) - levelIds.begin();
+  };
+  std::ranges::stable_sort(looks, {}, placeOf);
+}
+
+bool IsCompleted(const LookList& looks, int levelId) {
+  return std::ranges::any_of(
+      looks, [levelId](const auto& look) { return look && look->eventID == levelId && look->isCracked; });
 }
 
 }  // namespace
@@ -75,12 +89,13 @@ int UpdateScenario::ReOrder(LookList& looks, const std::vector<int>& levelIds, i
     }
   }
 
-  // Looks of levels that are in no order any more keep their places behind the others.
-  auto placeOf = [&](const std::shared_ptr<EventInfo>& look) {
-    return std::ranges::find(levelIds, look ? look->eventID : -1) - levelIds.begin();
-  };
-  std::ranges::stable_sort(looks, {}, placeOf);
+  Sort(looks, levelIds);
   return played;
+}
+
+int UpdateScenario::ReOrderByLevel(LookList& looks, const std::vector<int>& levelIds) {
+  Sort(looks, levelIds);
+  return static_cast<int>(std::ranges::count_if(levelIds, [&](int id) { return IsCompleted(looks, id); }));
 }
 
 void UpdateScenario::DeleteProfileFiles(GameMode mode, int levelId) {
@@ -110,8 +125,9 @@ void UpdateScenario::UpdateLevelOrderV2(GameMode mode) {
 
   LookList& looks = isVersus ? Saved::MultiPlayerEventInfos : Saved::SinglePlayerEventInfos;
   if (!looks.empty()) {
-    int played =
-        ReOrder(looks, levelIds, count, isVersus ? EventCategory::OnlineContest : EventCategory::StyleDiary);
+    const bool isInAnyOrder = isVersus && StyleEventAccess::Now().HasChoice();
+    const auto type = isVersus ? EventCategory::OnlineContest : EventCategory::StyleDiary;
+    const int played = isInAnyOrder ? ReOrderByLevel(looks, levelIds) : ReOrder(looks, levelIds, count, type);
     if (isVersus) {
       Saved::MultiPlayerLevelsPlayed = played;
       Saved::FBOnlinePlayedLevelCount = std::max<int>(Saved::FBOnlinePlayedLevelCount, played);
@@ -121,5 +137,6 @@ void UpdateScenario::UpdateLevelOrderV2(GameMode mode) {
     }
   }
   for (std::size_t place = LevelRules::GetTotalPlayedLevelInMode(mode); place < levelIds.size(); ++place)
-    if (static_cast<int>(place) < count) DeleteProfileFiles(mode, levelIds[place]);
+    if (static_cast<int>(place) < count && !IsCompleted(looks, levelIds[place]))
+      DeleteProfileFiles(mode, levelIds[place]);
 }

@@ -21,6 +21,8 @@ struct UpdateScenario {
   // looks in the new order. Answers how many levels count as played.
   static int ReOrder(LookList& looks, const std::vector<int>& levelIds, int levelCount,
                      MyGame::EventCategory type);
+  // The same where levels are played in any order: each state belongs to its level, and stays with it.
+  static int ReOrderByLevel(LookList& looks, const std::vector<int>& levelIds);
 
   // Deletes the pictures of a level's looks.
   static void DeleteProfileFiles(GameMode mode, int levelId);

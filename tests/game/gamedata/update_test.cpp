@@ -43,6 +43,23 @@ TEST(UpdateScenario, ProgressBelongsToThePlacesInTheOrder) {
   EXPECT_EQ(Story(looks), "5:90! 1:80! 0:70! 3:0 2:0");
 }
 
+// Whoever has bought the style events plays them in any order: their results are not those of the first places.
+TEST(UpdateScenario, ResultsOfBoughtStyleEventsStayWithTheirLevels) {
+  Saved::INSTALLED_VERSION = 12;
+  Saved::AreStyleEventsBought = true;
+  StaticTables::Get().versus.order = {4, 1, 2, 3, 5};  // numbers: the ids are one below
+  Saved::MultiPlayerEventInfos = Looks({{4, 90}, {0, 40}});
+  const std::string profile = engine::Places::Persistent() + "/Profile/MultiPlayer/";
+  for (const char* picture : {"MVLB_4_9.png.bytes", "MVLB_2_7.png.bytes"})
+    engine::Files::Write(profile + picture, std::string_view("picture"));
+
+  UpdateScenario::CheckForReOrderedLevel(GameMode::Multiplayer);
+  EXPECT_EQ(Story(Saved::MultiPlayerEventInfos), "0:40! 4:90!");
+  EXPECT_EQ(Saved::MultiPlayerLevelsPlayed, 2);
+  EXPECT_TRUE(engine::Files::Exists(profile + "MVLB_4_9.png.bytes"));
+  EXPECT_FALSE(engine::Files::Exists(profile + "MVLB_2_7.png.bytes"));
+}
+
 TEST(UpdateScenario, ReplacedLevelsLoseTheirScores) {
   struct Case {
     float installed;
