@@ -45,6 +45,17 @@ bool IsCompleted(const LookList& looks, int levelId) {
       looks, [levelId](const auto& look) { return look && look->eventID == levelId && look->isCracked; });
 }
 
+LookList& LooksOf(GameMode mode) {
+  return mode == GameMode::Multiplayer ? Saved::MultiPlayerEventInfos : Saved::SinglePlayerEventInfos;
+}
+
+std::vector<int> LevelIds(GameMode mode) {
+  std::vector<int> ids = GameDataManager::GetLevelOrderList(mode);
+  if (mode == GameMode::Multiplayer)
+    for (int& id : ids) --id;  // stored one above the ids
+  return ids;
+}
+
 }  // namespace
 
 // --- Rules ---
@@ -113,29 +124,33 @@ void UpdateScenario::DeleteProfileFiles(GameMode mode, int levelId) {
 bool UpdateScenario::IsUpdate() { return Saved::INSTALLED_VERSION < RemoteIntake::APPLICATION_VERSION(); }
 
 void UpdateScenario::CheckForReOrderedLevel(GameMode mode) {
-  if (IsUpdate()) UpdateLevelOrderV2(mode);
+  if (!IsUpdate()) return;
+  UpdateLevelOrderV2(mode);
+  DeletePicturesOfOpenLevels(mode);
 }
 
 void UpdateScenario::UpdateLevelOrderV2(GameMode mode) {
   bool isVersus = mode == GameMode::Multiplayer;
-  std::vector<int> levelIds = GameDataManager::GetLevelOrderList(mode);
-  if (isVersus)
-    for (int& id : levelIds) --id;  // stored one above the ids
-  int count = LevelRules::GetMaxLevel(mode);
-
-  LookList& looks = isVersus ? Saved::MultiPlayerEventInfos : Saved::SinglePlayerEventInfos;
-  if (!looks.empty()) {
-    const bool isInAnyOrder = isVersus && StyleEventAccess::Now().HasChoice();
-    const auto type = isVersus ? EventCategory::OnlineContest : EventCategory::StyleDiary;
-    const int played = isInAnyOrder ? ReOrderByLevel(looks, levelIds) : ReOrder(looks, levelIds, count, type);
-    if (isVersus) {
-      Saved::MultiPlayerLevelsPlayed = played;
-      Saved::FBOnlinePlayedLevelCount = std::max<int>(Saved::FBOnlinePlayedLevelCount, played);
-    } else {
-      Saved::LevelsPlayed = played;
-      Saved::FBOfflinePlayedLevelCount = std::max<int>(Saved::FBOfflinePlayedLevelCount, played);
-    }
+  LookList& looks = LooksOf(mode);
+  if (looks.empty()) return;
+  const std::vector<int> levelIds = LevelIds(mode);
+  const bool isInAnyOrder = isVersus && StyleEventAccess::Now().HasChoice();
+  const auto type = isVersus ? EventCategory::OnlineContest : EventCategory::StyleDiary;
+  const int played = isInAnyOrder ? ReOrderByLevel(looks, levelIds)
+                                  : ReOrder(looks, levelIds, LevelRules::GetMaxLevel(mode), type);
+  if (isVersus) {
+    Saved::MultiPlayerLevelsPlayed = played;
+    Saved::FBOnlinePlayedLevelCount = std::max<int>(Saved::FBOnlinePlayedLevelCount, played);
+  } else {
+    Saved::LevelsPlayed = played;
+    Saved::FBOfflinePlayedLevelCount = std::max<int>(Saved::FBOfflinePlayedLevelCount, played);
   }
+}
+
+void UpdateScenario::DeletePicturesOfOpenLevels(GameMode mode) {
+  const LookList& looks = LooksOf(mode);
+  const std::vector<int> levelIds = LevelIds(mode);
+  const int count = LevelRules::GetMaxLevel(mode);
   for (std::size_t place = LevelRules::GetTotalPlayedLevelInMode(mode); place < levelIds.size(); ++place)
     if (static_cast<int>(place) < count && !IsCompleted(looks, levelIds[place]))
       DeleteProfileFiles(mode, levelIds[place]);

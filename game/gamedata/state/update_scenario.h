@@ -30,7 +30,9 @@ struct UpdateScenario {
   // --- The steps of an update over the saved records of this run ---
   // Whether the saved data is older than the app.
   static bool IsUpdate();
-  // Also after a saved game was restored from the cloud.
   static void CheckForReOrderedLevel(GameMode mode);
+  // Its two halves: the looks in their new order, and the pictures of levels that have begun anew. They cannot be
+  // brought back, so a restore from the cloud deletes them once it is saved.
   static void UpdateLevelOrderV2(GameMode mode);
+  static void DeletePicturesOfOpenLevels(GameMode mode);
 };

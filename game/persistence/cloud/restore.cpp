@@ -1,4 +1,6 @@
 // Taking in the progress that another device left in the cloud.
+#include <algorithm>
+
 #include "engine/core/log.h"
 #include "engine/device/device.h"
 #include "engine/files/file_writer.h"
@@ -20,12 +22,13 @@ using MyGame::Category;
 
 namespace {
 
+constexpr GameMode kOrderedModes[] = {GameMode::SinglePlayer, GameMode::Multiplayer};
+
 // The copy may come from an older version or from other events than those of today.
-void FitToThisInstallation() {
+void FitToThisInstallation(bool isOlder) {
   for (GameMode mode : {GameMode::SpecialEvents, GameMode::SpecialChallenge})
     if (LevelSource* source = LevelSource::Of(mode)) source->CheckAndReset();
-  UpdateScenario::CheckForReOrderedLevel(GameMode::SinglePlayer);
-  UpdateScenario::CheckForReOrderedLevel(GameMode::Multiplayer);
+  if (isOlder) std::ranges::for_each(kOrderedModes, UpdateScenario::UpdateLevelOrderV2);
   Saved::INSTALLED_VERSION = Saved::CURRENT_VERSION = RemoteIntake::APPLICATION_VERSION();
   Saved::IsFirstRun = false;
 }
@@ -41,9 +44,11 @@ bool ScriptableObjectHolder::TakeCloudCopy(const std::string& cloudData) {
   if (cloudData.empty() || !GameDatas::DiskSpaceAvailable()) return false;
   PlayerStateScriptObj& state = SavedRecords::PlayerState();
   PlayerStateScriptObj before = state;
+  bool isOlder = false;
   bool isTaken = engine::Guard("The cloud's copy of the progress", [&] {
     RecordFile::Read(state, cloudData);
-    FitToThisInstallation();
+    isOlder = UpdateScenario::IsUpdate();
+    FitToThisInstallation(isOlder);
   });
   if (!isTaken || !SavePlayerState(false)) {
     state = std::move(before);
@@ -51,6 +56,7 @@ bool ScriptableObjectHolder::TakeCloudCopy(const std::string& cloudData) {
     if (isTaken) SavePlayerState(false);
     return false;
   }
+  if (isOlder) std::ranges::for_each(kOrderedModes, UpdateScenario::DeletePicturesOfOpenLevels);
   UpdateLockedItems();
   // The cloud keeps its copy until this device has one too.
   if (engine::FileWriter::Finish()) CloudInitManager::ProgressChosen();

@@ -125,12 +125,19 @@ TEST_F(Accidents, ARestoredProgressIsThereAtOnce) {
 
 TEST_F(Accidents, ARestoreThatCannotBeWrittenLeavesThisDevicesProgress) {
   journey::PlayFirstRun(game);
+  const std::string picture = InFolder("Profile/SinglePlayer/MVLB_0_9.png.bytes");
+  Files::Write(picture, std::string_view("picture"));
+  const std::string ofAnOlderVersion = R"({"CoinBalance":50000,"INSTALLED_VERSION":10})";
   Block(PlayerFile() + ".new");
-  EXPECT_FALSE(ScriptableObjectHolder::TakeCloudCopy(Rich()));
+  EXPECT_FALSE(ScriptableObjectHolder::TakeCloudCopy(ofAnOlderVersion));
   EXPECT_EQ(Saved::CoinBalance, 18'000);
+  EXPECT_TRUE(Files::Exists(picture));
   Files::DeleteFolder(PlayerFile() + ".new");
   EXPECT_TRUE(FileWriter::Finish());
   EXPECT_EQ(CoinsOnDisk(), 18'000);
+
+  EXPECT_TRUE(ScriptableObjectHolder::TakeCloudCopy(ofAnOlderVersion));
+  EXPECT_FALSE(Files::Exists(picture));
 }
 
 TEST_F(Accidents, WhatWasBoughtNeedsNoInventoryFile) {
