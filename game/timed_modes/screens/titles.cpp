@@ -15,7 +15,8 @@ std::string TitleCase(std::string_view text) {
   auto words = Split(Lower(ReplaceAll(ReplaceAll(text, "’", "'"), "‘", "'")), ' ');
   for (std::string& word : words)
     if (word == "usa!") word = Upper(word);
-    else if (&word == &words.front() || !small.contains(word)) word.replace(0, 1, Upper(word.substr(0, 1)));
+    else if (&word == &words.front() || &word == &words.back() || !small.contains(word))
+      word.replace(0, 1, Upper(word.substr(0, 1)));
   return Join(words, " ");
 }
 

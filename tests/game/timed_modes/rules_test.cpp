@@ -139,4 +139,5 @@ TEST(TimedModes, FlagsOfLevelsAreSavedAndReadBack) {
 TEST(TimedModes, EnglishTitlesBeginEachWordWithACapital) {
   EXPECT_EQ(TitleCase("BRIDE’S usa! day"), "Bride's USA! Day");
   EXPECT_EQ(TitleCase("the shop across THE street"), "The Shop Across the Street");
+  EXPECT_EQ(TitleCase("SNOWED IN"), "Snowed In") << "the last word is never a small one";
 }
