@@ -20,6 +20,7 @@ bool LevelAccess::IsOpen(GameMode mode, int position) {
 
 void LevelAccess::PassOver(GameMode mode, int position) {
   const bool isVersus = mode == GameMode::Multiplayer;
+  if (!isVersus && mode != GameMode::SinglePlayer) return;
   const int openFromStart = isVersus ? Saved::Default_MP_LevelsUnlocked : Saved::DefaultLevelsUnlocked;
   if (position >= openFromStart - 1) return;
   const int id = GameDataManager::GetLevelOrder(mode, position);

@@ -5,6 +5,7 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/levels/level_access.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
@@ -154,6 +155,8 @@ TEST(ProfileLevelList, LevelsThatAreOpenFromTheStartCountAsPlayedOnce) {
   Playtest game;
   journey::PlayFirstRun(game);
   Saved::DefaultLevelsUnlocked = 3;
+  LevelAccess::PassOver(GameMode::SpecialEvents, 0);
+  EXPECT_EQ(Saved::LevelsPlayed, 0) << "that was no level of the diary";
   CurrentLevel::mode = GameMode::SinglePlayer;
   for (int visits = 0; visits < 2; ++visits) {
     game.Load("EventsList");
