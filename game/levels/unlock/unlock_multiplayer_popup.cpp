@@ -99,9 +99,9 @@ void UnlockMultiplayerPopup::OnClickUnlockNow() {
 
 void UnlockMultiplayerPopup::OnClickBuyNow() {
   QorvFireBaseEvents::DisplayMPLockPopup("tap", "buy_diamonds");
-  QorvFireBaseEvents::TapStore(CurrencyType::Diamond);
   PopUp::instance->Unload();
   GoTo(Place::store, {.from = "mp_chapter_locked_popup_home"});
+  QorvFireBaseEvents::TapStore(CurrencyType::Diamond);  // names where the store is opened from
 }
 
 void UnlockMultiplayerPopup::OnClickPlaySP() {

@@ -274,8 +274,15 @@ TEST_F(LevelLists, TheOfferOfMoreEventsNamesTheMilestoneAndLeadsToTheDiary) {
   game.Tap("More");
   game.Wait(0.6);
   EXPECT_EQ(game.TextOf("Locked/Levels"), "Finish level 5 of the style diary to open more.");
-  EXPECT_TRUE(game.IsShown("Locked/Buy"));
   EXPECT_FALSE(game.IsShown("Locked/Unlock"));
+  HeardReports reports;
+  game.Tap("Locked/Buy");
+  game.Wait(1);
+  EXPECT_EQ(reports.Count("tap_diamond_store", "mp_chapter_locked_popup_home"), 1);
+  game.PressBack();
+  game.Wait(0.6);
+  game.Tap("More");
+  game.Wait(0.6);
   game.Tap("Locked/PlayDiary");
   game.WaitFor([] { return IsAt("OfflineEventsLists"); }, 1);
   EXPECT_EQ(CurrentLevel::mode, GameMode::SinglePlayer);
