@@ -54,9 +54,10 @@ void LookPhoto::Present(Pixels pixels, bool isCutOut) {
   tween::Fade(print.Get(), 1, 0.25f);
   m_defaultBG->SetEnabled(false);
   if (!isCutOut) return;
-  Qorv::GameManager::GetBGSprite(look_.m_gameMode, look_.levelId, [behind = m_defaultBG](Sprite* background) {
-    if (!behind || !background) return;
-    FillPicture(*behind, *background);
-    behind->SetEnabled(true);
-  });
+  Qorv::GameManager::GetBGSprite(look_.m_gameMode, look_.levelId,
+                                 [self = Ref(this), call = call_](Sprite* background) {
+                                   if (!self || self->call_ != call || !background) return;
+                                   FillPicture(*self->m_defaultBG, *background);
+                                   self->m_defaultBG->SetEnabled(true);
+                                 });
 }
