@@ -74,7 +74,8 @@ void ChapterLevelCard::clickedButton() {
   if (!isActive()) return screen.DisplayOopsPanel();
   if (!LevelChoice::MayStart(id)) return;
   const ListProgress progress = screen.Progress();
-  LevelChoice::SetSource(id < progress.played ? "level_select_replay" : screen.StartSource());
+  // By the level, not by its place: on the screen of a variant those that are done stand last.
+  LevelChoice::SetSource(wasPlayed ? "level_select_replay" : screen.StartSource());
   LevelChoice::Choose(id, levelID);
   GameDatas::SetTagText(m_TagText->Text());
   // So that the list comes back to this level.

@@ -243,6 +243,7 @@ TEST_F(SpecialEvents, TreatsArePlayedInAnyOrderAndThoseThatAreDoneGoLast) {
 
   // The level that now stands third has stars of its own.
   TapInList(game, "Featured_0/Card");
+  EXPECT_NE(GameDatas::startSource, "level_select_replay") << "she has not played this one";
   for (int left = 15; left > 0; --left) {
     chapters::FinishLevel(game, 90);
     results::TapNext(game);
