@@ -37,8 +37,10 @@ void HandOver::CountPlayed(EventInfo& record, int stars) {
       Saved::CurrentPageNum = Saved::LevelsPlayed / Tunables::SinglePlayerLevelPool + 1;
     if (record.score == 0) ++Saved::DefaultUnlockledLevelsPlayed;
   } else if (CurrentLevel::mode == GameMode::Multiplayer) {
-    Saved::TotalMultiplayerWin += isFirstTime && GameDatas::myCurrentScore >= GameDatas::botScore;
     Saved::MultiPlayerLevelsPlayed = std::min(Saved::MultiPlayerLevelsPlayed + isFirstTime, lastLevel);
+    // What was lost can be won at another try. The profile shows "3/5", so there are never more wins than levels.
+    const bool hasWon = GameDatas::myCurrentScore >= GameDatas::botScore;
+    Saved::TotalMultiplayerWin += hasWon && Saved::TotalMultiplayerWin < Saved::MultiPlayerLevelsPlayed;
   }
   if (auto* chapter = TimedModes::ModeHandler::Current(); chapter && isFirstTime) chapter->CountFirstPlay();
   record.levelComplete(static_cast<float>(stars));

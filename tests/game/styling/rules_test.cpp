@@ -8,6 +8,7 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
+#include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved.h"
 #include "game/styling/cycle/canvas_cycle.h"
 #include "game/styling/finale/arrangement.h"
@@ -119,6 +120,21 @@ TEST(HandOver, ALevelCountsOnceAndKeepsItsBestStars) {
   for (const char* name : {"Dunes", "Dunes", "Pier"}) HandOver::CheckForAchievement("Prewedding", name);
   HandOver::CheckForAchievement("Modern", "Loft");
   EXPECT_EQ(Saved::PreweddingAchievemntList.size(), 2u);
+}
+
+TEST(HandOver, ADuelThatWasLostCanStillBeWonAndEachIsWonOnce) {
+  engine::Playtest game;
+  CurrentLevel::mode = GameMode::Multiplayer;
+  EventInfo first, second;
+  auto winsAfter = [](EventInfo& record, float score) {
+    GameDatas::myCurrentScore = score;
+    GameDatas::botScore = 50;
+    HandOver::CountPlayed(record, 0);
+    return +Saved::TotalMultiplayerWin;
+  };
+  const std::vector wins{winsAfter(first, 40), winsAfter(first, 60), winsAfter(first, 70),
+                         winsAfter(second, 40), winsAfter(second, 60)};
+  EXPECT_EQ(wins, (std::vector{0, 1, 1, 1, 2}));
 }
 
 TEST(Finale, PeopleComeInFromTheirOwnSides) {
