@@ -3,6 +3,7 @@
 #include "engine/device/device.h"
 #include "engine/render/texture.h"
 #include "engine/resources/resources.h"
+#include "game/analytics/context.h"
 #include "game/analytics/events/navigation.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
@@ -48,6 +49,7 @@ void GameManager::ForgetLastLevel() {
   RunState::hasUsedAILook = RunState::isAiLevel = RunState::aiLookSelected = false;
 
   GameDatas::timeSpent = 0;
+  QorvFireBaseEvents::IsTimeOverForMultiplayer = false;
   GameDatas::myCurrentScore = GameDatas::botScore = 0;
   GameDatas::purchasableItems.clear();
   GameDatas::sideCanvasSelected = GameDatas::lowerCanvasSelected = nullptr;

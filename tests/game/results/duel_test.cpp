@@ -3,6 +3,7 @@
 
 #include "engine/scene/scenes.h"
 #include "engine/time/clock.h"
+#include "game/analytics/context.h"
 #include "game/character/filters/post_effects.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
@@ -108,6 +109,8 @@ TEST_F(Duel, WithoutCoinsTheTimeToDecideStandsUntilThatIsRead) {
   game.WaitFor([] { return Scenes::IsOpen("OnlineEventsLists"); });
   EXPECT_EQ(reports.Count("buy_time_quit"), 1);
   EXPECT_EQ(Saved::MultiPlayerLevelsPlayed, 0);
+  styling::OpenLevel(game, 0, GameMode::Multiplayer);
+  EXPECT_FALSE(QorvFireBaseEvents::IsTimeOverForMultiplayer) << "the next duel has all of its time";
 }
 
 TEST_F(Duel, ASurpriseCostsNoTime) {
