@@ -14,6 +14,7 @@
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/levels/info/level_info_panel.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/saved.h"
 
@@ -74,11 +75,12 @@ void SearchOpponent::AllowStart() {
 }
 
 void SearchOpponent::CancelFindingOpponent() {
+  if (isLeaving_) return;
   StopRoutines();
   // For a player who is offline, and stays.
   roulette->refreshImage->SetActive(false);
   AllowStart();
-  QorvFireBaseEvents::DisplayLevelInfoPopup("tap", "close", GameDatas::startSource);
+  QorvFireBaseEvents::DisplayLevelInfoPopup("tap", "close", LevelInfoSource(false));
   OpenGameplay(CloseButtonName());
 }
 

@@ -186,7 +186,9 @@ TEST_F(Pause, TheClockOfADuelStandsUntilItsReplayBegins) {
   Tap("Menu/Replay");
   Tap("Yes");
   game.Wait(2);
+  const HeardReports reports;
   Back();  // cuts the search short
+  EXPECT_EQ(reports.Count("display_level_info_popup", "ingame"), 1) << "closed over the last try";
   game.WaitFor([&] { return !firstTry && InGameScript::instance && !Scenes::IsOpen("GameplayLoading"); });
   const int full = TimeKeeper::instance->GetTimeRemaining();
   EXPECT_GT(full, left);
