@@ -32,7 +32,6 @@ void ScoreHandlerScript::ReportLeaving(std::string_view select) const {
 
 void ScoreHandlerScript::onClickHome() {
   ResetLevelDetails();
-  isFromReplay = false;
   QorvFireBaseEvents::LogChapterSelect(GameAction::tap, "unlocked", QorvFireBaseEvents::CurrentMode(),
                                        "home_endscreen");
   ReportLeaving("home");
@@ -42,10 +41,9 @@ void ScoreHandlerScript::onClickHome() {
 
 void ScoreHandlerScript::OnClickLevelSelectionButton() {
   ResetLevelDetails();
-  isFromReplay = false;
   fromLevelSelect = true;
   if (!Chapter::IsMode(played_.mode)) ReportLeaving("select_level");
-  LeaveToList();
+  LeaveByButton();
   ReportPage("chapter_endscreen_2", "tap", "levelselect");
 }
 
@@ -61,13 +59,15 @@ void ScoreHandlerScript::onClickStyleEvent(bool hasTappedNextLevel) {
   LeaveToList();
 }
 
-void ScoreHandlerScript::LeaveToList() {
-  const RouteFacts facts = Facts();
-  const auto list = ListOf(facts, fromLevelSelect);
-  if (!list) return;
-  if (facts.mode == GameMode::SpecialChallenge)
+void ScoreHandlerScript::LeaveByButton() {
+  if (CurrentLevel::mode == GameMode::SpecialChallenge)
     QorvFireBaseEvents::DisplayEndScreenEvents("next_level_button", "tap");
-  GoStraightTo(*list, {.from = "levelend", .isFromLevel = true});
+  LeaveToList();
+}
+
+void ScoreHandlerScript::LeaveToList() {
+  const auto list = ListOf(Facts(), fromLevelSelect);
+  if (list) GoStraightTo(*list, {.from = "levelend", .isFromLevel = true});
 }
 
 void ScoreHandlerScript::HandleBackButton() {

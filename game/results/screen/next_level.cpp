@@ -78,7 +78,6 @@ void ScoreHandlerScript::ResetLevelDetails() {
 
 void ScoreHandlerScript::OnClickNextButton() {
   if (loadingPatch->IsActive() || ShowQueuedPopup() || !HasStorage()) return;
-  isFromReplay = false;
   GoOn(Saved::FastTrackToggle == 1);
   ReportPage("chapter_endscreen_2", "tap", "next");
 }
@@ -108,7 +107,7 @@ void ScoreHandlerScript::GoOn(bool isFastTrack) {
     case NextStep::Nothing: return;
     case NextStep::GracePanel:
       return LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_GRACEPLAY);
-    case NextStep::LevelList: return LeaveToList();
+    case NextStep::LevelList: return LeaveByButton();
     case NextStep::Diary: return StartNextLevel({GameMode::SinglePlayer, Saved::LevelsPlayed});
     case NextStep::NextLevel:
       return isFastTrack && !Chapter::IsMode(played_.mode) ? StartUnlockedMode()
@@ -164,10 +163,11 @@ void ScoreHandlerScript::EnterLevel() {
 
 // --- Replay ---
 
+bool ScoreHandlerScript::isFromReplay() { return RunState::LEVELSTARTSOURCE == kReplay; }
+
 void ScoreHandlerScript::onClickReplay() {
   if (!HasStorage()) return;
   ResetLevelDetails();
-  isFromReplay = true;
   LevelChoice::SetSource(kReplay);
   ReportChoice(played_.mode, played_.position + 1, kReplay);
   LevelChoice::Cast();

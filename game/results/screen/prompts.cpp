@@ -61,7 +61,7 @@ Routine ScoreHandlerScript::MilestoneCreativeAnimation() {
 
 void ScoreHandlerScript::InitPNSPopup() {
   constexpr int kLevelsOfSession[] = {4, 9, 14, 19}, kMostTimes = 4;
-  if (!RunState::ShowInstaPopup || Saved::DontShowPNS || isFromReplay) return;
+  if (!RunState::ShowInstaPopup || Saved::DontShowPNS || isFromReplay()) return;
   if (PNSManager::PNSPopUpCounter() >= kMostTimes) return;
   if (!std::ranges::count(kLevelsOfSession, RunState::LevelsPlayedPerSession)) return;
   RunState::PNSPopupShown = true;

@@ -32,7 +32,6 @@ class ScoreHandlerScript : public ResultScreen {
  public:
   COMPONENT_TYPE(ScoreHandlerScript)
   static inline Ref<ScoreHandlerScript> instance;
-  static inline bool isFromReplay = false;  // the level was entered by Replay
 
   // --- The reward. It is paid once, by whichever of these comes first ---
   const LevelReward& Reward() const { return reward_; }
@@ -143,8 +142,11 @@ class ScoreHandlerScript : public ResultScreen {
   void EnterLevel();
 
   void ReportLeaving(std::string_view select) const;
+  void LeaveByButton();
   void LeaveToList();
 
+  // The level was entered by Replay.
+  static bool isFromReplay();
   void InitPNSPopup();
   engine::Routine CheckMPUnlockStatus();
   engine::Routine MilestoneCreativeAnimation();

@@ -88,6 +88,7 @@ TEST_F(ChallengeChapter, OneMadeOfRegularLevelsKeepsItsOwnProgressAndPaysOnTheWa
   const int coins = Saved::CoinBalance;
   game.PressBack();
   ArriveAt("SpecialChallenge");
+  EXPECT_EQ(reports.Count("display_end_screen", "next_level_button"), 0) << "no button was tapped";
   game.Tap("Chapter_0");
   WaitUntilShown("Reached/Panel/Thanks");
   EXPECT_EQ(Saved::CoinBalance, coins + 400);
