@@ -56,15 +56,12 @@ void InGameScript::showTogglePreviewLockPopup() {
 
   mandatoryState = 1;
   OnUpdateMandatoryItem.Raise(true, 1);
-  if (AllMandatoryItemApplied() || (lockedItemCategory && lockedItemApplied)) {
-    ExplainLockedItem();
-  } else if (lockedItemCategory) {
-    TriggerFirebaseEventToastPopup(false);
-    Prompt(IsDesignMode()    ? "completelook_myd"
-           : IsMakeupLevel() ? "completelook_makeup"
-                             : "completelook_applyitem",
-           kUntilClosed, [] { ScrollButtonsController::BottomButtonClick.Raise(); });
-  }
+  if (AllMandatoryItemApplied() || (lockedItemCategory && lockedItemApplied)) return ExplainLockedItem();
+  TriggerFirebaseEventToastPopup(false);
+  Prompt(IsDesignMode()    ? "completelook_myd"
+         : IsMakeupLevel() ? "completelook_makeup"
+                           : "completelook_applyitem",
+         kUntilClosed, [] { ScrollButtonsController::BottomButtonClick.Raise(); });
 }
 
 void InGameScript::ExplainLockedItem() {

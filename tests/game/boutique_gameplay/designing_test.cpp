@@ -208,6 +208,14 @@ TEST(Designing, PiecesWaitForADressAndLeavingAsksFirst) {
   EXPECT_TRUE(game.IsShown("Bubble"));
 
   styling::OpenCanvas(game, Skintone);
+  game.Tap("NotYet");
+  game.Wait(0.5);
+  EXPECT_EQ(game.TextOf("MessageWithButton"), "Your design needs a dress before it can go on stage.");
+  game.Tap("MessageWithButton/Ok");
+  game.Wait(0.5);
+  EXPECT_EQ(InGameScript::instance->currentCategory, MYDDress);
+
+  styling::OpenCanvas(game, Skintone);
   game.Tap("MYDSkintone_3");
   game.Wait(0.5);
   EXPECT_EQ(InGameScript::instance->m_playerCharacter->GetUsedItem(Skintone), "skintone_363");

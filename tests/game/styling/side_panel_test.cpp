@@ -127,8 +127,13 @@ TEST(DoneButton, GreyItExplainsItself) {
   game.Tap("Tray/Clear");
   game.Wait(0.5);
   EXPECT_FALSE(game.IsShown("Tabs/Dress/Missing"));
+  OpenCanvas(game, Shoes);
   game.Tap("NotYet");
+  game.Wait(0.5);
   EXPECT_TRUE(game.IsShown("Tabs/Dress/Missing"));
+  game.Tap("MessageWithButton/Ok");
+  game.Wait(0.5);
+  EXPECT_EQ(Level().m_openCanvas, Dress) << "the button leads to what is missing";
 
   // With the panel away, "Next" only brings it back.
   TapCard(game);
