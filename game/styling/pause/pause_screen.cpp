@@ -51,14 +51,19 @@ std::optional<Place> ListOf(GameMode mode) {
   return ::ListOf({.mode = mode, .isTreatEvent = GameManager::IsVuvudorEdadeEvent}, true);
 }
 
+// Whether or not the level can start: it is the tap that counts.
+void ReportChoice(GameMode mode) {
+  if (mode == GameMode::SinglePlayer || mode == GameMode::Multiplayer)
+    QorvFireBaseEvents::SelectMPSPLevelEvent(
+        mode == GameMode::SinglePlayer ? "select_sp_level" : "select_mp_level",
+        GameManager::GetCurrentLevel(), GameAction::tap, "pause_replay", "unlocked");
+}
+
 // Points the game at the running level once more, with another opponent where it has one.
 void ChooseAgain(GameMode mode) {
   if (mode == GameMode::SinglePlayer || mode == GameMode::Multiplayer) {
     CurrentLevel::position = std::max(CurrentLevel::position, 0);
     CurrentLevel::id = GameDataManager::GetLevelOrderIndex(mode, CurrentLevel::position);
-    QorvFireBaseEvents::SelectMPSPLevelEvent(
-        mode == GameMode::SinglePlayer ? "select_sp_level" : "select_mp_level",
-        GameManager::GetCurrentLevel(), GameAction::tap, "pause_replay", "unlocked");
   }
   switch (mode) {
     case GameMode::SinglePlayer:
@@ -189,6 +194,7 @@ void PauseScreen::StartReplayLevel() {
   CloseQuestion(Exit::Replay);
   const GameMode mode = CurrentLevel::mode;
   if (!ListOf(mode)) return;
+  ReportChoice(mode);
   const bool mayStart =
       mode == GameMode::Multiplayer
           ? NetworkChecks::NetworkAvailable(GameScreen::pausescreen, EventTriggerSource::replay_button, true)

@@ -148,8 +148,10 @@ TEST_F(Pause, AReplayThatNeedsTheNetworkLeavesTheLevelPaused) {
   styling::OpenLevel(game, 0);
   styling::TapCard(game);
   Device::Facts().network = Reachability::None;
+  const HeardReports reports;
   Leave("Replay");
   EXPECT_TRUE(game.IsShown("GracePlayPanel"));
+  EXPECT_EQ(reports.Count("select_sp_level", "pause_replay"), 1);
   Back();
   EXPECT_TRUE(RunState::isGamePaused);
   Tap("Menu/Resume");
