@@ -7,6 +7,7 @@
 #include "game/ads/ad_helper.h"
 #include "game/persistence/saved.h"
 #include "game/services/sound/sound_manager.h"
+#include "platform/ads/ads.h"
 
 using engine::Time;
 
@@ -18,6 +19,9 @@ constexpr double kLongest = 60;  // for which it is watched at all
 constexpr double kOftenFor = 2;  // at the start of it, every ...
 constexpr double kOften = 0.1, kSeldom = 0.5;
 constexpr double kSecondKick = 0.25;
+
+// The game may have the focus under an ad that lies in its own window.
+bool IsAnyAdOnScreen() { return QorvAdHelper::isWatchingVideo || platform::Ads().IsInOurWindow(); }
 
 void BringBack() {
   engine::Audio::SetPaused(false);
@@ -49,9 +53,10 @@ engine::Routine QorvAdHelper::ReassertAudio() {
   const double start = Time::RealNow();
   co_await engine::RealSeconds(kOften);
   while (Time::RealNow() < std::min(adAudioRecoveryDeadline_, start + kLongest) && Saved::IsSoundOn) {
-    if (isWatchingVideo) adAudioRecoveryDeadline_ = Time::RealNow() + kWindow;
+    if (IsAnyAdOnScreen()) adAudioRecoveryDeadline_ = Time::RealNow() + kWindow;
     else BringBack();
-    co_await engine::RealSeconds(!isWatchingVideo && Time::RealNow() < start + kOftenFor ? kOften : kSeldom);
+    co_await engine::RealSeconds(!IsAnyAdOnScreen() && Time::RealNow() < start + kOftenFor ? kOften
+                                                                                           : kSeldom);
   }
   wasAudioPausedForAd_ = false;
 }
@@ -66,12 +71,12 @@ void QorvAdHelper::OnPause(bool paused) { OnFocus(!paused); }
 
 // Back from elsewhere. An ad may have ended there without a word.
 void QorvAdHelper::RecoverAudio() {
-  if (!wasAudioPausedForAd_ || !Saved::IsSoundOn || isWatchingVideo) return;
+  if (!wasAudioPausedForAd_ || !Saved::IsSoundOn || IsAnyAdOnScreen()) return;
   ResumeGameAudioAfterAd();
   StartRoutine(SecondKick());
 }
 
 engine::Routine QorvAdHelper::SecondKick() {
   co_await engine::RealSeconds(kSecondKick);
-  if (wasAudioPausedForAd_ && Saved::IsSoundOn && !isWatchingVideo) BringBack();
+  if (wasAudioPausedForAd_ && Saved::IsSoundOn && !IsAnyAdOnScreen()) BringBack();
 }

@@ -181,6 +181,9 @@ TEST(Ads, MusicIsSilentWhileOnePlaysAndComesBack) {
   game.Ask("daily_reward_video");
   game.Wait(4);
   EXPECT_TRUE(sound.isAudioPause());
+  for (bool isInFront : {false, true}) engine::World::SetFocus(isInFront);
+  game.Wait(0.5);
+  EXPECT_TRUE(sound.isAudioPause()) << "this ad is still seen";
   game.Tap("Ad/Close");
   game.Wait(0.3);
   EXPECT_FALSE(sound.isAudioPause());
