@@ -13,14 +13,12 @@ using namespace Qorv::AIStylist;
 
 namespace {
 
-// Downloads count levels from 1.
-int MissingBundles(int level) {
+int MissingBundles() {
   AIStylistConfigManager& configs = AIStylistConfigManager::Instance();
   configs.LoadConfig(CurrentLevel::mode);
-  if (!configs.HasAIContentForLevel(level - 1)) return 0;
-  const int number =
-      CurrentLevel::mode == GameMode::Multiplayer ? level - 1 : configs.GetCurrentLevelNumber();
-  return AIAssetLoader::CountMissingBundles(configs.CurrentConfig().GetThemeForLevel(number));
+  if (!configs.HasAIContentForCurrentLevel()) return 0;
+  const std::string theme = configs.CurrentConfig().GetThemeForLevel(configs.GetCurrentLevelNumber());
+  return AIAssetLoader::CountMissingBundles(theme);
 }
 
 [[maybe_unused]] const bool isConnected = [] {

@@ -59,7 +59,7 @@ bool AssetBundleAPIBehaviour::CheckAssetBundleContent(int level, GameMode mode) 
     return false;
   }
   return std::ranges::all_of(info->assetBundleList, LocalBundles::IsBundleIsAvailable) &&
-         content::Ask().missingLooks(level) == 0;
+         content::Ask().missingLooks() == 0;
 }
 
 std::vector<ItemCanvas> AssetBundleAPIBehaviour::SplitItemCanvases(ItemCanvas canvases) {

@@ -15,8 +15,8 @@ struct Owners {
   // The bundle with the catalogue's background; empty for none.
   std::function<std::string()> catalogueBackground = [] { return std::string(); };
 
-  // --- Ready-made looks: how many of a level's bundles are missing, and what fetches the running level's ---
-  std::function<int(int level)> missingLooks = [](int) { return 0; };
+  // --- Ready-made looks of the running level: how many of their bundles are missing, and what fetches them ---
+  std::function<int()> missingLooks = [] { return 0; };
   std::function<engine::Routine()> fetchLooks;
 };
 Owners& Ask();

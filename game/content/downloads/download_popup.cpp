@@ -66,7 +66,7 @@ void AssetBundleDownloadHelperV2::StartDownload() {
           NameOf(CurrentLevel::mode));
   // Whoever starts a level wants its content, whatever they cancelled before.
   AssetBundleDownloader::AllowDownloads();
-  looksToFetch_ = content::Ask().missingLooks(level);
+  looksToFetch_ = content::Ask().missingLooks();
   AssetBundleDownloader::Instance().DownloadCurrentLevel(level, CurrentLevel::mode);
 }
 

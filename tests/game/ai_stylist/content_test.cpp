@@ -77,7 +77,7 @@ TEST(StylistContent, WhatDoesNotShipComesFromTheServerOnce) {
   level.videoUrl = server.address + "/films";
   CurrentLevel::mode = GameMode::Multiplayer;
   CurrentLevel::id = level.level;
-  EXPECT_EQ(content::Ask().missingLooks(level.level + 1), 1);
+  EXPECT_EQ(content::Ask().missingLooks(), 1);
 
   AIAssetLoader& loader = AIAssetLoader::Instance();
   int pictures = 0;
@@ -88,9 +88,9 @@ TEST(StylistContent, WhatDoesNotShipComesFromTheServerOnce) {
   EXPECT_EQ(pictures, 3);
   EXPECT_EQ(requests, 1);
   loader.UnloadAll();
-  EXPECT_GT(content::Ask().missingLooks(level.level + 1), 0);
+  EXPECT_GT(content::Ask().missingLooks(), 0);
   Finish(content::Ask().fetchLooks());
-  EXPECT_EQ(content::Ask().missingLooks(level.level + 1), 0);
+  EXPECT_EQ(content::Ask().missingLooks(), 0);
 
   const std::string cached = VideoCache::PathOf(level.theme, level.model, "ailook_video_1");
   Files::Write(cached, std::string(10240, 'v'));
