@@ -8,11 +8,13 @@
 #include "game/analytics/report.h"
 #include "game/economy/perks/timed_rewarded_perks.h"
 #include "game/economy/store/store_scene.h"
+#include "game/ui/helpers/dynamic_localization.h"
 
 using namespace engine;
 using MyGame::CurrencyType;
 
-COMPONENT_DERIVED(WatchVideoSlot, StoreSlot, (currencyType, m_valueText, m_freeText), (OnClickBuyProduct))
+COMPONENT_DERIVED(WatchVideoSlot, StoreSlot, (currencyType, m_valueText, m_freeText, m_watchText),
+                  (OnClickBuyProduct))
 COMPONENT(TimerDisplay,
           (watchvideoSlot, timer, timerPanel, videoPanel, iconImg, activeIcon, inactiveIcon, iconGlow), ())
 
@@ -26,6 +28,7 @@ void WatchVideoSlot::InitSlot() {
   m_valueText->SetText(std::to_string(perk.Amount()));
   m_freeText->SetText(fmt::format("X {}", perk.VideosLeft()));
   m_freeText->GetObject()->Parent()->SetActive(Perk::AreTimed());
+  m_watchText->SetKey(DynamicLocalization::Watch_Video_Key);
 }
 
 void WatchVideoSlot::OnClickBuyProduct() {

@@ -10,7 +10,8 @@ class WatchVideoSlot : public StoreSlot {
   COMPONENT_TYPE(WatchVideoSlot)
   MyGame::CurrencyType currencyType = MyGame::CurrencyType::Coin;
   engine::Ref<engine::Label> m_valueText;
-  engine::Ref<engine::Label> m_freeText;  // videos still needed, on a tag of its own
+  engine::Ref<engine::Label> m_freeText;   // videos still needed, on a tag of its own
+  engine::Ref<engine::Label> m_watchText;  // of the button
 
   // Makes the next reward ready and shows it.
   void GetValueAfterTimerIsOver();

@@ -5,6 +5,7 @@
 #include "game/economy/store/store_scene.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/ui/helpers/dynamic_localization.h"
 #include "tests/game/economy/player.h"
 
 using namespace engine;
@@ -56,8 +57,10 @@ TEST(StorePerk, PaysForEachVideoWhileItIsNotTimedAndNeverZeroAfterwards) {
   Playtest game;
   ComeHome(game);
   Tunables::BridalPerksOn = 0;
+  DynamicLocalization::UpdateKeyValues(R"({"wvt":"claim_button"})");
   Open(game, "Places/Store");
   EXPECT_FALSE(game.IsShown("Watch/Videos"));
+  EXPECT_EQ(game.TextOf("FreeCoins/Watch"), "Claim");
   for (int video : {1, 2}) {
     Watch(game, "FreeDiamonds/Watch");
     EXPECT_EQ(game.TextOf("CoinAdded/Text"), "You earned 1 diamond!");
