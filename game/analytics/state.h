@@ -182,7 +182,7 @@ struct State {
     std::optional<CatalogueItem> selected;
     std::string ownership;  // of the selected catalogue
     int cost = 0;           // of the selected catalogue, before its discount
-    int discount = 0;       // percent
+    float discount = 0;     // percent
     bool whole = false;     // the player chose the whole catalogue, not one item
     std::optional<LockedItem> locked;
     int videos = 0;

@@ -22,7 +22,7 @@ void TellAnalytics(analytics::State& now) {
                                row->item,      row->Category(),      {row->amountType, row->amount}};
   now.catalogue.ownership = CatalogProgress::GetCatalogAnalyticsState(row->catalogid);
   now.catalogue.cost = data.GetActualCatalogCost(row->catalogid);
-  now.catalogue.discount = static_cast<int>(data.discount);
+  now.catalogue.discount = data.discount;
   now.catalogue.videos = CatalogProgress::VideoCount(row->catalogid);
   // Every item is open: nothing is ever offered, alone or with its catalogue.
   now.catalogue.whole = false;

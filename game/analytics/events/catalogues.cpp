@@ -87,8 +87,7 @@ void QorvFireBaseEvents::DisplayCatalogStoreEvent(Text action, int pageno, Text 
           .Add("state", now.catalogue.ownership)
           .Add("page_no", pageno)
           .Add("count_total_diamonds", now.catalogue.cost)
-          .Add("count_diamonds",
-               static_cast<int>(std::round(cost - cost * static_cast<float>(now.catalogue.discount) / 100)));
+          .Add("count_diamonds", static_cast<int>(std::round(cost - cost * now.catalogue.discount / 100)));
     }
     report.Add("buton_name", buttonname);
   }

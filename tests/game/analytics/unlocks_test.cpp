@@ -362,11 +362,11 @@ TEST(AnalyticsEvents, Catalogues) {
          now.open.home = true;
          now.catalogue.selected = coins;
          now.catalogue.cost = 90;
-         now.catalogue.discount = 25;
+         now.catalogue.discount = 27.5f;
        },
        [] { QorvFireBaseEvents::DisplayCatalogStoreEvent("tap", 2, "shop_now"); },
        {"display_catalog_store: content_name=singleplayer, level#4, action=tap, catalog_name=spring, "
-        "catalog_theme=vintage, state=, page_no#2, count_total_diamonds#90, count_diamonds#68, "
+        "catalog_theme=vintage, state=, page_no#2, count_total_diamonds#90, count_diamonds#65, "
         "buton_name=shop_now, "
         "source=home"}},
       {"video buttons belong to the catalogue's screen",
