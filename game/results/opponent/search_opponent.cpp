@@ -80,9 +80,11 @@ void SearchOpponent::CancelFindingOpponent() {
   // For a player who is offline, and stays.
   roulette->refreshImage->SetActive(false);
   AllowStart();
-  QorvFireBaseEvents::DisplayLevelInfoPopup("tap", "close", LevelInfoSource(false));
+  QorvFireBaseEvents::DisplayLevelInfoPopup("tap", "close", CloseSource());
   OpenGameplay(CloseButtonName());
 }
+
+std::string SearchOpponent::CloseSource() const { return LevelInfoSource(false); }
 
 void SearchOpponent::OpenGameplay(const char* buttonName) {
   if (isLeaving_ ||

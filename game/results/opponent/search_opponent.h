@@ -24,8 +24,9 @@ class SearchOpponent : public LevelCard {
   void OnCreate() override;
   virtual engine::Routine Search();
   void AllowStart();
-  // In the report of a start by the close button.
+  // In the reports of a start by the close button.
   virtual const char* CloseButtonName() const { return "start"; }
+  virtual std::string CloseSource() const;
 
  private:
   void OnStart() override;

@@ -17,6 +17,7 @@ class OpponentSearchChallenge final : public SearchOpponent {
   void OnCreate() override;
   engine::Routine Search() override;
   const char* CloseButtonName() const override { return "close"; }
+  std::string CloseSource() const override { return "start_level"; }
 };
 
 }  // namespace Qorv::SpecialChallenge

@@ -54,8 +54,10 @@ TEST_F(ChallengeDuel, TheSearchCanBeCutShortOnceBothHaveTakenTheirPlaces) {
   game.Wait(0.6);
   EXPECT_EQ(game.TextOf("Card/Head/Title"), "Tea, with Terms");
   EXPECT_THROW(game.Tap("Main/Start"), PlayerError);
+  const HeardReports reports;
   game.Tap("Card/Head/Close");
   results::WaitForTheLevel(game);
+  EXPECT_EQ(reports.Count("display_level_info_popup", "start_level"), 1);
   EXPECT_EQ(std::ranges::count(Strings::BOOT_USER_NAMES, Qorv::GameManager::opponentName), 1);
 }
 
