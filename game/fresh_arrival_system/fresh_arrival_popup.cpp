@@ -100,7 +100,7 @@ void FreshArrivalPopup::OpenMode() {
 void FreshArrivalPopup::OpenMiniGameScreen() {
   if (!NetworkChecks::NetworkAvailable(true)) return;
   ClosePopup();
+  GoTo(Place::free_rewards, {.from = "upsell_popup"});  // first: the reports name it
   QorvFireBaseEvents::LogMiniGameUpsellPopup("tap", "letsplay_whatsnew");
   QorvFireBaseEvents::LogNewFeaturePopup("tap", "letsplay_whatsnew");
-  GoTo(Place::free_rewards, {.from = "upsell_popup"});
 }

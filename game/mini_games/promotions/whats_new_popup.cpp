@@ -23,8 +23,8 @@ void WhatsNewPopupMiniGame::ShowPopup() {
 
 void WhatsNewPopupMiniGame::OpenMiniGameLevelSelect() {
   if (!NetworkChecks::NetworkAvailable(true)) return;
+  GoTo(Place::free_rewards, {.from = "upsell_popup"});  // first: the reports name it
   Leave("tap", "letsplay");
-  GoTo(Place::free_rewards, {.from = "upsell_popup"});
 }
 
 void WhatsNewPopupMiniGame::Leave(const char* action, const char* button) {

@@ -10,6 +10,7 @@
 #include "game/mini_games/promotions/endscreen_banner.h"
 #include "game/mini_games/redeem/redeem_codes.h"
 #include "tests/game/mini_games/player.h"
+#include "tests/support/reports.h"
 #include "tests/support/results.h"
 #include "tests/support/styling.h"
 
@@ -89,7 +90,9 @@ TEST(MiniGameHub, IsOfferedByTheNewsAtHome) {
   ComeHome(game);
   MainMenuScript::instance->ShowWhatsNewPopupMiniGame();
   game.Wait(1);
+  const HeardReports reports;
   Open(game, "WhatsNew/Panel/Play");
+  EXPECT_EQ(reports.Count("display_upsell_popup", "upsell_popup"), 1);
   EXPECT_TRUE(game.IsShown("spin_wheel/Play"));
   EXPECT_FALSE(game.IsShown("WhatsNew"));
 }
