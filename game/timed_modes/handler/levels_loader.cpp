@@ -70,6 +70,7 @@ Routine LevelsLoader::Download(StoredBundle& bundle, std::string name, std::stri
   showing_.Stop();
   if (bundle.download.result == Result::Full)
     QorvFireBaseEvents::TriggerDiskSpaceFullEvent("shown", "SpecialEvents Downloading LevesData");
+  else if (bundle.download.result == Result::Stalled) Mode().ReportDownload(true, "start", name);
   else Mode().ReportDownload(false, bundle.isLoaded ? "finish" : "error", name);
 }
 

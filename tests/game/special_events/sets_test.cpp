@@ -23,6 +23,7 @@
 #include "platform/remote_config/file_remote_config.h"
 #include "platform/remote_config/remote_config.h"
 #include "tests/game/special_events/road.h"
+#include "tests/support/reports.h"
 #include "tests/support/results.h"
 #include "tests/support/web_server.h"
 
@@ -147,6 +148,7 @@ TEST(EventSets, ANewSetKeepsWhatIsStillInItAndDropsTheRest) {
 
 TEST_F(SecondEventSet, ADownloadThatGoesWrongEndsInAPanelAndCanBeTriedAgain) {
   OpenTheEvents(game);
+  const HeardReports reports;
   const std::string sound = Published("se_levels_111");
   struct Case {
     const char* what;
@@ -171,6 +173,7 @@ TEST_F(SecondEventSet, ADownloadThatGoesWrongEndsInAPanelAndCanBeTriedAgain) {
     game.PressBack();
     game.Wait(0.6);
   }
+  EXPECT_EQ(reports.Count("get_spl_event_content_downloading", "cancel"), 1) << "after the silence";
 
   Device::Facts().freeStorage = 1000;
   Http::Fake("*/se_levels_111", {.body = sound, .delay = 3});
