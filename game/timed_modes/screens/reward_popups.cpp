@@ -20,7 +20,8 @@ COMPONENT(MileStoneRewardPopUp,
            opensByItself),
           (actualClaim, AdsClaim, close))
 COMPONENT(MegaRewardPopup,
-          (gift, rewards, doubled, claimButton, doubleRewardButton, nextButton, nextName, claimingCloseName),
+          (gift, rewards, doubled, claimButton, doubleRewardButton, nextButton, nextName, claimingCloseName,
+           repeatsPrize),
           (claim, Adsclaim, OnClickNextButton, close))
 COMPONENT(MegaRewardInfoPopup, (rewards, goal), (close, letsPlay))
 
@@ -149,14 +150,18 @@ Routine MegaRewardPopup::DelayReward() {
 
 void MegaRewardPopup::OnClickNextButton() {
   QorvAdHelper::CheckForInterstitial({}, nextName);
-  block_->ReportReward(GameAction::tap, nextName.empty() ? "close" : nextName.c_str(), {});
+  ReportLeaving(nextName.empty() ? "close" : nextName.c_str());
   Leave("super_prize_next");
 }
 
 void MegaRewardPopup::close() {
   if (reward_.Claim()) block_->ReportReward(GameAction::tap, claimingCloseName.c_str(), reward_.Paid());
-  else block_->ReportReward(GameAction::tap, "close", {});
+  else ReportLeaving("close");
   Leave(isDoubleItused_ ? "superprize_popup_rv_doubled_close" : "superprize_popup_close");
+}
+
+void MegaRewardPopup::ReportLeaving(const char* buttonName) const {
+  block_->ReportReward(GameAction::tap, buttonName, repeatsPrize ? reward_.Offered() : Payout::Amounts());
 }
 
 void MegaRewardPopup::Leave(const char* source) {

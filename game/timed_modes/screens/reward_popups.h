@@ -46,6 +46,7 @@ class MegaRewardPopup final : public engine::Component {
   engine::Ref<engine::Object> claimButton, doubleRewardButton, nextButton;
   // For the reports: the next button, when it has a name; the close button that also claims.
   std::string nextName, claimingCloseName = "close";
+  bool repeatsPrize = false;  // in the report of the button that leaves after the claim
 
   void openMegaPopup(ProgressBlock& block);
   void claim() { Claim(1); }
@@ -56,6 +57,7 @@ class MegaRewardPopup final : public engine::Component {
  private:
   void Claim(int times);
   engine::Routine DelayReward();
+  void ReportLeaving(const char* buttonName) const;
   void Leave(const char* source);
 
   engine::Ref<ProgressBlock> block_;

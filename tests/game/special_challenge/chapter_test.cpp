@@ -52,8 +52,11 @@ TEST_F(ChallengeChapter, OneWithLevelsOfItsOwnIsPlayedToItsMegaRewardAndEachIsPa
   game.PressBack();
   WaitUntilShown("MegaReached");
   TapAndWait("MegaReached/Panel/Claim");
+  const HeardReports reports;
   game.PressBack();
   ArriveAt("SpecialChallenge");
+  EXPECT_EQ(reports.Count("display_bridal_faceoff_bonus_reward", "coins_diamonds"), 1)
+      << "the prize is named again";
   const std::pair paid{coins + 2 * 300 + 1200, diamonds + 3 + 12};
   EXPECT_EQ(Balance(), paid);
   EXPECT_EQ(game.Find("Chapter_1").SiblingIndex(), 2) << "what is done comes last";
