@@ -44,7 +44,6 @@ void RecordVersus(int stars, int number) {
   GAHelper::UserProperty("events_played", Saved::FBOnlinePlayedLevelCount++);
   Saved::LastPlayedLevel = fmt::format("SE - Level{}", number);
   Saved::LastPlayedLevelMultiPlayer = number;
-  Saved::SetLastPlayedData(CurrentLevel::position + 1, GameMode::Multiplayer);
   Saved::MultiplayerTotalScore += stars;
   if (stars >= LevelReward::kBonusStars) ++Saved::MultiplayerWinCounter;
   if (std::exchange(RunState::canShowFtueEndLevel1_mp, false))
@@ -120,6 +119,7 @@ LevelReward PromisedReward(const LevelOutcome& outcome) {
 
 void RecordLevel(const LevelOutcome& outcome) {
   const int stars = LevelStars(outcome.score);
+  Saved::SetLastPlayedData(CurrentLevel::position + 1, outcome.mode);
   if (outcome.mode == GameMode::SinglePlayer) RecordSinglePlayer(stars);
   if (outcome.mode == GameMode::Multiplayer) RecordVersus(stars, CurrentLevel::position + 1);
   if (Chapter::IsMode(outcome.mode)) RecordChapterLevel(outcome, stars);

@@ -96,10 +96,13 @@ TEST_F(SpecialEvents, TheLevelThatOpensThemLeadsThereOnce) {
   LockThem();
   Saved::LevelsPlayed = 9;
   Saved::FastTrackToggle = 0;
+  Saved::SetLastPlayedData(3, GameMode::Multiplayer);
   journey::OpenTheDiary(game);
   journey::ScrollToLevel(game, 9);
   game.Tap("9");
   chapters::FinishLevel(game, 90);
+  EXPECT_EQ(Saved::GetLastPlayedData.gameMode, GameMode::SinglePlayer)
+      << "the lock leads to what was played last";
   game.Tap("Navigation/Next");
   game.Wait(0.6);
   game.Tap("SpecialEventUnLocked/Ok");
