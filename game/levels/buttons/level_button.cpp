@@ -53,7 +53,9 @@ void LevelButton::ShowLock() {
 std::string LevelButton::WhyLocked() const { return Translated("finish_level_to_open", id); }
 
 void LevelButton::Choose() const {
-  LevelChoice::SetSource(id < list->Progress().played ? "level_select_replay" : "level_select");
+  // Bought style events are played in any order.
+  const bool isReplay = wasPlayed || id < list->Progress().played;
+  LevelChoice::SetSource(isReplay ? "level_select_replay" : "level_select");
   LevelChoice::Choose(id);
   GameDatas::SetTagText(m_TagName);
 }

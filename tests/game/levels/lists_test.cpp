@@ -235,6 +235,9 @@ TEST_F(LevelLists, OfBoughtEventsTheFirstThatWasNotPlayedIsNext) {
   }
   OpenTheEvents(game);
   EXPECT_EQ(Row(), 3);
+  ScrollToLevel(game, 20);
+  game.Tap("20/Again");
+  EXPECT_EQ(GameDatas::startSource, "level_select_replay");
 }
 
 TEST_F(LevelLists, LockedEventsAreBoughtOnceFromTheHomeScreen) {
