@@ -57,7 +57,10 @@ def tress(L, a, b, c, rnd, wave=0, turns=0, tip=.72):
     def streak(u, start, end, width):
         return taper(stretch(between(left, right, u), start, end), width)
 
-    L.fill(streak(.9, 0, 1, wide * .26) + streak(.04, 0, 1, 1.3), c["deep"], .42)
+    # The dark edge narrows with its lock: what stuck out of a narrow one showed as grey around the head.
+    shaded = [mid(p, q, 1 - .24 * math.sin(math.pi * k / (len(left) - 1))) for k, (p, q) in enumerate(zip(left, right))]
+    L.fill(shape([corner(right[0])] + right[2:-1:2] + [corner(right[-1])] + shaded[-3:0:-2]) + streak(.04, 0, 1, 1.3),
+           c["deep"], .42)
     L.fill("".join(streak(rnd.uniform(.15, .8), rnd.uniform(0, .3), rnd.uniform(.6, 1), rnd.uniform(.6, 1.4))
                    for _ in range(3)), c["dark"], .55)
     L.fill("".join(streak(rnd.uniform(.15, .7), rnd.uniform(.05, .35), rnd.uniform(.6, .95),

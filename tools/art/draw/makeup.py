@@ -142,7 +142,7 @@ def lips(L, c, man=False, mouth="rest", gloss=.8, heart=None):
     """Lips in one colour. gloss: how strongly they shine; heart: a lighter colour in their middle."""
     m = (MENS_MOUTHS if man else MOUTHS)[mouth]
     top, seam, inside, foot = mouth_lines((57.5 if man else 52.5) - m.get("gap", 0) * .3, **m)
-    dark, line, (x, y), low = mix(c, "#3a0a18", .26), mix(c, "#2a0512", .66), inside[3], foot[3][1]
+    dark, line, (x, y), low = mix(c, "#7c1030", .3), mix(c, "#2a0512", .66), inside[3], foot[3][1]
     L.open(HEAD_AT)
     L.soft(enclosed(top, foot), c, 0, .45, .5 if man else .6)
     L.fill(enclosed(top, seam), L.lin(0, top[2][1], 0, seam[3][1], (0, c, .6), (1, dark)), .6 if man else .85)

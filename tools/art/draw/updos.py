@@ -4,9 +4,9 @@ import random
 
 from draw.locks import MIDDLE, PARTED, STEPS, behind, coils, strand, tress, tresses
 from kit.colour import mix
-from kit.curves import lerp, place, sample, shape
+from kit.curves import dist, lerp, mid, place, sample, shape, spline, taper
 
-HAIRLINE = [(-56, 4), (-54, -14), (-46, -34), (-25, -52), (0, -58), (31, -54), (51, -38), (57, -16), (58, 2)]
+HAIRLINE = [(-56, 4), (-54, -14), (-46, -34), (-25, -52), (0, -58), (29, -54), (47, -41.5), (56, -21), (58.5, 2)]
 CONTOUR = [(-58, 4), (-67, -22), (-63, -60), (-35, -92), (4, -101), (43, -92), (69, -60), (72, -22), (62, 0)]
 
 
@@ -60,6 +60,16 @@ def upsweep(L, c, height=0, wide=0, n=13):
     for i in sorted(range(n), key=lambda i: -abs(i - n / 2 + .5)):
         tress(L, sample(path(max(0, (i - .3) / n)), STEPS), sample(path(min(1, (i + 1.3) / n)), STEPS), c,
               rnd, tip=1.2)
+    L.soft(spline(HAIRLINE), c["dark"], 2.4, 1, .7)
+    for tone, strength in ((c["dark"], .8), (c["base"], .6)):
+        L.fill("".join(root_hair(roots[k], mid(fine[k], fine[50], .45), rnd) for k in range(6, 96)), tone, strength)
+
+
+def root_hair(at, towards, rnd):
+    """One hair where the combed hair begins: no two begin on one line, so that the skin fades into them."""
+    reach = dist(at, towards)
+    begin, bend, end = (mid(at, towards, k / reach) for k in (rnd.uniform(-5.5, 0), rnd.uniform(3, 6), rnd.uniform(9, 17)))
+    return taper([begin, bend, end], rnd.uniform(.7, 1.6), .6)
 
 
 def knot(L, c, x, y, r, seed=40):
@@ -135,10 +145,12 @@ def beehive(L, c):
 
 
 def tail_back(L, c):
-    """A high tail that falls behind the near shoulder."""
-    tresses(L, [(4, -92), (34, -100), (62, -84), (74, -40), (72, 20), (66, 90), (74, 170)],
-            [(-8, -104), (28, -142), (88, -128), (118, -60), (122, 20), (120, 100), (98, 190)],
+    """A high tail that falls behind the near shoulder, with a lock wound around its root."""
+    tresses(L, [(8, -92), (36, -102), (62, -84), (74, -40), (72, 20), (66, 90), (74, 170)],
+            [(-4, -98), (10, -128), (44, -145), (92, -126), (118, -60), (122, 20), (120, 100), (98, 190)],
             c, 6, 4, wave=7, turns=2, uneven=.15, loose=5)
+    tresses(L, [(-9, -104), (-1, -114), (14, -114), (27, -98)], [(-10, -92), (2, -103), (13, -102), (20, -90)], c, 2, 3,
+            tip=1.2)
 
 
 def tail(L, c):
