@@ -13,7 +13,7 @@ from kit.maker import maker
 
 TOES = {  # from the far side over the tip
     "pointed": [(-51, 84), (-64, 102, 1), (-42, 103)],
-    "round": [(-51, 83), (-57, 95), (-43, 102.5)],
+    "round": [(-50, 80), (-57.5, 90), (-55, 99.5), (-42, 103)],
     "open": [(-44, 80, 1), (-33, 88), (-29, 100, 1)],
 }
 # From the ball to the back of the heel: arched over a high heel, or flat on the ground.
@@ -135,7 +135,7 @@ def gusset(L, at, c):
 
 def low_heel(L, at, c):
     """Under a flat boot."""
-    d = shape(at((-1, 93, 1), (21, 70, 1), (23, 78), (20, 87, 1), (2, 100, 1)))
+    d = shape(at((4, 84, 1), (22, 68, 1), (22, 91, 1), (8, 95.5, 1)))
     L.fill(d, c["deep"])
     L.line(d, c["line"], .8, .8)
 
@@ -195,12 +195,18 @@ def trim_shoe(L, kind, at, way, c):
         L.line(spline(at((-30, 60), (-22, 62), (-14, 68))), "#f0d08a", 3)
 
 
-def sole_of(L, at, c, underside, thick):
-    """The sole along the underside of a shoe, `thick` units deep."""
+def sole_of(L, at, c, underside, thick, heel=0):
+    """The sole along the underside of a shoe, `thick` units deep, and `heel` more at the back: the foot is a little
+    raised."""
     edge = [p[:2] for p in underside]
-    d = shape(at(corner(edge[0]), *edge[1:-1], corner(edge[-1]), *moved(edge, 0, thick)[::-1]))
+
+    def below(share):
+        return [(x, y + share * (thick + heel * min(1, max(0, (x + 24) / 42))**1.3)) for x, y in edge]
+
+    *foot, back = below(1)
+    d = shape(at(corner(edge[0]), *edge[1:-1], corner(edge[-1]), corner(back), *foot[::-1]))
     L.fill(d, c["base"])
-    L.line(spline(at(*moved(edge, 0, thick * .8))), c["shade"], thick * .3, .8)
+    L.line(spline(at(*below(.8))), c["shade"], thick * .3, .8)
     L.line(d, c["line"], .8, .8)
 
 
@@ -272,10 +278,10 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
                    mix(c["deep"], "#2c1a1a", .4) if mans else "#c9a37c")
             if not mans:
                 L.line(spline(at((-9, 88), (4, 71), (17, 55))), "#a37a54", .7, .7)
-        if (boot or mans and not bare) and not heel and not wheels and not (sole and not boot):
+        if (boot or not bare) and not heel and not wheels and not ribbons and not (sole and not boot):
             low_heel(L, at, cloth(sole) if sole else c)
         tread = cloth(sole) if sole else c if bare else cloth(c["deep"])
-        sole_of(L, at, tread, tip + underside[:-1], thick)
+        sole_of(L, at, tread, tip + underside[:-1], thick, 0 if heel or boot else 11 if sole else 7 if bare else 0)
         if boot:
             edges = shaft(L, g, side, way, at, c, boot, ease, TOES[toe] + underside, slouch)
             if stitched:
@@ -294,8 +300,6 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
             L.line(collar, a["base"], 3)
             L.fill("".join(taper(at((-16 + k, 88 - k * .8), (-7 + k, 74 - k * .5), (-5 + k, 56 - k * .3)), 3.2, .45)
                            for k in (2, 11)), a["base"])
-            L.line(spline(at((-50, 99.5), (-40, 103.5), (-16, 104), (-2, 98), (11, 88), (21, 77))), tread["shade"],
-                   1.2, .8)
         if cap:
             upper_part(L, shape(at((-42, 72, 1), *TOES[toe], (-23, 100, 1), (-28, 83))), at, a, None)
         for name in straps if isinstance(straps, tuple) else (straps, ):

@@ -11,7 +11,7 @@ from kit.curves import corner, lerp, mid, sample, shape, spline, strokes, taper,
 from kit.layer import H, W
 
 # half: half width at the hem; hem: its height; grow: how the width opens from the waist (0) to the hem (1);
-# snug: follows the body down to the knee; wave: how much the hem follows the folds;
+# snug: follows the body down to the knee; wave: how much the hem follows the folds; tucked: it is gathered under itself;
 # fall: how much lower the hem is at v, from -1 (left) to 1 (right); negative is shorter
 
 
@@ -38,7 +38,7 @@ SKIRTS = {
     "trumpet": dict(half=168, hem=1338, grow=lambda t: max(0, 1.5 * t - .5)**1.3, snug=True),
     "pencil": dict(half=82, hem=960, grow=lambda t: t, snug=True, wave=.2),
     "snug": dict(half=88, hem=1180, grow=lambda t: t, snug=True, wave=.2),
-    "bubble": dict(half=150, hem=850, grow=lambda t: math.sin(t * 2.35) * 1.25, wave=.3),
+    "bubble": dict(half=150, hem=842, grow=lambda t: math.sin(t**.92 * 2.62) * 1.2, wave=.3, tucked=True),
     "pannier": dict(half=282, hem=1338, grow=lambda t: .7 * (1 - (1 - min(1, t / .15))**2.4) + .3 * t),
     "victorian": dict(half=236, hem=1338, grow=lambda t: .55 * (1 - (1 - min(1, t / .3))**2) + .45 * t),
     "highlow": dict(half=214, hem=1310, grow=opens(2.2, .5), wave=.6,
@@ -66,7 +66,8 @@ class Skirt:
     def __init__(self, g, kind, fabric="crepe", widen=0, lift=0, cut=1, top=524, ease=0, seed=0):
         p, self.top, self.cut = SKIRTS[kind], top, cut
         self.hem, self.fall, self.snug = p["hem"] - lift, p.get("fall", lambda v: 0), p.get("snug", False)
-        self.rows = list(self.silhouette(g, p, widen, ease, falls=not self.snug and kind != "bubble"))
+        self.tucked = p.get("tucked", False)
+        self.rows = list(self.silhouette(g, p, widen, ease, falls=not self.snug and not self.tucked))
         left, right = self.rows[round(40 * cut)]
         self.wide, self.pleated = right - left, FABRICS[fabric].get("even", False)
         n = FABRICS[fabric]["folds"] - (self.wide < 300)
@@ -174,6 +175,19 @@ def shade_folds(L, sk, c, fabric, rnd, strength=1):
         L.soft("".join(taper(line, 4, .3) for line in gathers), c["shade"], 0, 1.4, .7 * depth)
 
 
+def tuck(L, sk, c, rnd):
+    """The cloth swells over a hem that is drawn in: creases run up from it, and it turns under into its own shade."""
+    L.soft(spline([sk.at(u / 8, 1) for u in range(-8, 9)]), c["deep"], 26, 9, .45)
+    creases = [(-.94 + .094 * i + rnd.uniform(-.03, .03), rnd.uniform(.6, .86)) for i in range(21)]
+
+    def rays(aside, wide):
+        return "".join(taper([sk.at((u + aside) * lerp(.96, 1, k), lerp(1.01, top, k)) for k in (0, .3, .65, 1)], wide, .3)
+                       for u, top in creases)
+
+    L.soft(rays(0, 8), c["deep"], 0, 1.6, .5)
+    L.soft(rays(.045, 7), c["shine"], 0, 2, .42)
+
+
 def floor_shadow(L, sk):
     """Under a hem that reaches the floor."""
     if sk.hem > 1320 and sk.cut == 1 and not sk.fall(0):
@@ -188,6 +202,8 @@ def draw_skirt(L, sk, c, fabric, seed=3, trims=()):
     L.open(inside=d)
     woven(L, sk.at, c, fabric, rnd)
     shade_folds(L, sk, c, fabric, rnd, .6 if is_printed(fabric) else 1)
+    if sk.tucked:
+        tuck(L, sk, c, rnd)
     laid_on(L, d, sk.at, c, fabric, rnd, .95)
     for trim in trims:
         if not trim.overhangs:

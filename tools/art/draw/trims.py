@@ -1,27 +1,41 @@
 """Bows, belts, stones and pearls."""
 from draw.flowers import leaves, rose
 from kit.colour import GOLD, mix
-from kit.curves import lerp, num, place, shape, spline, x_at
+from kit.curves import corner, lerp, num, place, shape, spline, taper, x_at
 
 
 def bow(L, x, y, r, c, tail=2.4):
-    for way in (-1, 1):
-        end = shape(place([(0, 0, 1), (.25, .5), (.5, tail * .6), (.42, tail, 1), (.68, tail * .93),
-                           (.88, tail * .97, 1), (.8, tail * .5), (.4, .2)], x, y, 0, r, way))
-        L.fill(end, c["shade"])
+    """A tied ribbon: its ends, two loops that show their inside, and creases that run out of the knot."""
+    def at(way, *pts):
+        return place(pts, x, y, 0, r, way)
+
+    for way, long in ((-1, tail * .93), (1, tail)):
+        end = shape(at(way, (-.06, .06, 1), (.22, .34), (.36, long * .55), (.3, long * .94, 1), (.58, long * .88, 1),
+                       (.8, long, 1), (.8, long * .55), (.5, .26), (.12, .02, 1)))
+        L.fill(end, L.lin(x, y, x, y + r * long, (0, c["deep"]), (min(.6, .7 / long), c["shade"]), (1, c["base"])))
+        L.fill(taper(at(way, (.2, .2), (.5, long * .5), (.46, long * .9)), r * .1, .6), c["deep"], .4)
+        L.fill(taper(at(way, (.34, .24), (.68, long * .5), (.66, long * .9)), r * .12, .6), c["shine"], .5)
         L.line(end, c["line"], 1.1, .6)
-    for way in (-1, 1):
-        loop = shape(place([(0, 0, 1), (.5, -.5), (1.15, -.52), (1.25, .1), (1.05, .5), (.45, .25)], x, y, 0,
-                           r, way))
-        L.fill(loop, c["base"])
-        L.open(inside=loop)
-        for a, b, tone in ((.02, -.12, "deep"), (.06, .12, "shine"), (-.04, -.42, "shine")):
-            L.soft(spline(place([(.1, a), (.55, b), (.95, b * 1.3)], x, y, 0, r, way)), c[tone], r * .14,
-                   max(.6, r * .05), .7)
+    for way, big in ((-1, .95), (1, 1)):
+        def loop(*pts):
+            return at(way, *((px * big, py * big, *rest) for px, py, *rest in pts))
+
+        rim = [(1.18, -.46), (1.27, -.1), (1.1, .38)]
+        d = shape(loop((0, -.1, 1), (.3, -.3), (.72, -.6), *rim, (.72, .42), (.3, .2), (0, .12, 1)))
+        L.fill(d, L.lin(x, y, x + way * r * 1.2, y, (.1, c["shade"]), (.45, c["light"]), (.8, c["base"]), (1, c["shade"])))
+        L.open(inside=d)
+        L.soft(spline(loop((.1, .2), (.7, .46), (1.15, .34))), c["shade"], r * .2, max(.6, r * .06), .8)
+        L.soft(taper(loop((.3, -.2), (.66, -.42), (1, -.4)), r * .17), c["shine"], 0, max(.5, r * .04), .8)
+        L.fill("".join(taper(loop((.06, py * .25), (reach * .5, py * .7), (reach, py)), r * .075, .35)
+                       for py, reach in ((-.34, .62), (-.12, .8), (.07, .68), (.24, .6))), c["deep"], .5)
         L.close()
-        L.line(loop, c["line"], 1.1, .6)
-    knot = shape(place([(-.2, -.2), (.2, -.2), (.22, .22), (-.2, .24)], x, y, 0, r))
-    L.fill(knot, c["light"])
+        inside = shape(loop(corner(rim[0]), rim[1], corner(rim[2]), (.98, .12), (1, -.16)))
+        L.fill(inside, L.lin(x, y - r * .4, x, y + r * .4, (0, c["deep"]), (1, c["shade"])))
+        L.line(inside, c["line"], .9, .5)
+        L.line(d, c["line"], 1.1, .6)
+    knot = shape(at(1, (-.17, -.2), (.02, -.23), (.19, -.19), (.21, .02), (.17, .23), (0, .25), (-.19, .21), (-.21, 0)))
+    L.fill(knot, L.lin(x - r * .2, y - r * .2, x + r * .2, y + r * .2, (0, c["shine"]), (.4, c["base"]), (1, c["shade"])))
+    L.fill("".join(taper(at(1, (px, -.18), (px * 1.5 + .02, .02), (px, .2)), r * .05) for px in (-.08, .07)), c["deep"], .45)
     L.line(knot, c["line"], 1.1, .6)
 
 
