@@ -5,8 +5,8 @@ import random
 from draw.flowers import leaves, posy
 from draw.holds import held_at
 from draw.trims import bow, gem, pearl
-from kit.colour import GOLD, cloth, mix
-from kit.curves import num, place, shape, spline
+from kit.colour import cloth, mix
+from kit.curves import dist, mid, moved, num, place, sample, shape, spline, strokes, taper
 from kit.layer import H, W, Layer, paint
 from kit.maker import maker
 
@@ -14,35 +14,100 @@ from kit.maker import maker
 
 
 def case(L, d, c, x0=-50, x1=50):
+    """A body with some depth: light on its upper left, shade around the rim, and a bright edge."""
     L.soft(d, "#2c1232", 0, 6, .22)
     L.fill(d, L.lin(x0, -30, x1, 40, (0, c["light"]), (.45, c["base"]), (1, c["shade"])))
+    L.open(inside=d)
+    L.soft(d, c["deep"], 9, 4, .5)
+    L.soft(taper([(x0 + 12, 26), (x0 + 15, 0), (x0 + 34, -17), (8, -19)], 11, .4), c["shine"], 0, 4, .55)
+    L.line(d, c["shine"], 3, .45)
+    L.close()
     L.line(d, c["line"], 1.3, .75)
 
 
+def seam(L, line, tone, step=4.6):
+    """Stitches along a line."""
+    long = sum(dist(p, q) for p, q in zip(line, line[1:]))
+    marks = sample(line, 2 * round(long / step))
+    L.line(strokes([*zip(marks[::2], marks[1::2])]), tone, 1, .8)
+
+
+def chain(L, line):
+    """Golden links, seen from the front and from the side by turns."""
+    long = sum(dist(p, q) for p, q in zip(line, line[1:]))
+    marks, rings, bars = sample(line, round(long / 4.6)), [], []
+    for i, (p, q) in enumerate(zip(marks, marks[1:])):
+        turn = math.degrees(math.atan2(q[1] - p[1], q[0] - p[0]))
+        if i % 2:
+            bars.append(place([(-3.1, 0), (3.1, 0)], *mid(p, q), turn))
+        else:
+            rings.append(shape(place([(-3.4, 0), (0, -2.3), (3.4, 0), (0, 2.3)], *mid(p, q), turn)))
+    for d, wide in (("".join(rings), 0), (strokes(bars), .7)):
+        L.line(d, "#7a5a26", 2.3 + wide)
+        L.line(d, "#e6bd6c", 1.3 + wide)
+    L.line("".join(rings) + strokes(bars), "#fff0c8", .5, .9)
+
+
+def bead(L, x, y, r):
+    """A polished golden ball."""
+    L.dot(x, y, r, L.rad(x - r * .35, y - r * .4, r * 1.5, (0, "#fff3cf"), (.4, "#e6bd6c"), (1, "#8a6a32")))
+
+
+def bar(L, d, wide=5.6):
+    """A golden frame along a path."""
+    L.line(d, "#7a5a26", wide + 2)
+    L.line(d, "#e6bd6c", wide)
+    L.open("translate(0 -1)")
+    L.line(d, "#fff0c8", wide * .3, .9)
+    L.close()
+
+
 def clutch(L, c, a):
-    case(L, shape([(-46, -24, 1), (0, -28), (44, -24, 1), (48, 32, 1), (0, 36), (-50, 32, 1)]), c)
-    flap = shape([(-46, -24, 1), (0, -28), (44, -24, 1), (30, 4), (0, 13), (-32, 4)])
-    L.fill(flap, L.lin(-30, -24, 20, 12, (0, c["shine"]), (.6, c["base"]), (1, c["shade"])))
-    L.line(flap, c["line"], 1.3, .75)
-    gem(L, 0, 12, 6, a["base"])
+    """Of pleated satin, under a flap with a stone."""
+    d = shape([(-47, -19), (-42, -26), (0, -29), (42, -26), (47, -19), (52, 27), (46, 34), (0, 38), (-46, 34), (-52, 27)])
+    flap = [(-47, -19), (-42, -26), (0, -29), (42, -26), (47, -19), (42, -2), (24, 9), (0, 14), (-24, 9), (-42, -2)]
+    case(L, d, c)
+    L.open(inside=d)
+    for aside, wide, tone in ((0, 5, "deep"), (4.4, 4, "shine")):
+        L.soft("".join(taper([(k * 4 + aside * .4, 2), (k * 7.6 + aside * .8, 20), (k * 10 + aside, 42)], wide, .7)
+                       for k in range(-5, 6)), c[tone], 0, 1.2, .6)
+    L.soft(shape(moved(flap, 1, 5)), c["deep"], 0, 3, .6)
+    L.close()
+    L.fill(shape(flap), L.lin(-34, -26, 26, 14, (0, c["shine"]), (.5, c["base"]), (1, c["shade"])))
+    L.open(inside=shape(flap))
+    L.soft(taper([(-34, -6), (-28, -18), (0, -21), (26, -19)], 8, .4), c["shine"], 0, 3, .6)
+    L.line(shape(flap), c["shine"], 3, .5)
+    L.close()
+    seam(L, [(-42, -8), (-38, -1), (-22, 5.4), (0, 9.6), (22, 5.4), (38, -1), (42, -8)], c["thread"])
+    L.line(shape(flap), c["line"], 1.2, .75)
+    bead(L, 0, 13, 8.4)
+    gem(L, 0, 13, 6, a["base"])
 
 
 def minaudiere(L, c, a):
     """A small hard case covered with stones."""
-    case(L, shape([(-44, -18), (-38, -28), (38, -28), (44, -18), (44, 22), (38, 32), (-38, 32), (-44, 22)]),
-         c)
-    rnd = random.Random(3)
-    for i in range(90):
-        x, y = -38 + i % 15 * 5.4, -22 + i // 15 * 9.6
-        gem(L, x + (i // 15 % 2) * 2.4, y, rnd.uniform(1.8, 3), (c["light"], c["base"], "#ffffff")[i % 3])
-    L.line("M-43 -4H43", GOLD, 3)
-    pearl(L, -5, -31, 5)
-    pearl(L, 5, -31, 5)
+    d = shape([(-45, -19), (-38, -28), (38, -28), (45, -19), (45, 23), (38, 32), (-38, 32), (-45, 23)])
+    case(L, d, c)
+    L.open(inside=d)
+    L.fill(d, c["deep"], .45)
+    rnd, tones = random.Random(3), (c["light"], c["base"], c["shade"], "#ffffff")
+    for i in range(17 * 12):
+        row, x = i // 17, -46 + i % 17 * 5.8 + i // 17 % 2 * 2.9
+        gem(L, x, -26.4 + row * 5.2, 2.75, tones[min(3, int(abs(rnd.gauss(0, 1.3)) + (x + 5 * row > 40) * .9))])
+    L.soft(taper([(-36, 18), (-36, -10), (-20, -22), (12, -22)], 12, .4), "#ffffff", 0, 5, .4)
+    L.soft("M44 -20V24L36 32H-30", c["deep"], 12, 5, .5)
+    L.close()
+    bar(L, d, 1.8)
+    bar(L, "M-44 -3H44", 2.4)
+    pearl(L, -5, -32, 5.6)
+    pearl(L, 5, -32, 5.6)
 
 
 def pouch(L, c, a):
     """A drawstring purse of velvet."""
-    L.line(spline([(-12, -26), (-10, -64), (0, -78), (10, -64), (12, -26)]), a["base"], 3)
+    cord = spline([(-12, -26), (-10, -64), (0, -78), (10, -64), (12, -26)])
+    for tone, wide in (("line", 4.4), ("base", 3.2), ("shine", 1)):
+        L.line(cord, a[tone], wide)
     case(L, shape([(-18, -22, 1), (-40, 14), (-36, 46), (0, 56), (36, 46), (40, 14), (18, -22, 1), (0, -16)]),
          c)
     for k in range(-4, 5):
@@ -72,7 +137,7 @@ def basket(L, c, a):
 
 def shell(L, c, a):
     """A scallop shell on a golden chain."""
-    L.line(spline([(-26, -24), (-20, -62), (0, -78), (20, -62), (26, -24)]), GOLD, 2.4)
+    chain(L, [(-26, -24), (-20, -62), (0, -78), (20, -62), (26, -24)])
     d = shape([(0, 40, 1), (-28, 20), (-44, -8), (-30, -26), (0, -34), (30, -26), (44, -8), (28, 20)])
     case(L, d, c)
     L.open(inside=d)
@@ -83,19 +148,26 @@ def shell(L, c, a):
 
 
 def beaded(L, c, a):
-    """A flapper's reticule with a fringe."""
-    L.line(spline([(-24, -30), (-16, -64), (0, -78), (16, -64), (24, -30)]), GOLD, 2.4)
-    L.line("".join(f"M{x} {34 - abs(x) * .5:.0f}v{30 - abs(x) * .3:.0f}" for x in range(-32, 34, 5)),
-           a["base"], 2)
+    """A flapper's reticule: beads in lozenges, and a fringe."""
+    chain(L, [(-24, -30), (-16, -64), (0, -78), (16, -64), (24, -30)])
+    ends = [(x, 31 - abs(x) * .5, 64 - abs(x) * .85) for x in range(-32, 34, 4)]
+    L.line("".join(f"M{x} {num(y)}V{num(end)}" for x, y, end in ends), a["shade"], 1.8)
+    L.line("".join(f"M{num(x - .4)} {num(y)}V{num(end)}" for x, y, end in ends), a["light"], .8)
+    for x, _, end in ends:
+        pearl(L, x, end, 1.9)
     d = shape([(-32, -28, 1), (32, -28, 1), (38, 10), (0, 44), (-38, 10)])
     case(L, d, c)
     L.open(inside=d)
-    for i in range(120):
-        L.dot(-40 + i % 12 * 7 + i // 12 % 2 * 3.5, -26 + i // 12 * 7, 1.7, a["light"] if
-              (i * 7) % 5 else "#ffffff", .95)
+    for i in range(17 * 15):
+        column, row = i % 17 - 8, i // 17
+        is_line = (column * 2 + row % 2 + row) % 8 == 0 or (column * 2 + row % 2 - row) % 8 == 0
+        L.dot(column * 4.8 + row % 2 * 2.4, -25 + row * 4.7, 1.9 if is_line else 1.3, a["light"] if is_line else c["light"],
+              .95 if is_line else .6)
+    L.soft("M36 -20L34 14L2 42", c["deep"], 12, 5, .6)
     L.close()
-    L.line("M-33 -29H33", "#8a6a32", 8)
-    L.line("M-33 -29H33", "#f0d08a", 5.6)
+    bar(L, "M-33 -29H33")
+    bead(L, -3.6, -36, 4)
+    bead(L, 3.6, -36, 4)
 
 
 def envelope(L, c, a):
@@ -119,26 +191,25 @@ def strap(L, c, wide=22, w=6):
                     (wide + dx, -22)])
         L.line(d, c["line"], w + 1.6)
         L.line(d, c[tone], w)
+    L.open("translate(-1.2 -.8)")
+    L.line(d, c["shine"], w * .22, .7)
+    L.close()
 
 
 def frame_bag(L, c, a):
     """A lady's bag with a clasp."""
     strap(L, c, 24)
     case(L, shape([(-40, -26, 1), (40, -26, 1), (54, 36), (46, 46), (-46, 46), (-54, 36)]), c)
-    L.line("M-40 -26H40", "#8a6a32", 8)
-    L.line("M-40 -26H40", "#f0d08a", 5.6)
-    L.soft("M-38 -8L-44 34", c["shine"], 7, 3, .7)
-    L.dot(-5, -34, 5, GOLD)
-    L.dot(5, -34, 5, "#f0d08a")
+    L.soft("".join(taper([(k * 8, -22), (k * 9, -6), (k * 10.4, 16)], 4, .3) for k in range(-4, 5)), c["deep"], 0, 1.4, .55)
+    L.soft("M-38 -8L-44 34", c["shine"], 7, 3, .6)
+    bar(L, "M-40 -26H40")
+    bead(L, -4.6, -34, 5)
+    bead(L, 4.6, -34, 5)
 
 
 def quilted(L, c, a):
     """Quilted leather on a chain."""
-    for i in range(22):
-        t = math.pi * i / 21
-        x, y = -34 * math.cos(t), -20 - 66 * math.sin(t)
-        L.dot(x, y, 4, "#8a6a32")
-        L.dot(x, y, 2.6, "#f0d08a")
+    chain(L, [(-34 * math.cos(t), -20 - 66 * math.sin(t)) for t in (math.pi * i / 12 for i in range(13))])
     d = shape([(-50, -18), (-46, -26), (46, -26), (50, -18), (52, 40), (44, 46), (-44, 46), (-52, 40)])
     case(L, d, c)
     L.open(inside=d)
@@ -152,6 +223,15 @@ def quilted(L, c, a):
     L.line("M-7 9h14v11h-14Z", "#f0d08a", 3)
 
 
+def pompom(L, x, y, r, tone, rnd):
+    """Short wool around a middle, lit from the upper left."""
+    for colour, n, reach, aside in ((mix(tone, "#4a2030", .35), 46, 1, 0), (tone, 46, .94, .6),
+                                    (mix(tone, "#ffffff", .45), 26, .62, 2.2)):
+        ends = [(math.radians(rnd.uniform(0, 360)), r * reach * rnd.uniform(.7, 1)) for _ in range(n)]
+        L.line("".join(f"M{num(x - aside)} {num(y - aside)}l{num(k * math.cos(t))} {num(k * math.sin(t))}" for t, k in ends),
+               colour, 1.7)
+
+
 def tote(L, c, a):
     """A straw tote with pompoms."""
     strap(L, a, 26, 7)
@@ -162,9 +242,7 @@ def tote(L, c, a):
     L.line("".join(f"M{x} -30L{x * .8:.0f} 60" for x in range(-60, 66, 8)), c["shine"], 1.4, .6)
     L.close()
     for i, x in enumerate(range(-48, 50, 16)):
-        rnd, tone = random.Random(i), (a["base"], "#fbeee6", mix(a["base"], "#e9b949", .7))[i % 3]
-        L.line("".join(f"M{x} -22l{num(rnd.uniform(-9, 9))} {num(rnd.uniform(-9, 9))}" for _ in range(26)),
-               tone, 2.4)
+        pompom(L, x, -22 + i % 2 * 3, 9.4, (a["base"], "#fbeee6", mix(a["base"], "#e9b949", .7))[i % 3], random.Random(i))
 
 
 def heart_bag(L, c, a):
@@ -256,9 +334,7 @@ def make_bag(g, kind, color, accent="#f3d9a0"):
     """At her right, so that the other hand is free for flowers."""
     L = Layer()
     if kind not in WITH_HANDLE:
-        chain = spline([(-34, -24), (-15, -58), (0, -80), (15, -58), (34, -24)])
-        L.line(chain, "#8a6a32", 3.2)
-        L.line(chain, "#f0d08a", 1.8)
+        chain(L, [(-35, -24), (-21, -56), (0, -80), (21, -56), (35, -24)])
     EVENING[kind](L, cloth(color), cloth(accent))
     return carried(g, L, 79, .92)
 
