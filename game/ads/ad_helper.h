@@ -68,7 +68,9 @@ class QorvAdHelper : public engine::Component {
   static inline bool isIngameTimeStarted = false;
   // The ads that follow belong to a level of a mini-game, and are reported under that placement.
   static void PrepareForMiniGame(const std::string& game, int level, const std::string& placement);
-  static inline std::string MiniGameName, ActionType_STD, ActionType_WordConnect;
+  static inline std::string ActionType_STD, ActionType_WordConnect;
+  // The last one. Ads are reported with it while a mini-game is open.
+  static inline std::string MiniGameName;
 
   void OnCreate() override;
   void OnFixedUpdate() override;
@@ -95,7 +97,8 @@ class QorvAdHelper : public engine::Component {
   // Interstitials
   void ListenToInterstitials();
   void RequestForInterstitial();
-  static void LeaveMiniGame();
+  // An ad that is asked for outside of the mini-games does not belong to the last one.
+  static void EndMiniGame();
 
   // Sound
   void PauseGameAudioForAd();

@@ -1,4 +1,7 @@
 // One interstitial is kept ready, to stand in for a rewarded video.
+#include <algorithm>
+#include <array>
+
 #include "engine/core/log.h"
 #include "engine/device/device.h"
 #include "engine/scene/scenes.h"
@@ -35,13 +38,13 @@ void QorvAdHelper::PrepareForMiniGame(const std::string& game, int level, const 
 
 void QorvAdHelper::CheckForInterstitial(const std::function<void()>& onComplete,
                                         const std::string& buttonName) {
+  EndMiniGame();
   if (isAdSDKInitilized && instance) {
     QorvFireBaseEvents::AdsStatusButtonName = buttonName;
     LogInfo("Check for Interstitial #{} {}", interstitialTimer, Saved::InterstitialTimer);
     instance->RequestForInterstitial();
   }
   if (onComplete) onComplete();
-  if (isAdSDKInitilized) LeaveMiniGame();
 }
 
 void QorvAdHelper::RequestForInterstitial() {
@@ -54,11 +57,12 @@ void QorvAdHelper::RequestForInterstitial() {
   interstitialAd_->Load();
 }
 
-// A break outside of the mini-games ends the one that was opened from the home screen.
-void QorvAdHelper::LeaveMiniGame() {
-  if (RunState::isSTDOpened && !Scenes::IsOpen(Strings::SCENE_MINI_GAME_STD) &&
-      !Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT))
-    RunState::isMiniGame = RunState::isSTDOpened = false;
+// Not yet when the player leaves the game: the ad of that break may be reported later.
+void QorvAdHelper::EndMiniGame() {
+  if (std::ranges::none_of(std::array{Strings::SCENE_MINI_GAME_LEVELSELECT, Strings::SCENE_MINI_GAME_STD,
+                                      Strings::SCENE_MINI_GAME_WORD_CONNECT},
+                           Scenes::IsOpen))
+    RunState::isMiniGame = false;
 }
 
 std::string QorvAdHelper::GetPlacementName() {
@@ -119,7 +123,6 @@ void QorvAdHelper::ListenToInterstitials() {
     report(AdStatus::AdShowFailed);
     AdDidNotAppear();
     checkLater();
-    LeaveMiniGame();
   });
   ad.closed.Add([=, this] {
     if (!attemptStart_) return;

@@ -79,6 +79,7 @@ void QorvAdHelper::ShowAdAsPerPriority(const std::string& placement, int videoCo
 }
 
 void QorvAdHelper::Attempt(const std::string& placement, Start first) {
+  EndMiniGame();
   if (!engine::Device::IsOnline()) return EndWithoutAd(placement, false);
   RewardedAdsPlacement = placement;
   const bool hasVideo = IsRewardedVideoAvailable(), hasInterstitial = IsInterstitialAvailable();

@@ -71,6 +71,7 @@ void door::StartGame(const PlaceRow& row, const Visit& visit, std::source_locati
   const auto& [id, hasLock, reportsPlay, reportsPlayAtHome] = row.game;
   NoteTheWay(visit);
   RunState::currentMiniGame = id;
+  QorvAdHelper::MiniGameName = NameOf(id);
   RunState::isMiniGame = QorvAdHelper::isIngameTimeStarted = true;
   QorvFireBaseEvents::LogDisplayMiniGame(GameAction::shown, name);
   if (RunState::OpenMiniGameFromHomeBanner ? reportsPlayAtHome : reportsPlay)

@@ -27,7 +27,6 @@ void OpenGame(engine::Referable* opener) {
   loader.Request(opener, CurrentLevel(), [&loader, below = TopScreen()](int fetched) {
     if (TopScreen() != below) return;  // she has opened something else meanwhile
     ResetLevel(fetched);
-    RunState::isSTDOpened = true;
     GoStraightTo(Place::spot_the_difference, {.isOnward = true});
     if (RunState::OpenMiniGameFromHomeBanner)
       QorvFireBaseEvents::LogDisplayMiniGameGamePlay_STD("tap", "start", "no", CurrentLevel(),

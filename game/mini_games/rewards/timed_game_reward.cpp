@@ -83,7 +83,6 @@ void TimedGameReward::PlayAgain() {
 void TimedGameReward::OnClickNext() {
   if (std::exchange(isLeaving_, true)) return;
   Report(GameAction::tap, "next");
-  QorvAdHelper::MiniGameName = Game().key;
   QorvAdHelper::CheckForInterstitial({}, "next");
   MiniGameLevelSelect::ExitOpenedMiniGame(Game().scene);
 }

@@ -1,5 +1,6 @@
 #include "game/mini_games/timers/game_lock.h"
 
+#include "game/ads/ad_helper.h"
 #include "game/ads/watch_video.h"
 #include "game/analytics/events/mini_games.h"
 #include "game/foundation/library/event_broker.h"
@@ -43,6 +44,7 @@ void GameLock::CallOff(const char* placement, bool isExtraRound) {
 
 void GameLock::OnClickSkipTimer() {
   QorvFireBaseEvents::LogFreeRewardList(GameAction::tap, Game().key, "play_again_timer_reset_video");
+  QorvAdHelper::MiniGameName = Game().key;  // in the hub, another game may have been the last
   WatchVideo(this, {.placement = Game().skipVideo, .pay = [this] { CallOff(Game().skipVideo, false); }});
 }
 

@@ -125,6 +125,30 @@ TEST(MiniGameHub, AGameFromTheBannerOfAResultLeadsBackThere) {
   EXPECT_EQ(game.Errors(), "");
 }
 
+TEST(MiniGameHub, AnAdIsReportedWithTheGameInWhichItIsSeen) {
+  Playtest game;
+  ComeHome(game);
+  journey::TapTile(game, "tile_word_thread");
+  game.Wait(1);
+  Open(game, "how_to_play/Panel/Ok");
+  Open(game, "Host/Back");
+  Open(game, "DontGiveUp/Panel/Yes");
+  game.Wait(1);
+  const HeardReports reports;
+  Watch(game, "Bonus");  // the daily reward came with the way home
+  EXPECT_EQ(reports.Count("get_ads_status", "minigame"), 0);
+
+  game.Wait(2);
+  game.PressBack();
+  game.Wait(1);
+  journey::TapTile(game, "tile_lucky_spin");
+  game.Wait(0.6);
+  Spin(game);
+  Watch(game, "Reward/Double");
+  EXPECT_GT(reports.Count("get_ads_status", "spin_wheel"), 0);
+  EXPECT_EQ(reports.Count("get_ads_status", "word_connect"), 0);
+}
+
 TEST(RedeemCodes, CountForADayAfterTheirDate) {
   const RewardSet sets[] = {{"IDO", {{0, 1}, {0, 700}}, "2025-03-01 10:00:00"},
                             {"ZONE", {{0, 5}}, "2025-03-01T12:00:00+02:00"},
