@@ -149,15 +149,38 @@ def floor_boards(L, top, light, dark, seam, wide=330, step=0):
 
 
 def grass(L, rnd, top, tones, path=0, n=1100):
-    """Blades on the ground from `top` down, beside a path that is so wide to either side of the figure's feet. Gives
-    their places, for flowers among them."""
-    spots = [(rnd.uniform(LEFT, RIGHT), top + (H - top) * rnd.random()**1.5) for _ in range(n)]
-    blades = [(x, y) for x, y in spots if abs(x - 400) > path * (y - HORIZON) / (1355 - HORIZON)]
+    """A lawn from `top` down, beside a path that is so wide to either side of the figure's feet: fields of light and shade,
+    short blades everywhere, and tufts among them. Gives their places, for flowers."""
+    dark, light = tones
+
+    def is_beside(x, y, room=0):
+        return abs(x - 400) - room > path * (y - HORIZON) / (1355 - HORIZON)
+
     for tone in tones:
-        L.line(
-            "".join(f"M{num(x + rnd.uniform(-9, 9))} {num(y)}q{num((y - 800) * .02)} {num((800 - y) * .05)} "
-                    f"{num((y - 800) * .06)} {num((800 - y) * .07)}" for x, y in blades), tone, 3.4, .7)
-    return blades
+        fields = ""
+        for _ in range(60):
+            k = rnd.random()**1.4
+            x, y, wide = rnd.uniform(LEFT, RIGHT), lerp(top + 12, H, k), lerp(50, 230, k) * rnd.uniform(.6, 1.3)
+            if is_beside(x, y, wide):
+                fields += shape([(x - wide, y), (x - wide * .2, y - wide * .07), (x + wide, y), (x + wide * .1, y + wide * .09)])
+        L.soft(fields, tone, 0, 7, .3)
+    spots = [(rnd.uniform(LEFT, RIGHT), top + (H - top) * rnd.random()**1.5) for _ in range(n)]
+    spots = sorted((spot for spot in spots if is_beside(*spot)), key=lambda spot: spot[1])
+    for start in range(0, len(spots), 90):  # the far ones first
+        blades = {mix(dark, "#20304a", .12): "", mix(dark, light, .35): "", light: ""}
+        for i, (x, y) in enumerate(spots[start:start + 90]):
+            k, is_tuft = (y - HORIZON) / (1355 - HORIZON), i % 6 == 0
+            for _ in range(9 if is_tuft else 4):
+                foot = x + rnd.uniform(-1, 1) * (7 if is_tuft else 15) * k
+                tall, wide = rnd.uniform(*((17, 38) if is_tuft else (8, 17))) * k, rnd.uniform(2, 3.4) * k
+                lean = ((foot - x) * 1.6 + rnd.uniform(-7, 12) * k) * (1 if is_tuft else .5)
+                blades[rnd.choice([*blades])] += (
+                    f"M{num(foot)} {num(y)}q{num(lean * .2)} {num(-tall * .6)} {num(lean)} {num(-tall)}"
+                    f"q{num(wide - lean * .5)} {num(tall * .5)} {num(wide - lean)} {num(tall)}Z")
+        for tone, d in blades.items():
+            L.fill(d, tone, .8)
+    rnd.shuffle(spots)
+    return spots
 
 
 def petals_on_ground(L, tone, top=1130, n=96, seed=7):
@@ -202,14 +225,20 @@ def ripples(L, rnd, top, foot, tone, op=.5, n=70):
 
 
 def blooms(L, rnd, box, n, tones, low=7, high=12):
-    """Flowers anywhere in a box (left, top, right, bottom), larger towards its foot."""
+    """Flowers anywhere in a box (left, top, right, bottom), larger towards its foot, where their petals are seen."""
     x0, y0, x1, y1 = box
-    for i, tone in enumerate(tones):
+    for tone in tones:
         for part in range(3):
             size = lerp(low, high, part / 2)
-            L.line(
-                "".join(f"M{num(rnd.uniform(x0, x1))} {num(lerp(y0, y1, (part + rnd.random()) / 3))}h.1"
-                        for _ in range(n // (3 * len(tones)))), tone, size, .95)
+            spots = [(rnd.uniform(x0, x1), lerp(y0, y1, (part + rnd.random()) / 3)) for _ in range(n // (3 * len(tones)))]
+            if size < 8:
+                L.line("".join(f"M{num(x)} {num(y)}h.1" for x, y in spots), tone, size, .95)
+                continue
+            petals = [(x + size * .5 * math.cos(t), y + size * .36 * math.sin(t))
+                      for x, y in spots for t in (x + i * math.tau / 5 for i in range(5))]
+            for d, shift, colour, wide in ((petals, 1.4, mix(tone, "#4a3a6a", .35), .62), (petals, 0, tone, .58),
+                                           (spots, 0, mix(tone, "#e9a93a", .75), .38)):
+                L.line("".join(f"M{num(x)} {num(y + shift)}h.1" for x, y in d), colour, size * wide, .95)
 
 
 def sand(L, rnd, top, light, dark):

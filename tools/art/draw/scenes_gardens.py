@@ -194,6 +194,17 @@ def barrel(L, x, y):
         L.fill(f"M{x + dx - 8} {y - 170}q-2 22 8 24q10 -2 8 -24Z", "#a8485a")
 
 
+def picket_fence(L, y, *spans):
+    """White pales on two rails; y is its foot."""
+    L.soft("".join(f"M{x0} {y + 5}H{x1}" for x0, x1 in spans), "#4c6a44", 9, 4, .5)
+    pales = [x for x0, x1 in spans for x in range(x0, x1 + 1, 27)]
+    for dy in (-64, -26):
+        L.line("".join(f"M{x0} {y + dy}H{x1 + 12}" for x0, x1 in spans), "#b9b3c9", 11)
+        L.line("".join(f"M{x0} {y + dy - 1}H{x1 + 12}" for x0, x1 in spans), "#f3eff3", 8)
+    L.fill("".join(f"M{x + 3} {y}v-84l8 -12l8 12v84Z" for x in pales), "#b9b3c9")
+    L.fill("".join(f"M{x} {y}v-84l7.5 -12l7.5 12v84Z" for x in pales), "#fffdfb")
+
+
 def churchyard(L):
     """A little white chapel among wild flowers, on a bright morning."""
     rnd = random.Random(34)
@@ -214,15 +225,6 @@ def churchyard(L):
     L.soft(
         shape([(136, 856, 1), (192, 856, 1), (400, 950), (470, 1110), (590, 1330), (700, H + 60, 1),
                (100, H + 60, 1), (210, 1330), (290, 1110), (290, 980)]), "#f3e3c4", 0, 6, .95)
-    for way in (-1, 1):
-        for i, k in enumerate((.5, .8, 1.25)):
-            x, y = 400 + way * (130 + 240 * k), 850 + 240 * k
-            L.line(
-                f"M{num(x)} {num(y)}v{num(-120 * k)}M{num(x + way * 90 * k)} {num(y)}v{num(-120 * k)}"
-                f"M{num(x - way * 10 * k)} {num(y - 90 * k)}h{num(way * 330 * k)}"
-                f"M{num(x - way * 10 * k)} {num(y - 50 * k)}h{num(way * 330 * k)}"
-                f"M{num(x + way * 190 * k)} {num(y)}v{num(-120 * k)}M{num(x + way * 290 * k)} {num(y)}"
-                f"v{num(-120 * k)}", "#ffffff", 13 * k)
     for x, k in ((-520, 1), (-400, 1.3), (-230, 1.5), (-60, 1), (880, 1.1), (1040, 1.5), (1230, .9), (1340,
                                                                                                       1.3)):
         L.line(f"M{x} {830 + 40 * k}v{-130 * k}", "#8a6a58", 16 * k)
@@ -230,7 +232,8 @@ def churchyard(L):
         for tone, off, r in (("#6f9f6a", 10, 42), ("#94c280", 0, 38), ("#bfe0a0", -12, 24)):
             L.soft("".join(bush(rnd, px + off * k, py + off * k, r * k) for px, py in crown), tone, 0, 3, .9)
     grass(L, rnd, 890, ("#5a9a58", "#c3e29c"), 300)
-    for box in ((LEFT, 880, 230, 1200), (570, 880, RIGHT, 1200), (LEFT, 1200, 170, 1690), (630, 1200, RIGHT,
+    picket_fence(L, 992, (LEFT - 10, 262), (452, RIGHT + 10))
+    for box in ((LEFT, 1006, 230, 1240), (570, 1006, RIGHT, 1240), (LEFT, 1240, 170, 1690), (630, 1240, RIGHT,
                                                                                            1690)):
         blooms(L, rnd, box, 170, ("#ffffff", "#ffd45c", "#f08aa0", "#a98fd6"), 6, 13)
 
