@@ -192,24 +192,51 @@ def petals_on_ground(L, tone, top=1130, n=96, seed=7):
                       rnd.uniform(0, 180), rnd.uniform(.7, 1.6))) for _ in range(n)), tone, .85)
 
 
-def potted_tree(L, x, y, size, leaf, blossom, pot="#b98a72"):
-    """A clipped round tree in a pot; y is its foot."""
+def petalled(L, spots, tone, size):
+    """Small flowers with five petals, seen a little from above."""
+    petals = [(x + size * .5 * math.cos(t), y + size * .36 * math.sin(t))
+              for x, y in spots for t in (x + i * math.tau / 5 for i in range(5))]
+    for d, down, colour, wide in ((petals, 1.4, mix(tone, "#4a3a6a", .35), .62), (petals, 0, tone, .58),
+                                  (spots, 0, mix(tone, "#e9a93a", .75), .38)):
+        L.line("".join(f"M{num(x)} {num(y + down)}h.1" for x, y in d), colour, size * wide, .95)
+
+
+def foliage(rnd, spots, long):
+    """Pointed leaves in all directions."""
+    found = ""
+    for x, y in spots:
+        t, k = rnd.uniform(0, math.tau), long * rnd.uniform(.7, 1.1)
+        dx, dy = k * math.cos(t), k * math.sin(t)
+        found += (f"M{num(x)} {num(y)}q{num(dx / 2 - dy * .34)} {num(dy / 2 + dx * .34)} {num(dx)} {num(dy)}"
+                  f"q{num(-dx / 2 + dy * .34)} {num(-dy / 2 - dx * .34)} {num(-dx)} {num(-dy)}Z")
+    return found
+
+
+def potted_tree(L, x, y, size, leaf, blossom, pot="#b98a72", fruit=False):
+    """A clipped round tree in a pot, in blossom or with fruit; y is its foot."""
     rnd = random.Random(round(x))
-    L.fill(
-        f"M{num(x - 5 * size)} {num(y - 60 * size)}h{num(10 * size)}v{num(-110 * size)}h{num(-10 * size)}Z",
-        "#6d4a3a")
-    turns = [(i * 2.4, 54 * math.sqrt((i + .5) / 22) * size) for i in range(22)]  # evenly spread in a disc
-    crown = [(x + r * math.cos(a), y - 204 * size + r * math.sin(a)) for a, r in turns]
-    L.fill("".join(bush(rnd, px + 3, py + 6, 23 * size) for px, py in crown), leaf[0])
-    L.soft("".join(bush(rnd, px - 7 * size, py - 8 * size, 19 * size) for px, py in crown), leaf[1], 0, 5,
-           .85)
-    leaves = [(px + rnd.gauss(0, 12) * size, py + rnd.gauss(0, 12) * size) for px, py in crown * 5]
-    for tone, part in ((leaf[0], leaves[::2]), (mix(leaf[1], "#ffffff", .3), leaves[1::2])):
-        L.line(
-            "".join(f"M{num(px)} {num(py)}l{num(5 * size)} {num(rnd.uniform(-4, 4) * size)}"
-                    for px, py in part), tone, 4.6 * size, .55)
-    dabs(L, [(px + rnd.uniform(-16, 16) * size, py + rnd.uniform(-16, 16) * size) for px, py in crown * 2],
-         blossom, 9 * size)
+    L.soft(shape([(x - 40 * size, y), (x, y - 7 * size), (x + 56 * size, y + 2 * size), (x, y + 8 * size)]), "#3a2438", 0, 5, .4)
+    L.fill(f"M{num(x - 5 * size)} {num(y - 60 * size)}h{num(10 * size)}v{num(-110 * size)}h{num(-10 * size)}Z",
+           L.lin(x - 5 * size, 0, x + 5 * size, 0, (0, "#8a6450"), (1, "#52362e")))
+    top = y - 204 * size
+
+    def within(n, wide, dx=0, dy=0):
+        """n points evenly spread in a disc."""
+        return [(x + (dx + r * math.cos(a)) * size, top + (dy + r * math.sin(a)) * size)
+                for a, r in ((i * 2.4, wide * math.sqrt((i + .5) / n)) for i in range(n))]
+
+    L.fill("".join(bush(rnd, px, py + 4 * size, 20 * size) for px, py in within(26, 56)), mix(leaf[0], "#20304a", .25))
+    for tone, n, wide, dx, dy in ((leaf[0], 260, 72, 0, 2), (mix(*leaf, .55), 200, 62, -6, -7), (leaf[1], 130, 50, -13, -17),
+                                  (mix(leaf[1], "#ffffff", .3), 46, 38, -19, -25)):
+        L.fill(foliage(rnd, within(n, wide, dx, dy), 15 * size), tone)
+    flowers = [(px + rnd.gauss(0, 5) * size, py + rnd.gauss(0, 5) * size) for px, py in within(26, 66)]
+    for i, tone in enumerate(blossom):
+        if not fruit:
+            petalled(L, flowers[i::len(blossom)], tone, 11 * size)
+            continue
+        for down, colour, wide in ((1.5, mix(tone, "#8a5a20", .5), 13), (0, tone, 11.5), (-2.4, mix(tone, "#ffffff", .6), 4)):
+            L.line("".join(f"M{num(px + down * size)} {num(py + down * size)}l{num(3 * size)} {num(2.4 * size)}"
+                           for px, py in flowers[i::len(blossom)]), colour, wide * size)
     d = shape(place([(-34, -66, 1), (34, -66, 1), (26, 0, 1), (-26, 0, 1)], x, y, 0, size))
     L.fill(d, L.lin(x - 34 * size, 0, x + 34 * size, 0, (0, "#f3e3d6"), (.4, pot), (1, "#6a4650")))
     L.line(f"M{num(x - 36 * size)} {num(y - 66 * size)}h{num(72 * size)}", "#f3e3d6", 8 * size)
@@ -234,11 +261,7 @@ def blooms(L, rnd, box, n, tones, low=7, high=12):
             if size < 8:
                 L.line("".join(f"M{num(x)} {num(y)}h.1" for x, y in spots), tone, size, .95)
                 continue
-            petals = [(x + size * .5 * math.cos(t), y + size * .36 * math.sin(t))
-                      for x, y in spots for t in (x + i * math.tau / 5 for i in range(5))]
-            for d, shift, colour, wide in ((petals, 1.4, mix(tone, "#4a3a6a", .35), .62), (petals, 0, tone, .58),
-                                           (spots, 0, mix(tone, "#e9a93a", .75), .38)):
-                L.line("".join(f"M{num(x)} {num(y + shift)}h.1" for x, y in d), colour, size * wide, .95)
+            petalled(L, spots, tone, size)
 
 
 def sand(L, rnd, top, light, dark):

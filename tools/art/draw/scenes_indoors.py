@@ -7,7 +7,7 @@ from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, dabs, fan, flames, f
 from draw.flowers import posy
 from draw.trims import gem
 from kit.colour import GOLD
-from kit.curves import lerp, num, place, shape, spline, strokes
+from kit.curves import lerp, num, place, shape, spline, strokes, taper
 
 
 def ballroom(L):
@@ -189,11 +189,17 @@ def lodge(L):
     rug = [(170, 1190), (290, 1130), (470, 1126), (620, 1172), (676, 1280), (600, 1396), (410, 1428),
            (214, 1404), (124, 1300)]
     L.soft(shape([(x, y + 10) for x, y in rug]), "#4a2a30", 0, 8, .4)
-    L.fill(shape(rug), "#dfd2cc")
-    for n, tone, w in ((210, "#f8f0ea", 4), (130, "#b9a6a8", 3)):
-        L.soft(
-            "".join(f"M{num(rnd.uniform(176, 616))} {num(rnd.uniform(1150, 1396))}q8 -9 15 -2"
-                    for _ in range(n)), tone, w, 1)
+    L.fill(shape(rug), "#dccfc9")
+    for reach, tones in ((1.04, ("#c9bab5", "#e0d4ce")), (.99, ("#e9dfd9", "#d6c8c2", "#f1e8e2")), (.93, ("#e3d8d1", "#faf4ef"))):
+        for tone in tones:  # locks that lie outwards from the middle
+            locks = ""
+            for _ in range(300):
+                t, k = rnd.uniform(0, math.tau), reach * math.sqrt(rnd.uniform(.02, 1))
+                x, y = 400 + 262 * k * math.cos(t), 1278 + 138 * k * math.sin(t)
+                turn = t + rnd.uniform(-.7, .7)
+                dx, dy = 34 * math.cos(turn), 19 * math.sin(turn) + 3
+                locks += taper([(x, y), (x + dx * .5 - dy * .2, y + dy * .5 + 3), (x + dx, y + dy)], 8, .4)
+            L.soft(locks, tone, 0, 1.6, .8)
     L.fill("M-290 1150h150v44h-150Z", "#8a5a44")
     for x, y in ((-276, 1150), (-228, 1150), (-180, 1150), (-252, 1110), (-204, 1110), (-228, 1072)):
         L.dot(x + 12, y - 10, 23, "#7a4c3a")

@@ -1,7 +1,7 @@
 """Places in towns and on terraces."""
 import random
 
-from draw.backdrop import (HORIZON, LEFT, RIGHT, H, bush, clouds, dabs, floor_boards, glow, haze,
+from draw.backdrop import (HORIZON, LEFT, RIGHT, H, bush, clouds, dabs, floor_boards, floor_lantern, glow, haze,
                            light_string, potted_tree, rows, runner, sheet, specks, steps)
 from kit.colour import mix
 from kit.curves import num, place, shape, spline
@@ -54,11 +54,8 @@ def rooftop(L):
                           1090, dx % 9)), tone)
     for x, k in ((84, 1.35), (722, 1.45)):
         potted_tree(L, x, 1130 + 30 * k, k, ("#4a6a68", "#7f9f8a"), ("#fbeee6", "#f0b9b8"), "#c8a090")
-    lanterns = (150, 648, -60, 870, -330, 1130)
-    glow(L, [(x, 1230) for x in lanterns], "#ffd28a", 90, .6)
-    for x in lanterns:
-        L.fill(f"M{x - 17} 1200h34v46h-34Z", "#ffe9b8", .85)
-        L.line(f"M{x - 17} 1200h34v46h-34ZM{x - 12} 1200q12 -30 24 0", "#3f3450", 4)
+    for x in (150, 648, -60, 870, -330, 1130):
+        floor_lantern(L, x, 1246, .8)
 
 
 def at_wall(way, near, high):

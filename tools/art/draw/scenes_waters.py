@@ -138,7 +138,7 @@ def lemons(L):
               rnd.uniform(-20, 20))
     for x, y, k in ((110, 1090, 1), (694, 1100, 1.05), (-420, 1130, 1.2), (1220, 1130, 1.2),
                     (-130, 1210, 1.4), (930, 1220, 1.4)):
-        potted_tree(L, x, y, k, ("#3f7a50", "#7fb36a"), ("#ffd84a", "#fff0a0"), "#d3825a")
+        potted_tree(L, x, y, k, ("#3f7a50", "#7fb36a"), ("#ffd23c", "#ffe27a"), "#d3825a", fruit=True)
 
 
 def lemon(L, x, y, k, turn):
