@@ -3,7 +3,7 @@ import math
 import random
 
 from kit.colour import mix
-from kit.curves import lerp, moved, num, place, shape, spline, strokes, taper
+from kit.curves import corner, lerp, moved, num, place, shape, spline, strokes, taper
 
 # A place is wider than the canvas of the figures, from 0 to 800, and reaches further down.
 LEFT, RIGHT, H = -600, 1400, 1720
@@ -181,6 +181,36 @@ def grass(L, rnd, top, tones, path=0, n=1100):
             L.fill(d, tone, .8)
     rnd.shuffle(spots)
     return spots
+
+
+def snowy_fir(L, x, y, k, green="#4f7f86", snow="#f8fafe", lights=False):
+    """A fir under snow, 330 high at a size of 1; y is its foot. Its boughs droop, and the upper ones lie over the lower."""
+    rnd, glints = random.Random(round(x * 7 + y)), []
+    L.fill(f"M{num(x - 9 * k)} {num(y)}v{num(-40 * k)}h{num(18 * k)}v{num(40 * k)}Z", "#5f4a4c")
+    for i in reversed(range(6)):
+        half, top, long = (30 + i * 19) * k, y - (330 - i * 45) * k, (66 + i * 5) * k
+        tips = 2 + i // 2  # to either side
+
+        def skirt(drop, tooth, way):
+            """From the point over the drooping ends of the boughs; `drop`: how far down, on the left and on the right."""
+            edge = []
+            for q in range(-2 * tips, 2 * tips + 1):
+                u = q / (2 * tips)
+                low = long * (lerp(*drop, (u + 1) / 2) + .1 * abs(u)) + rnd.uniform(-2, 3) * k
+                out = half * u * (.55 + .45 * lerp(*drop, (u + 1) / 2))
+                edge.append((x + out, top + low + (tooth if q % 2 == 0 else -tooth) * k, *([1] if q % 2 == 0 and way else [])))
+            return edge
+
+        green_edge, snow_edge = skirt((1, 1), 7, True), skirt((.74, .46), 5, False)
+        for edge, one, other in ((green_edge, mix(green, "#ffffff", .2), mix(green, "#20305a", .35)),
+                                 (snow_edge, snow, mix(snow, "#7f96c6", .42))):
+            (x0, y0, *_), (x1, y1, *_) = edge[0], edge[-1]
+            d = shape([(x, top, 1), (lerp(x, x0, .4), lerp(top, y0, .52)), corner(edge[0][:2]), *edge[1:-1], corner(edge[-1][:2]),
+                       (lerp(x, x1, .4), lerp(top, y1, .52))])
+            L.fill(d, L.lin(x - half, top, x + half, top + long * .6, (0, one), (.45, mix(one, other, .25)), (1, other)))
+        glints += green_edge[1::2]
+    for px, py, *_ in glints if lights else ():
+        L.dot(px, py - 3 * k, 4 * k, "#ffe3a4")
 
 
 def petals_on_ground(L, tone, top=1130, n=96, seed=7):

@@ -3,7 +3,7 @@ import math
 import random
 
 from draw.backdrop import (HORIZON, LEFT, RIGHT, H, bush, clouds, flames, glow, grass, haze, light_string,
-                           sheet, specks)
+                           sheet, snowy_fir, specks)
 from draw.scenes_outdoors import gulls
 from kit.colour import mix
 from kit.curves import num, place, shape, spline
@@ -224,7 +224,7 @@ def ice(L):
         f"M{LEFT - 60} 740C-180 620 -20 640 130 700C280 620 460 690 620 700C780 610 960 650 {RIGHT + 60} 690V880H{LEFT - 60}Z",
         "#c9bce0", 8)
     for x, k in [(x, rnd.uniform(.5, .9)) for x in range(LEFT, RIGHT + 40, 58)]:
-        fir(L, x + rnd.uniform(-14, 14), 846, k, "#9fb0d0", "#eef2fb")
+        snowy_fir(L, x + rnd.uniform(-14, 14), 846, k * .9, "#9fb0d0", "#eef2fb")
     L.fill("M318 840V700H482V840Z", "#b5688a")
     L.fill("M318 840V716H338V840ZM462 840V716H482V840ZM390 840V716H410V840Z", "#f6e3ea")
     L.fill("M300 706Q350 690 400 600Q450 690 500 706Z", "#fbfcff")
@@ -257,7 +257,7 @@ def ice(L):
                     (1020, 1000, 2.1)):
         L.soft(shape([(x - 100 * k, y), (x, y - 12 * k), (x + 100 * k, y), (x, y + 16 * k)]), "#a9b6dc", 0, 8,
                .6)
-        fir(L, x, y, k, "#5f8f94", "#fbfcff")
+        snowy_fir(L, x, y, k * .9)
     for x, y, k in ((150, 960, .8), (655, 960, .8), (-100, 1170, 1.5), (910, 1180, 1.5)):
         L.line(f"M{x} {y}V{num(y - 340 * k)}", "#4f5a80", 11 * k)
         L.soft(shape([(x - 50 * k, y), (x, y - 22 * k), (x + 50 * k, y), (x, y + 10 * k)]), "#fbfcff", 0,
@@ -280,14 +280,3 @@ def ice(L):
     light_string(L, (-100, 700), (150, 700), 60, 9)
     light_string(L, (655, 700), (910, 700), 60, 9)
     specks(L, rnd, 170, (LEFT, 0, RIGHT, 1700), 3, "#ffffff", .9)
-
-
-def fir(L, x, y, k, green, snow):
-    """A fir with snow on its boughs."""
-    for i in range(5):
-        w, top = (30 + i * 19) * k, y - (290 - i * 50) * k
-        tier = shape([(x, top, 1), (x + w, top + 74 * k, 1), (x + w * .3, top + 62 * k), (x, top + 70 * k),
-                      (x - w * .3, top + 62 * k), (x - w, top + 74 * k, 1)])
-        L.fill(tier,
-               L.lin(x - w, 0, x + w, 0, (0, mix(green, "#ffffff", .25)), (1, mix(green, "#2f3f70", .25))))
-        L.line(spline([(x - w * .88, top + 68 * k), (x - w * .4, top + 30 * k), (x, top + 4)]), snow, 9 * k)

@@ -3,7 +3,7 @@ import math
 import random
 
 from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, dabs, fan, flames, floor_boards, glow,
-                           light_string, potted_tree, rows, runner, sheet, specks)
+                           light_string, potted_tree, rows, runner, sheet, snowy_fir, specks)
 from draw.flowers import posy
 from draw.trims import gem
 from kit.colour import GOLD
@@ -219,14 +219,7 @@ def snowy_window(L, rnd, left, right):
     x = left
     L.soft(f"M{x - 56} 700C{x + 54} 620 {x + 214} 700 {x + 434} 640V840H{x - 56}Z", "#f3f5fa", 0, 6)
     for dx, y, k in ((44, 700, 1.1), (124, 690, .8), (264, 680, .9), (342, 706, 1.25), (194, 684, .55)):
-        for i in range(5):
-            w, top = (26 + i * 17) * k, y - (210 - i * 40) * k
-            tier = shape([(x + dx, top, 1), (x + dx + w, top + 62 * k, 1), (x + dx, top + 50 * k),
-                          (x + dx - w, top + 62 * k, 1)])
-            L.fill(tier, "#5f7c88")
-            L.line(
-                spline([(x + dx - w * .7, top + 44 * k), (x + dx, top + 4), (x + dx + w * .4, top + 26 * k)]),
-                "#f6f8fc", 6 * k)
+        snowy_fir(L, x + dx, y, k * .72, "#5f7c88")
     specks(L, rnd, 90, (left, 250, right, 820), 2.4, "#ffffff", .9)
     L.close()
     L.line(window, "#6a4640", 26)

@@ -2,7 +2,7 @@
 import random
 
 from draw.backdrop import (HORIZON, LEFT, RIGHT, H, bush, clouds, dabs, floor_boards, floor_lantern, glow, haze,
-                           light_string, potted_tree, rows, runner, sheet, specks, steps)
+                           light_string, potted_tree, rows, runner, sheet, snowy_fir, specks, steps)
 from kit.colour import mix
 from kit.curves import num, place, shape, spline
 
@@ -237,15 +237,7 @@ def snow(L):
                  (1000, 1.3), (-400, 1.8), (1210, 1.75)):
         y = 960 + 120 * k
         L.soft(shape([(x - 120 * k, y), (x, y - 12), (x + 130 * k, y), (x, y + 18 * k)]), "#8f9dc0", 0, 8, .6)
-        for i in range(6):
-            w, top = (30 + i * 20) * k, y - (330 - i * 50) * k
-            tier = shape([(x, top, 1), (x + w, top + 74 * k, 1), (x + w * .3, top + 62 * k),
-                          (x, top + 70 * k), (x - w * .3, top + 62 * k), (x - w, top + 74 * k, 1)])
-            L.fill(tier, L.lin(x - w, 0, x + w, 0, (0, "#6f9490"), (1, "#3f5f70")))
-            L.line(spline([(x - w * .9, top + 68 * k), (x - w * .4, top + 30 * k), (x, top + 4)]), "#f8fafe",
-                   9 * k)
-            for q in (-.6, -.1, .45):
-                L.dot(x + w * q, top + 54 * k, 4 * k, "#ffe3a4")
+        snowy_fir(L, x, y, k, lights=True)
     for x in (150, 650, -80, 880, -310, 1110):
         L.line(f"M{x} 1090V640", "#33384e", 10)
         glow(L, [(x, 610)], "#ffdf9a", 170, .6)

@@ -2,7 +2,7 @@
 import random
 
 from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, blooms, bush, clouds, dabs, fan, glow, grass,
-                           potted_tree, ripples, rows, runner, sheet, specks, steps)
+                           potted_tree, ripples, rows, runner, sheet, snowy_fir, specks, steps)
 from draw.scenes_outdoors import PALM, gulls, palm, sailing_boat
 from kit.colour import mix
 from kit.curves import lerp, num, place, sample, shape, spline, tube
@@ -248,7 +248,7 @@ def aurora(L):
     for x, k in [(LEFT + i * 44, .5 + .35 * (i * 7 % 5) / 5) for i in range(47)]:
         if 250 < x < 560:
             continue
-        snow_fir(L, x, 846, k * .8)
+        snowy_fir(L, x, 846, k * .66, "#4f8090")
     for x, w in ((96, 108), (640, 120)):
         L.fill(f"M{x} 850v-70h{w}v70Z", "#6a4a4a")
         L.fill(f"M{x - 14} 786L{x + w / 2} 716L{x + w + 14} 786Z", "#f6faff")
@@ -272,7 +272,8 @@ def aurora(L):
     for x, y, k in ((-540, 1120, 1.3), (1340, 1120, 1.3), (-420, 1170, 1.8), (1230, 1170, 1.8),
                     (-200, 1180, 1.7), (-70, 1150, 1.05), (110, 1090, .72), (700, 1096, .78),
                     (880, 1150, 1.15), (1010, 1190, 1.7)):
-        snow_fir(L, x, y, k)
+        L.soft(shape([(x - 90 * k, y), (x, y - 8), (x + 90 * k, y), (x, y + 12 * k)]), "#7f9dc4", 0, 5, .5)
+        snowy_fir(L, x, y, k * .84, "#4f8090")
     lanterns = ((160, 1150, 1), (640, 1156, 1), (80, 1270, 1.3), (724, 1280, 1.3), (-100, 1350, 1.5),
                 (900, 1350, 1.5))
     for x, y, k in lanterns:
@@ -282,13 +283,3 @@ def aurora(L):
                .75)
         L.fill(shape(place([(0, -44, 1), (8, -20), (0, -10), (-8, -20)], x, y, 0, k)), "#ffb04a")
     specks(L, rnd, 170, (LEFT, 0, RIGHT, 1700), 2.4, "#ffffff", .9)
-
-
-def snow_fir(L, x, y, k):
-    L.soft(shape([(x - 90 * k, y), (x, y - 8), (x + 90 * k, y), (x, y + 12 * k)]), "#7f9dc4", 0, 5, .5)
-    for i in range(5):
-        w, top = (24 + i * 17) * k, y - (270 - i * 46) * k
-        tier = shape([(x, top, 1), (x + w, top + 74 * k, 1), (x, top + 62 * k), (x - w, top + 74 * k, 1)])
-        L.fill(tier, L.lin(x - w, 0, x + w, 0, (0, "#5f8f9c"), (1, "#33587a")))
-        L.line(spline([(x - w * .86, top + 64 * k), (x - w * .34, top + 26 * k), (x, top + 4)]), "#f8fcff",
-               8 * k)
