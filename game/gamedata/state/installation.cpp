@@ -42,7 +42,7 @@ void WelcomeBack(float version) {
     Saved::CURRENT_VERSION = version;
     RunState::HasPlayerUpdatedVersion = true;
   }
-  PlayerPrefsWrapper::SetInt("Daily_Reward_New_User", 1);
+  engine::Settings::SetInt("Daily_Reward_New_User", 1);
   RecordInstallDate();
 }
 

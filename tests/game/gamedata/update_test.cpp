@@ -3,6 +3,7 @@
 #include "engine/device/device.h"
 #include "engine/files/files.h"
 #include "engine/files/places.h"
+#include "game/analytics/state.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/services/player_prefs.h"
 #include "game/gamedata/look/event_info.h"
@@ -80,6 +81,9 @@ TEST(UpdateScenario, AFirstRunIsNoUpdate) {
   EXPECT_EQ(Saved::ShowWatchVideoMP, 0);
   EXPECT_EQ(PlayerPrefsWrapper::GetInt("NEWUSER", 0), 1);
   EXPECT_TRUE(PlayerPrefsWrapper::HasKey("installDay"));
+  EXPECT_FALSE(analytics::Now().player.returned);
+  GameDatas::HandleUpdateScenario();
+  EXPECT_TRUE(analytics::Now().player.returned) << "the second start";
 }
 
 TEST(UpdateScenario, AFullStorageLeavesTheFirstRunForLater) {
