@@ -54,6 +54,9 @@ void TakeDownloadTimeout(const std::string& key) {
   Saved::DOWNLOAD_TIMEOUT =
       static_cast<float>(Remote::FetchInt(key, static_cast<int>(Saved::DOWNLOAD_TIMEOUT)));
 }
+void TakeDuelClock(const std::string& key) {
+  Saved::UseTimer_MP = Remote::FetchInt(key, Saved::UseTimer_MP) == 1;
+}
 void TakeUnlockThreshold(const std::string& key) {
   StoredSettings::Set_item_unlock_options_threshold_coins(
       Remote::FetchInt(key, StoredSettings::item_unlock_options_threshold_coins()));
@@ -166,7 +169,7 @@ const std::vector<Entry>& Entries() {
       {"bridal_perks_diamonds_random_values", Saved::BridalPerksDiamondsRandomValues, UnlessEmpty},
 
       // Versus levels and scores.
-      {"use_multiplayer_timer", Saved::UseTimer_MP},
+      {"use_multiplayer_timer", TakeDuelClock},
       {"total_countdown_time_mp", Saved::TotalCountDownTime_MP},
       {"sufficent_tray_text_w_video_type", Saved::SufficentTrayTextWVideoType},
       {"sufficent_tray_text_wo_video_type", Saved::SufficentTrayTextWOVideoType},

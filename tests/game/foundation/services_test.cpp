@@ -45,7 +45,8 @@ TEST_F(Start, TheWholeChainTakesTheShippedConfigurationIn) {
   platform::SetRemoteConfig(std::make_shared<platform::FileRemoteConfig>(
       R"({"interstitial_timer": 75, "claim_tag_colorcode": "ff0000", "gift_interval_time": "0.25",
           "mainmenu_position": "myd,singleplayer", "vip_box_diamond_collection": "3,x",
-          "coinMultiplierDataUrl": "{\"version\":\"2.0\"}", "bot_score_controller": "broken"})"));
+          "coinMultiplierDataUrl": "{\"version\":\"2.0\"}", "bot_score_controller": "broken",
+          "use_multiplayer_timer": 2})"));
   RemoteIntake::InitRemoteIntake();
   Saved::FTUE = MyGame::FTUEStates::Start;
   std::string table;
@@ -79,6 +80,7 @@ TEST_F(Start, TheWholeChainTakesTheShippedConfigurationIn) {
   EXPECT_EQ(Saved::InterstitialTimer, 75);
   EXPECT_EQ(Saved::ClaimTagColorCode, "ff0000");
   EXPECT_EQ(Saved::RewardIntervalTime, 0.25f);
+  EXPECT_EQ(Saved::UseTimer_MP, 0) << "on at 1 only";
   EXPECT_EQ(Tunables::MainmenuPosition, (std::vector<std::string>{"myd", "singleplayer"}));
   EXPECT_EQ(Tunables::VIPRewardDiamonds, (std::vector{3, 0}));
   EXPECT_EQ(table, R"({"version":"2.0"})");
