@@ -104,11 +104,11 @@ struct RunState {
   static inline std::string BotLookAccessed = "sd_end";
   static inline std::string SettingSource;
   static inline std::string FeedbackSource;
-  static inline std::string VideoSource;
+  static inline std::string VideoSource;  // tray that showed the last locked item
   static inline std::string StoreWatchVideoItemName;
   static inline std::string Firebase_Event_No_Internet_Source;
   static inline std::string Firebase_Event_OpenEventSource;
-  static inline std::string FirebaseItemName;  // item of the last video unlock
+  static inline std::string FirebaseItemName;  // category of that item
   static inline std::string FirebaseUserID;    // id of the installation
 
   // Sets the four clickedOn... marks at once.

@@ -102,6 +102,9 @@ void LockedItemPanel::displayLockedScreen(int price, bool isAffordable) {
   GetObject()->SetActive(true);
   event_notEnoughOpen = !isAffordable;
   RunState::InGameVideoFrom = isAffordable ? 2 : 1;
+  RunState::VideoSource = "ingame_asset_tray";
+  RunState::FirebaseItemName =
+      GameVariables::GetCategoryName(GameVariables::GetCategoryFromItemName(item.itemName));
   QorvFireBaseEvents::AD_FOR = item.IsCoin() ? "_coin" : "_diamond";
 
   const bool offersVideo = Saved::HandleOutfitUnlockByViedo == 1 &&
@@ -165,7 +168,7 @@ void LockedItemPanel::OnGetButton() {
   InGameScript& screen = *InGameScript::instance;
   const LockedItemCategory& item = Item();
   const MyGame::Category category = GameVariables::GetCategoryFromItemName(item.itemName);
-  const std::string word = GameVariables::GetCategoryName(category);
+  const std::string& word = RunState::FirebaseItemName;
   QorvFireBaseEvents::TriggerIngameGetButton(screen.ItemType, word, item.itemName);
   if (event_notEnoughOpen) {
     if (item.IsCoin()) ReportLeaving(true);

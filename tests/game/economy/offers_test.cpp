@@ -65,6 +65,8 @@ TEST(DiscountButton, UnlocksACheapItemWithOneVideo) {
   Watch(game, "Face/Base");
   EXPECT_EQ(heard.Count("tap_video_button", "rvd_1"), 1);
   EXPECT_EQ(heard.Count("tap_video_button_diamonds", "sufficient_tray"), 1);
+  EXPECT_EQ(heard.Count("assets_unlock_by_video_attempt", "ingame_asset_tray"), 1);
+  EXPECT_EQ(heard.Count("unlock_item", "dress"), 1);
   EXPECT_TRUE(row.IsUnlocked());
   EXPECT_FALSE(game.IsShown("LockedItem"));
 }
