@@ -1,4 +1,7 @@
 // Where the player's state takes part in what other parts of the game begin.
+#include <utility>
+
+#include "game/analytics/ga_helper.h"
 #include "game/analytics/state.h"
 #include "game/foundation/constants/remote_intake.h"
 #include "game/gamedata/state/game_datas.h"
@@ -6,6 +9,7 @@
 #include "game/persistence/look_port.h"
 #include "game/persistence/owners.h"
 #include "game/persistence/player/qorv_player_state.h"
+#include "game/persistence/saved.h"
 
 persistence::Owners& persistence::Ask() {
   static Owners owners;
@@ -46,8 +50,18 @@ void AnswerAnalytics(analytics::Owners& owners) {
   };
 }
 
+// The reports know what the player has at any moment, however she came by it.
+template <class Money>
+void ReportChanges(const Money& balance, const char* property) {
+  balance.changed.Add([property, reported = -1](int amount) mutable {
+    if (std::exchange(reported, amount) != amount) GAHelper::UserProperty(property, amount);
+  });
+}
+
 [[maybe_unused]] const bool isConnected = [] {
   analytics::AddSource(TellAnalytics);
+  ReportChanges(Saved::CoinBalance, "total_coins_balance");
+  ReportChanges(Saved::DiamondBalance, "total_diamonds_balance");
   AnswerAnalytics(analytics::Ask());
   GameDatas::appUpdated.Add(LookPort::Run);
   GameDatas::appUpdated.Add(QorvPlayerState::UpdateItemJsons);

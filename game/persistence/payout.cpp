@@ -2,7 +2,6 @@
 
 #include <utility>
 
-#include "game/analytics/ga_helper.h"
 #include "game/persistence/saved.h"
 #include "game/persistence/saved_step.h"
 
@@ -29,7 +28,6 @@ bool Payout::Claim(int times) {
   Saved::DiamondBalance += paid_.diamonds;
   Saved::EarnedDiamond += paid_.diamonds;
   Saved::DiamondEarnedOverall = Within(std::int64_t{Saved::DiamondEarnedOverall} + paid_.diamonds);
-  if (paid_.diamonds > 0) GAHelper::UserProperty("total_diamonds_balance", Saved::DiamondBalance);
   if (auto mark = std::exchange(mark_, {})) mark();
   return true;
 }

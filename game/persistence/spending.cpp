@@ -7,12 +7,10 @@ SavedStep Spend(MyGame::CurrencyType currency, int price) {
   if (currency == MyGame::CurrencyType::Coin) {
     Saved::CoinBalance -= price;
     Saved::TotalCoinSpent += price;
-    GAHelper::UserProperty("total_coins_balance", Saved::CoinBalance);
     GAHelper::UserProperty("total_coins_spent", Saved::TotalCoinSpent);
   } else {
     Saved::DiamondBalance -= price;
     Saved::TotalDiamondSpent += price;
-    GAHelper::UserProperty("total_diamonds_balance", Saved::DiamondBalance);
     GAHelper::UserProperty("total_diamonds_spent", Saved::TotalDiamondSpent);
   }
   return {};

@@ -133,7 +133,6 @@ void ReportLevel(const LevelOutcome& outcome, const LevelReward& reward) {
   QorvFireBaseEvents::TotalCoinsEarned("levels", reward.base.coins);
   QorvFireBaseEvents::Screen("end_screen");
   GAHelper::UserProperty("total_coins_earned", reward.base.coins);
-  GAHelper::UserProperty("total_coins_balance", Saved::CoinBalance);
   if (!outcome.isTimeUp) ReportItems();
   for (Category category : Qorv::GameManager::ItemCategory) ReportPieces(category);
 }

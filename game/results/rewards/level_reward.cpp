@@ -80,5 +80,4 @@ void ReportMultipliedReward(Payout::Amounts base, int times, bool isAttempt) {
                                           isAttempt);
   QorvFireBaseEvents::TotalCoinsEarned("video", coins);
   GAHelper::UserProperty("total_coins_earned", coins);
-  GAHelper::UserProperty("total_coins_balance", Saved::CoinBalance);
 }

@@ -87,7 +87,6 @@ void PopUp::getReward() {
   Payout({.coins = reward}).Claim();
   QorvFireBaseEvents::TotalCoinsEarned("event_result", reward);
   GAHelper::UserProperty("total_coins_earned", reward);
-  GAHelper::UserProperty("total_coins_balance", Saved::CoinBalance);
   Unload();
 }
 

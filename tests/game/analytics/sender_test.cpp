@@ -6,6 +6,9 @@
 #include "engine/files/places.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/services/remote_config_manager.h"
+#include "game/persistence/payout.h"
+#include "game/persistence/saved.h"
+#include "game/persistence/spending.h"
 #include "platform/analytics/local_analytics.h"
 #include "tests/game/analytics/recorded.h"
 
@@ -45,6 +48,19 @@ TEST(AnalyticsSender, CallsWaitInTheirOrderUntilTheServiceIsReady) {
     RemoteConfigManager::OnFirebaseInitedAction.Raise();
   });
   EXPECT_EQ(early, (Lines{"late: a#2", "early: a#1", "property p=v"}));
+}
+
+TEST(AnalyticsSender, KnowsTheBalancesAfterEveryChange) {
+  Saved::CoinBalance = 100;
+  Saved::DiamondBalance = 5;
+  EXPECT_EQ(Sent(SomeLevel(),
+                 [] {
+                   Payout({.coins = 50}).Claim();
+                   Payout({.diamonds = 1}).Claim();
+                   const SavedStep purchase = Spend(MyGame::CurrencyType::Coin, 30);
+                 }),
+            (Lines{"property total_coins_balance=150", "property total_diamonds_balance=6",
+                   "property total_coins_balance=120", "property total_coins_spent=30"}));
 }
 
 TEST(AnalyticsSender, SomeEventsSayWhetherTheLevelIsSolo) {
