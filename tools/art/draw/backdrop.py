@@ -222,12 +222,12 @@ def petals_on_ground(L, tone, top=1130, n=96, seed=7):
                       rnd.uniform(0, 180), rnd.uniform(.7, 1.6))) for _ in range(n)), tone, .85)
 
 
-def petalled(L, spots, tone, size):
+def petalled(L, spots, tone, size, heart="#e9a93a"):
     """Small flowers with five petals, seen a little from above."""
     petals = [(x + size * .5 * math.cos(t), y + size * .36 * math.sin(t))
               for x, y in spots for t in (x + i * math.tau / 5 for i in range(5))]
     for d, down, colour, wide in ((petals, 1.4, mix(tone, "#4a3a6a", .35), .62), (petals, 0, tone, .58),
-                                  (spots, 0, mix(tone, "#e9a93a", .75), .38)):
+                                  (spots, 0, mix(tone, heart, .75), .38)):
         L.line("".join(f"M{num(x)} {num(y + down)}h.1" for x, y in d), colour, size * wide, .95)
 
 

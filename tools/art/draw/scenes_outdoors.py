@@ -3,7 +3,7 @@ import math
 import random
 
 from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, bush, clouds, dabs, floor_lantern, glow, grass, haze,
-                           light_string, petals_on_ground, potted_tree, rows, runner, sand, sheet, specks, steps, tuft)
+                           light_string, petalled, petals_on_ground, potted_tree, rows, runner, sand, sheet, specks, steps, tuft)
 from draw.flowers import leaves, rose
 from kit.curves import corner, lerp, num, place, sample, shape, spline, strokes, taper, tube
 
@@ -210,12 +210,14 @@ def blossom(L, rnd, x, y, r):
             "".join(
                 bush(rnd, px + shift * puff * .7, py + shift * puff, size * puff) for px, py, light in heads
                 if light > least), tone, 0, 1 + puff / 16, .94)
-    for tone, size, times, least in (("#c9809f", .2, 2, -9), ("#f3c9d7", .3, 5, -.6),
-                                     ("#fbe0e8", .27, 6, -.1), ("#fff4f6", .22, 6, .35)):
-        L.line(
-            "".join(f"M{num(px + rnd.gauss(0, .8) * puff)} {num(py + rnd.gauss(0, .8) * puff)}h.1"
-                    for px, py, light in heads * times if light + rnd.gauss(0, .2) > least), tone,
-            max(3, puff * size), .9)
+    for tone, times, least, most in (("#d38cab", 3, -9, .2), ("#efb9cd", 4, -.8, .6), ("#fad6e2", 4, -.2, 9),
+                                     ("#fff2f5", 3, .3, 9)):
+        spots = [(px + rnd.gauss(0, .85) * puff, py + rnd.gauss(0, .85) * puff) for px, py, light in heads * times
+                 if least < light + rnd.gauss(0, .2) < most]
+        if puff > 20:
+            petalled(L, spots, tone, puff * .46, "#d9688f")
+        else:  # too far for petals
+            L.line("".join(f"M{num(px)} {num(py)}h.1" for px, py in spots), tone, max(3, puff * .34), .9)
 
 
 def forest(L):

@@ -1,8 +1,9 @@
 """Places in towns and on terraces."""
 import random
 
-from draw.backdrop import (HORIZON, LEFT, RIGHT, H, bush, clouds, dabs, floor_boards, floor_lantern, glow, haze,
+from draw.backdrop import (HORIZON, LEFT, RIGHT, H, bush, clouds, dabs, floor_boards, floor_lantern, foliage, glow, haze,
                            light_string, potted_tree, rows, runner, sheet, snowy_fir, specks, steps)
+from draw.flowers import rose
 from kit.colour import mix
 from kit.curves import num, place, shape, spline
 
@@ -193,12 +194,11 @@ def castle(L):
         urn = shape(
             place([(-16, 0, 1), (-40, -52), (-36, -84, 1), (36, -84, 1), (40, -52), (16, 0, 1)], x, 846))
         L.fill(urn, L.lin(x - 40, 0, x + 40, 0, (0, "#fbf1ea"), (1, "#a594b0")))
-        heads = [(x + rnd.gauss(0, 40), 740 + rnd.gauss(0, 22)) for _ in range(30)]
-        L.soft("".join(bush(rnd, px, py + 12, 22) for px, py in heads), "#6f9078", 0, 2)
-        dabs(L, heads * 2, ("#f6d3dc", "#e08fa6", "#fdf1ec"), 20)
-        for i in range(5):
-            L.line(spline(place([(0, 0), (10 + i * 6, 40), (4 + i * 10, 110)], x - 20 + i * 10, 760)),
-                   "#7fa083", 4)
+        heads = [(x + 56 * way * rnd.random()**.8, 786 - 74 * rnd.random()) for way in (-1, 1) for _ in range(14)]
+        for tone, down in (("#5f7f72", 8), ("#7f9f84", 2), ("#a9c09c", -5)):
+            L.fill(foliage(rnd, [(px + rnd.gauss(0, 12), py + down + rnd.gauss(0, 12)) for px, py in heads * 5], 25), tone)
+        for i, (px, py) in enumerate(heads[::2]):
+            L.use(rose(L, ("#f6d3dc", "#e08fa6", "#fdf1ec")[i % 3]), px, py, rnd.uniform(.5, .78), i * 50)
     glow(L, [(x, 850) for x in (180, 620)], "#ffe3a4", 60, .4)
 
 

@@ -1,7 +1,7 @@
 """Places by the water."""
 import random
 
-from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, blooms, bush, clouds, dabs, fan, glow, grass,
+from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, blooms, bush, clouds, dabs, fan, foliage, glow, grass,
                            potted_tree, ripples, rows, runner, sheet, snowy_fir, specks, steps)
 from draw.scenes_outdoors import PALM, gulls, palm, sailing_boat
 from kit.colour import mix
@@ -131,8 +131,9 @@ def lemons(L):
     sheet(L, L.lin(0, 112, 0, 152, (0, "#c9976f"), (1, "#8f6248")), 112, 152)
     vine = [(x, 110 + rnd.gauss(0, 34)) for x in range(LEFT - 20, RIGHT + 40, 15)]
     vine += [(x + rnd.gauss(0, 26), 150 + rnd.uniform(0, 170)) for x in columns for _ in range(17)]
-    for tone, off, r in (("#3f7a50", 7, 30), ("#5f9c60", 0, 26), ("#94c47a", -7, 15)):
-        L.fill("".join(bush(rnd, x + off, y + off, r) for x, y in vine), tone, .96)
+    L.fill("".join(bush(rnd, x + 5, y + 6, 27) for x, y in vine), "#2f6248")
+    for tone, off, part in (("#3f7a50", 4, 1), ("#5f9c60", -2, 1), ("#94c47a", -9, 2), ("#c3e09a", -14, 5)):
+        L.fill(foliage(rnd, [(x + off + rnd.gauss(0, 17), y + off + rnd.gauss(0, 17)) for x, y in vine[::part] * 7], 27), tone)
     for x, y in vine[::3]:
         lemon(L, x + rnd.uniform(-16, 16), y + rnd.uniform(14, 42), rnd.uniform(.8, 1.15),
               rnd.uniform(-20, 20))
