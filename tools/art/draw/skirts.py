@@ -220,20 +220,20 @@ def draw_skirt(L, sk, c, fabric, seed=3, trims=()):
 def draw_tulle(L, g, kind, c, seed=3, top=524, ease=0, trims=()):
     """Airy layers: a soft underskirt and sheer veils, each a little wider and with its own folds."""
     draw_skirt(L, Skirt(g, kind, "tulle", widen=-14, lift=6, top=top, ease=ease), c, "tulle", seed)
-    for k, lift in enumerate((20, 10, -2)):
+    for k, lift in enumerate((14, 7, -1)):
         sk = Skirt(g, kind, "tulle", widen=-12 + 3 * k, lift=lift, top=top, ease=ease, seed=2 * k + 1)
         d, folds = sk.outline(), list(sk.folds(random.Random(seed + k)))
-        L.fill(d, c["light"], .2)
+        # Net is seen from the side at its hem, where it closes to a soft white edge.
+        L.fill(d, L.lin(0, top, 0, sk.hem + 8, (0, c["light"], .16), (.86, c["light"], .3), (1, c["light"], .72)))
         L.open(inside=d)
         # Where sheer cloth doubles over it is denser, not darker.
-        L.fill("".join(sk.wedge(tip, t, u, u + right * .34) for tip, t, u, _, right in folds), c["shine"],
-               .24)
+        L.soft("".join(sk.wedge(tip, t, u, u + right * .34) for tip, t, u, _, right in folds), c["shine"], 0, 2.4, .3)
         L.soft("".join(sk.wedge(tip, t, u - .035, u) for tip, t, u, _, _ in folds), c["shade"], 0, 2, .42)
         for trim in trims if k == 2 else ():
             if not trim.overhangs:
                 trim(L, sk, c)
         L.close()
-        L.line(spline(sk.edge() + [sk.at(1, 1)]), c["shine"], 1, .85)
+        L.line(spline(sk.edge() + [sk.at(1, 1)]), c["shine"], 1.5, .5)
     for trim in trims:
         if trim.overhangs:
             trim(L, sk, c)
