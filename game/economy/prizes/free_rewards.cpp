@@ -1,13 +1,11 @@
 #include "game/economy/prizes/free_rewards.h"
 
-#include "game/analytics/events/mini_games.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
-#include "game/foundation/strings.h"
+#include "game/mini_games/hub/mini_game_level_select.h"
 
 void LeaveFreeReward(const char* scene, bool tellHome) {
   LevelLoader::UnloadAdditive(scene);
-  if (engine::Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT))
-    QorvFireBaseEvents::LogFreeRewardList(GameAction::shown, "minigame");
+  if (MiniGameLevelSelect::Instance) MiniGameLevelSelect::ReportShownAgain();
   else if (auto* home = OpenScreen<HomeScreen>(); home && tellHome) home->OnReturnedToHome();
 }

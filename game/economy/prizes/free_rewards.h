@@ -1,5 +1,5 @@
 #pragma once
 
-// Takes the screen of a free reward away. The player is back in the hub of the mini-games when that is open,
-// and otherwise at home, whose page may be told so.
+// Takes the screen of a free reward or a mini-game away. The player is back in the hub of the mini-games when
+// that is open, and otherwise at home, whose page may be told so.
 void LeaveFreeReward(const char* scene, bool tellHome);

@@ -6,12 +6,11 @@
 #include "game/ads/ad_helper.h"
 #include "game/analytics/context.h"
 #include "game/analytics/events/spot_the_difference.h"
+#include "game/economy/prizes/free_rewards.h"
 #include "game/foundation/scenes/back_button.h"
-#include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/translated.h"
-#include "game/mini_games/hub/mini_game_level_select.h"
 #include "game/spot_the_difference/levels/progression.h"
 #include "game/spot_the_difference/play/gameplay_handler.h"
 #include "game/spot_the_difference/screens/gameplay_complete_popup.h"
@@ -32,10 +31,7 @@ COMPONENT(GameplayCanvasUI,
 
 static GameplayHandler& Game() { return *GameplayHandler::Instance; }
 
-void LeaveGame() {
-  LevelLoader::UnloadAdditive(Strings::SCENE_MINI_GAME_STD);
-  MiniGameLevelSelect::ReportShownAgain();
-}
+void LeaveGame() { LeaveFreeReward(Strings::SCENE_MINI_GAME_STD, false); }
 
 void GameplayCanvasUI::OnCreate() {
   BackButtonScript::Answer(BackOrder::SpotTheDifference, this, [this] {

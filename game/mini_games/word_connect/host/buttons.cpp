@@ -4,14 +4,13 @@
 #include "game/ads/watch_video.h"
 #include "game/analytics/context.h"
 #include "game/analytics/events/word_puzzle.h"
+#include "game/economy/prizes/free_rewards.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
-#include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
-#include "game/mini_games/hub/mini_game_level_select.h"
 #include "game/mini_games/word_connect/host/mini_game_handler.h"
 #include "game/persistence/player/qorv_player_state.h"
 
@@ -147,12 +146,10 @@ void MiniGameHandler::CloseQuestion() {
 void MiniGameHandler::CloseMiniGame(const std::string& buttonName) {
   QorvAdHelper::PrepareForMiniGame("word_connect", Level(), "int_abondon_word_connect");
   QorvAdHelper::CheckForInterstitial({}, buttonName);
-  if (auto* home = OpenScreen<HomeScreen>()) {
-    if (QorvFireBaseEvents::MinigamePopupSource == GameScreen::home_banner) home->ComeBack();
-    if (RunState::OpenMiniGameFromHomeBanner) home->OnReturnedToHome();
-  }
-  LevelLoader::UnloadAdditive(Strings::SCENE_MINI_GAME_WORD_CONNECT);
-  MiniGameLevelSelect::ReportShownAgain();
+  if (auto* home = OpenScreen<HomeScreen>();
+      home && QorvFireBaseEvents::MinigamePopupSource == GameScreen::home_banner)
+    home->ComeBack();
+  LeaveFreeReward(Strings::SCENE_MINI_GAME_WORD_CONNECT, RunState::OpenMiniGameFromHomeBanner);
 }
 
 }  // namespace QorvPlugin::WordConnect
