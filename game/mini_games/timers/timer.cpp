@@ -40,13 +40,16 @@ DateTime MiniGameTimeManager::WaitEnds(const char* key, int interval) {
 }
 
 DateTime MiniGameTimeManager::LastUnlock(const char* key) {
+  constexpr std::int64_t kFarthest = 300'000'000'000;  // seconds: about the year 9999
   const std::string text = Settings::GetText(key);
-  const auto since = ParseNumber<std::uint32_t>(text);
-  if (!text.empty() && !since) {
+  // Below 0 where it is still 1969: a device that has lost its time begins with 1970 in UTC.
+  const auto since = ParseNumber<std::int64_t>(text);
+  if (since && *since > -kFarthest && *since < kFarthest) return DateTime::FromUnix(seconds(*since));
+  if (!text.empty()) {
     LogError("[MiniGameTimeManager:] {} holds no time: {:.60}", key, text);
     Settings::SetText(key, "0");
   }
-  return DateTime::FromUnix(seconds(since.value_or(0)));
+  return DateTime::FromUnix({});
 }
 
 void MiniGameTimeManager::SetLastUnlock(const char* key, const DateTime& moment) {

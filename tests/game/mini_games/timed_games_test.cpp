@@ -1,7 +1,9 @@
 // The wheel and the scratch card, by touch.
 #include "engine/files/places.h"
+#include "engine/time/clock.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/mini_games/scratch_card/prize_table.h"
+#include "game/mini_games/timers/timed_game.h"
 #include "tests/game/mini_games/player.h"
 
 using namespace engine;
@@ -140,4 +142,19 @@ TEST_P(TimedGames, TakeRemotePrizesAndOutliveBrokenOnes) {
   game.Wait(3);
   OpenFromHome(game);
   EXPECT_NE(GetParam().play(game), Amounts());
+}
+
+TEST(TimedGame, IsLockedInWhateverYearTheDeviceBelievesToBe) {
+  Playtest game;
+  const TimedGame& wheel = TimedGame::spinWheel;
+  wheel.SetState(TimedGame::State::Next);
+  for (const char* time : {"1969-12-31T17:00Z", "2026-05-01T10:00Z", "2130-05-01T10:00Z"}) {
+    const auto moment = DateTime::Parse(time)->SinceEpoch();
+    WallClock::Set(std::chrono::duration_cast<std::chrono::microseconds>(moment).count());
+    wheel.SetUnlockTimeWithOffset(0);
+    EXPECT_TRUE(wheel.IsLocked()) << time;
+    wheel.SetUnlockTimeWithOffset(wheel.Interval());
+    EXPECT_FALSE(wheel.IsLocked()) << time;
+  }
+  EXPECT_EQ(game.Errors(), "");
 }
