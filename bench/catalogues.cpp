@@ -14,9 +14,7 @@ namespace {
 
 using namespace engine;
 
-void Frames(int count) {
-  for (int i = 0; i < count; ++i) bench::Frame();
-}
+using bench::Frames;
 
 // The longest frames are those that bring a model for the first time.
 template <class Open, class Close>

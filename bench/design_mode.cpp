@@ -1,24 +1,15 @@
 // A crowded design: 40 pieces, 10 patterns and 20 cut-outs. A frame of dragging may take 1 ms, and opening the
 // design again 200 ms.
-#include <chrono>
-#include <functional>
-#include <stdexcept>
-
 #include "bench/support.h"
-#include "engine/render/camera.h"
-#include "engine/render/screen.h"
 #include "engine/scene/scenes.h"
 #include "game/boutique_gameplay/model/design_on_model.h"
 #include "game/boutique_gameplay/pieces/selection_manager.h"
 #include "game/boutique_gameplay/session/creations.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/levels/start/pre_game.h"
-#include "game/persistence/saved.h"
-#include "game/services/sound/sound_manager.h"
 #include "game/styling/in_game_script.h"
 
 namespace {
@@ -40,26 +31,9 @@ std::shared_ptr<EventInfo> CrowdedDesign() {
   return look;
 }
 
-void PlayUntil(const std::function<bool()>& isThere) {
-  using Clock = std::chrono::steady_clock;
-  for (const auto end = Clock::now() + std::chrono::seconds(10); !isThere();) {
-    if (Clock::now() > end) throw std::runtime_error("the design does not open");
-    bench::Frame();
-  }
-}
-
 // Its bundles are loaded, as they are when the loading screen shows.
 void Prepare() {
-  if (!Qorv::GameManager::isLoaded) {
-    Screen::SetSize(1080, 1920);
-    Scenes::Load("Preloader");
-    for (int i = 0; i < 2; ++i) bench::Frame();
-    Saved::FTUE = MyGame::FTUEStates::FTUEFinished;
-    Saved::QorvConsentShown = 2;
-    PlayUntil([] { return LevelLoader::GetActiveSceneName() == "MainMenu"; });
-    // Without a sound device the music would be mixed on this thread.
-    SoundManager::Instance().ToggleSound(false, false);
-  }
+  if (!Qorv::GameManager::isLoaded) bench::StartTheGame();
   creations::SubmitMYD(MYDManager::ProgressData(), {.eventInfo = CrowdedDesign()});
   MYDManager::Instance().mode = MYD_MODE::EDIT;
   CurrentLevel::mode = GameMode::MakeYourDress;
@@ -67,14 +41,14 @@ void Prepare() {
   GameDataManager::GetRandomGroom("bms_d");
   GameDataManager::GetRandomSkintoneAndInner("bms_d");
   const auto loading = Qorv::GameManager::Instance().StartRoutine(PreGameScript::DoPrecaching(false));
-  PlayUntil([&] { return !loading.IsRunning(); });
+  bench::FramesUntil("the bundles", [&] { return !loading.IsRunning(); });
 }
 
 void Open() {
   const Ref<MYDGameplayManager> last = MYDGameplayManager::Instance;
   const auto& design = MYDGameplayManager::Instance;
   Scenes::Load("Ingame");
-  PlayUntil([&] { return !last && design && !design->IsApplying(); });
+  bench::FramesUntil("the design", [&] { return !last && design && !design->IsApplying(); });
 }
 
 // The gallery lies in a design level, so one has been open before.
@@ -93,7 +67,7 @@ BENCHMARK(ReopenACrowdedDesign)->Iterations(3)->Unit(benchmark::kMillisecond);
 void DragOnACrowdedDesign(benchmark::State& state) {
   Prepare();
   Open();
-  for (int i = 0; i < 60; ++i) bench::Frame();
+  bench::Frames(60);
   ControlledObjectBase& piece = *MYDGameplayManager::Instance->CurrentItems.front();
   InGameScript::instance->currentCategory = piece.category;
   if (!SelectionManager::Instance->Select(piece)) return state.SkipWithError("it has no handles");

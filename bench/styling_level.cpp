@@ -1,14 +1,10 @@
 // The real styling screen. Its limits are in docs/styling.md.
 #include <algorithm>
-#include <ctime>
-#include <functional>
 #include <span>
-#include <stdexcept>
 
 #include "bench/support.h"
 #include "engine/render/camera.h"
 #include "engine/render/device.h"
-#include "engine/render/screen.h"
 #include "engine/scene/scenes.h"
 #include "engine/time/clock.h"
 #include "engine/ui/scroll_view.h"
@@ -17,13 +13,11 @@
 #include "game/ai_stylist/video/video_manager.h"
 #include "game/character/character_model.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/levels/level_choice.h"
 #include "game/levels/start/pre_game.h"
 #include "game/persistence/saved.h"
-#include "game/services/sound/sound_manager.h"
 #include "game/styling/finale/bridal_party.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/side_panel/side_panel_ui_handler.h"
@@ -33,46 +27,15 @@
 namespace {
 
 using namespace engine;
+using bench::Frames;
+using bench::FramesUntil;
+using bench::Milliseconds;
 using MyGame::Category;
 
 InGameScript& Level() { return *InGameScript::instance; }
 
-// Of this thread, in milliseconds: on a busy machine the wall clock says little.
-double WorkTime() {
-  timespec now{};
-  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
-  return static_cast<double>(now.tv_sec) * 1e3 + static_cast<double>(now.tv_nsec) / 1e6;
-}
-
-double longestFrame = 0;
-
-// What the player does belongs to the first of the frames.
-void Play(int frames, const std::function<void()>& touch = {}) {
-  for (int i = 0; i < frames; ++i) {
-    const double before = WorkTime();
-    if (i == 0 && touch) touch();
-    bench::Frame();
-    longestFrame = std::max(longestFrame, WorkTime() - before);
-  }
-}
-
-void PlayUntil(const char* what, const std::function<bool()>& isThere) {
-  for (int frames = 0; !isThere(); ++frames) {
-    if (frames == 2000) throw std::runtime_error(std::string("waited in vain for ") + what);
-    Play(1);
-  }
-}
-
 void StartTheGame() {
-  if (Qorv::GameManager::isLoaded) return;
-  Screen::SetSize(1080, 1920);
-  Scenes::Load("Preloader");
-  Play(2);
-  Saved::FTUE = MyGame::FTUEStates::FTUEFinished;
-  Saved::QorvConsentShown = 2;
-  PlayUntil("the home screen", [] { return LevelLoader::GetActiveSceneName() == "MainMenu"; });
-  // Without a sound device the music would be mixed on this thread.
-  SoundManager::Instance().ToggleSound(false, false);
+  bench::StartTheGame();
   Saved::MultipleJewelleriesAlertShown = Saved::MultipleAccessoriesAlertShown = true;
 }
 
@@ -82,10 +45,10 @@ void OpenLevel(int position, GameMode mode = GameMode::SinglePlayer) {
   LevelChoice::Choose(position);
   const RoutineHandle loading =
       Qorv::GameManager::Instance().StartRoutine(PreGameScript::DoPrecaching(false));
-  PlayUntil("the bundles", [&] { return !loading.IsRunning(); });
+  FramesUntil("the bundles", [&] { return !loading.IsRunning(); });
   GameDatas::isLoadingDone = false;
   Scenes::Load("Ingame");
-  PlayUntil("the level", [] { return GameDatas::isLoadingDone; });
+  FramesUntil("the level", [] { return GameDatas::isLoadingDone; });
 }
 
 void OpenCanvas(Category canvas) { Level().m_sidePanelUIHandler->OpenSelectedCanvas(canvas); }
@@ -97,38 +60,43 @@ bool ShowsItsCards() {
 
 void Dress() {
   for (Category canvas : InGameScript::ItemCategory()) {
-    Play(40, [&] { OpenCanvas(canvas); });
-    PlayUntil("the cards", ShowsItsCards);
+    OpenCanvas(canvas);
+    Frames(40);
+    FramesUntil("the cards", ShowsItsCards);
     const auto cards = Object::FindAll<ThumbnailScript>();
     for (ThumbnailScript* card : std::span(cards).first(std::min<std::size_t>(cards.size(), 3))) {
-      Play(30, [&] { card->takeAction(); });
-      PlayUntil("an item", [] { return !Level().m_playerCharacter->IsDressing(); });
+      card->takeAction();
+      Frames(30);
+      FramesUntil("an item", [] { return !Level().m_playerCharacter->IsDressing(); });
     }
   }
 }
 
 void Finish() {
-  Play(120, [] { Level().CallPreviewScreen(); });
-  Play(400, [] { Level().OnClickSubmit(); });
-  Play(20, [] { Level().bridalParty->OnClickNextFromBridal(); });
+  Level().CallPreviewScreen();
+  Frames(120);
+  Level().OnClickSubmit();
+  Frames(400);
+  Level().bridalParty->OnClickNextFromBridal();
+  Frames(20);
 }
 
 void LevelOpens(benchmark::State& state) {
   StartTheGame();
   int position = 0;
-  const double before = WorkTime();
+  const double before = Milliseconds();
   const auto firstFrame = Time::Frame();
   for (auto _ : state) OpenLevel(position++);
   // The player waits for the frames, however little work they hold.
   state.counters["frames"] = static_cast<double>(Time::Frame() - firstFrame) / position;
-  state.counters["main thread ms"] = (WorkTime() - before) / position;
+  state.counters["main thread ms"] = (Milliseconds() - before) / position;
 }
 BENCHMARK(LevelOpens)->Unit(benchmark::kMillisecond)->Iterations(5)->MeasureProcessCPUTime();
 
 void LevelStill(benchmark::State& state) {
   StartTheGame();
   OpenLevel(3);
-  Play(200);
+  Frames(200);
   bench::Counters counters(state);
   for (auto _ : state) bench::Frame();
 }
@@ -137,9 +105,10 @@ BENCHMARK(LevelStill)->Unit(benchmark::kMicrosecond);
 void LevelScrollsAndGlides(benchmark::State& state) {
   StartTheGame();
   OpenLevel(12);
-  Play(120);
+  Frames(120);
   Dress();
-  Play(60, [] { OpenCanvas(Category::Dress); });
+  OpenCanvas(Category::Dress);
+  Frames(60);
   bench::Counters counters(state);
   int frame = 0;
   for (auto _ : state) {
@@ -155,16 +124,17 @@ void CanvasShowsItsCards(benchmark::State& state) {
   StartTheGame();
   for (auto _ : state) {
     OpenLevel(14);
-    Play(120);
+    Frames(120);
     for (const std::string visit : {"first", "again"})
       for (Category canvas : InGameScript::ItemCategory()) {
-        const double before = WorkTime();
+        const double before = Milliseconds();
         double frames = 1;
-        for (Play(1, [&] { OpenCanvas(canvas); }); !ShowsItsCards() && frames < 600; ++frames) Play(1);
+        OpenCanvas(canvas);
+        for (bench::Frame(); !ShowsItsCards() && frames < 600; ++frames) bench::Frame();
         auto &mostFrames = state.counters[visit + " frames"].value,
              &mostWork = state.counters[visit + " ms"].value;
         mostFrames = std::max(mostFrames, frames);
-        mostWork = std::max(mostWork, WorkTime() - before);
+        mostWork = std::max(mostWork, Milliseconds() - before);
       }
   }
 }
@@ -172,14 +142,12 @@ BENCHMARK(CanvasShowsItsCards)->Unit(benchmark::kMillisecond)->Iterations(1);
 
 void LongestFrameOfALevel(benchmark::State& state) {
   StartTheGame();
+  bench::LongestFrame dressing(state, "dressing ms"), finishing(state, "finishing ms");
   for (auto _ : state) {
     OpenLevel(4);
-    Play(120);
-    for (auto [name, part] : {std::pair{"dressing ms", &Dress}, {"finishing ms", &Finish}}) {
-      longestFrame = 0;
-      part();
-      state.counters[name] = longestFrame;
-    }
+    Frames(120);
+    dressing.Watch(Dress);
+    finishing.Watch(Finish);
   }
 }
 BENCHMARK(LongestFrameOfALevel)->Unit(benchmark::kMillisecond)->Iterations(1);
@@ -192,10 +160,10 @@ void StylistAtTheStartOfALevel(benchmark::State& state) {
   const auto all = listed;
   auto work = [&](bool withHer) {
     listed = withHer ? all : std::vector<AIVideoInfos>();
-    const double before = WorkTime();
+    const double before = Milliseconds();
     OpenLevel(all.front().level, GameMode::Multiplayer);
-    Play(20);
-    return WorkTime() - before;
+    Frames(20);
+    return Milliseconds() - before;
   };
   for (auto _ : state) {
     double with = 1e9, without = 1e9;
@@ -213,13 +181,14 @@ void LongestFrameOfALooksVideo(benchmark::State& state) {
   StartTheGame();
   OpenLevel(AIStylistConfigManager::Instance().multiPlayerConfig.aiVideoInfos.front().level,
             GameMode::Multiplayer);
-  Play(200);
+  Frames(200);
   Saved::FTUE_AI_MENTOR_SHOWN = 1;
+  bench::LongestFrame longest(state);
   for (auto _ : state) {
-    Play(60, [] { Object::FindAny<AIItemThumbnailScript>()->OnPlayButtonClicked(); });
-    longestFrame = 0;
-    PlayUntil("the video's end", [] { return !AIStylistVideoManager::IsVideoPlaying(); });
-    state.counters["longest ms"] = longestFrame;
+    Object::FindAny<AIItemThumbnailScript>()->OnPlayButtonClicked();
+    Frames(60);
+    longest.Watch(
+        [] { FramesUntil("the video's end", [] { return !AIStylistVideoManager::IsVideoPlaying(); }); });
   }
 }
 BENCHMARK(LongestFrameOfALooksVideo)->Unit(benchmark::kMillisecond)->Iterations(1);
@@ -229,11 +198,11 @@ void MemoryOfTenLevels(benchmark::State& state) {
   StartTheGame();
   auto play = [](int position) {
     OpenLevel(position);
-    Play(120);
+    Frames(120);
     Dress();
     Finish();
-    PlayUntil("the result", [] { return !InGameScript::instance; });
-    Play(60);
+    FramesUntil("the result", [] { return !InGameScript::instance; });
+    Frames(60);
   };
   auto count = [&](const std::string& when) {
     state.counters[when + " MB"] = static_cast<double>(bench::HeldBytes()) / 1e6;

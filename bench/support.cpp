@@ -13,6 +13,7 @@
 #include <iterator>
 #include <new>
 #include <sstream>
+#include <stdexcept>
 #include <utility>
 #include <vector>
 
@@ -23,6 +24,9 @@
 #include "engine/render/screen.h"
 #include "engine/scene/background.h"
 #include "engine/scene/scenes.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/persistence/saved.h"
+#include "game/services/sound/sound_manager.h"
 
 namespace {
 std::size_t allocations = 0;
@@ -61,6 +65,33 @@ void Frame() {
   engine::Screen::Present();
   if (isWatched) TimeTheFrame();
   engine::Engine::EndFrame();
+}
+
+void Frames(int count) {
+  for (int i = 0; i < count; ++i) Frame();
+}
+
+void FramesUntil(const char* what, const std::function<bool()>& isSo) {
+  for (int frames = 0; !isSo(); ++frames) {
+    if (frames == 2000) throw std::runtime_error(std::string("waited in vain for ") + what);
+    Frame();
+  }
+}
+
+void StartTheGame(const char* upTo) {
+  if (!engine::Scenes::Active()) {
+    engine::Screen::SetSize(1080, 1920);
+    engine::Scenes::Load("Preloader");
+    Frames(2);
+    Saved::FTUE = MyGame::FTUEStates::FTUEFinished;
+    Saved::QorvConsentShown = 2;
+    Saved::LevelsPlayed = 40;
+    Saved::MultiPlayerUnlocked = 1;
+    Saved::MultiPlayerLevelsPlayed = 15;
+  }
+  FramesUntil(upTo, [&] { return LevelLoader::GetActiveSceneName() == upTo; });
+  // Without a sound device the music would be mixed on this thread.
+  SoundManager::Instance().ToggleSound(false, false);
 }
 
 void LongestFrame::Watch(const std::function<void()>& part) {

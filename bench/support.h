@@ -15,6 +15,13 @@ std::size_t HeldBytes();
 
 // A sixtieth of a second of the whole game, with its picture.
 void Frame();
+void Frames(int count);
+
+// Frames until something has come about.
+void FramesUntil(const char* what, const std::function<bool()>& isSo);
+
+// From the start of the program to home, or on the way there to another scene, for a player who has come far.
+void StartTheGame(const char* upTo = "MainMenu");
 
 // Loads a scene, up to its first picture.
 void GoTo(const char* scene);
@@ -22,17 +29,19 @@ void GoTo(const char* scene);
 // The time that the main thread has worked: pictures are decoded beside it.
 double Milliseconds();
 
-// Adds "longest frame ms" to a measurement: of all that was watched, the most work of the main thread from one
-// picture to the next.
+// Adds a figure to a measurement: of all that was watched, the most work of the main thread from one picture to the
+// next.
 class LongestFrame {
  public:
-  explicit LongestFrame(benchmark::State& state) : state_(state) {}
-  ~LongestFrame() { state_.counters["longest frame ms"] = longest_; }
+  explicit LongestFrame(benchmark::State& state, const char* name = "longest frame ms")
+      : state_(state), name_(name) {}
+  ~LongestFrame() { state_.counters[name_] = longest_; }
   // Such as the opening of a screen with its first frames.
   void Watch(const std::function<void()>& part);
 
  private:
   benchmark::State& state_;
+  const char* name_;
   double longest_ = 0;
 };
 
