@@ -56,7 +56,6 @@ void Builder::SetObjectValue(const Job& job, pugi::xml_attribute attribute) {
       return object->SetActive(Frame::IsYes(job.source.frame.Fill(job.source.element, attribute)));
   }
 
-  std::vector<std::string> known(objectAttributes);
   for (const auto& component : object->Components()) {
     if (!wantedType.empty() && component->TypeName() != wantedType) continue;
     if (const FieldInfo* field = FieldOfAttribute(component->Fields(), name)) {
@@ -64,7 +63,11 @@ void Builder::SetObjectValue(const Job& job, pugi::xml_attribute attribute) {
       inner.object = object;
       return Read(field->type(), field->at(component.get()), inner, attribute);
     }
-    auto fields = AttributesOf(component->Fields());
+  }
+  std::vector<std::string> known(objectAttributes);
+  for (const auto& component : object->Components()) {
+    if (!wantedType.empty() && component->TypeName() != wantedType) continue;
+    const auto fields = AttributesOf(component->Fields());
     known.insert(known.end(), fields.begin(), fields.end());
   }
   job.source.frame.Report(

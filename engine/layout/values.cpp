@@ -109,11 +109,13 @@ Action ReadAction(std::string_view text, const ValueContext& context) {
     for (const ComponentType* other : ComponentType::All()) known.emplace_back(other->name);
     Wrong("there is no {} here{}", type, ComponentType::Find(type) ? "" : DidYouMean(type, known));
   }
-  std::vector<std::string> methods;
-  for (const ActionInfo* known : ActionsOf(*action.target)) methods.emplace_back(known->name);
-  if (std::ranges::find(methods, action.method) == methods.end())
+  const auto actions = ActionsOf(*action.target);
+  if (std::ranges::find(actions, action.method, &ActionInfo::name) == actions.end()) {
+    std::vector<std::string> methods;
+    for (const ActionInfo* known : actions) methods.emplace_back(known->name);
     Wrong("{} has no action {}{}", action.target->TypeName(), action.method,
           DidYouMean(action.method, methods));
+  }
   return action;
 }
 

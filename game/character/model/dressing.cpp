@@ -54,8 +54,9 @@ void CharacterModel::LoadItem(Category category, const std::string& id, Route ro
   if (!layout) return ended ? ended() : void();
   if (category == Filters) return LoadFilter(id, canvas);
   if (category == Ring) return LoadRing(*layout, canvas);
-  if (const VersusStage* versus = Versus(); category == Music && !(versus && versus->ShowsCompanions()))
-    return LoadMusic(id, canvas);
+  if (category == Music)
+    if (const VersusStage* versus = Versus(); !versus || !versus->ShowsCompanions())
+      return LoadMusic(id, canvas);
 
   const Fitting fitting = Claim(category, *layout, route);
   const SpriteRenderer* layer = TargetOf(category, fitting);

@@ -17,7 +17,7 @@ SpriteRenderer* CharacterModel::ThisBG() const {
 
 SpriteRenderer* CharacterModel::Companion() const {
   const ModelStage* stage = Stage();
-  const bool isAlone = Versus() && RunState::goAloneCompanion;
+  const bool isAlone = RunState::goAloneCompanion && Versus();
   return stage ? stage->CompanionOf(IsPlayer && !isAlone) : nullptr;
 }
 
@@ -52,7 +52,7 @@ glm::vec3 CharacterModel::GetItemPosition(Category category, bool local) const {
                                 : IsMYDCategory(category)       ? mydDress.Get()
                                                                 : At(LayerOf(category));
   if (category == Ring && !layer) return glm::vec3(0);
-  if (category == Category::Companion && IsPlayer && Versus() && RunState::goAloneCompanion) layer = nullptr;
+  if (category == Category::Companion && IsPlayer && RunState::goAloneCompanion && Versus()) layer = nullptr;
   const Object& object = layer ? *layer->GetObject() : *GetObject();
   glm::vec3 place = local ? object.LocalPosition() : object.WorldPosition();
 
