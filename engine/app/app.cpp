@@ -157,6 +157,7 @@ int App::Run(int argc, char** argv) const {
     result = 1;
   }
   World::Quit();
+  Background::Finish();  // a library that is just being loaded would meet its own end
   return result;
 }
 

@@ -4,13 +4,14 @@
 #include <fnmatch.h>
 
 #include <algorithm>
-#include <optional>
+#include <memory>
 #include <stdexcept>
 
 #include "engine/core/late_library.h"
 #include "engine/core/log.h"
 #include "engine/device/device.h"
 #include "engine/net/address.h"
+#include "engine/scene/background.h"
 #include "engine/scene/scenes.h"
 #include "engine/time/clock.h"
 
@@ -26,7 +27,10 @@ struct HttpRequest::Transfer {
 
   HttpAnswer fake;
   double due = 0, latest = 0;  // real time
+  bool waitsForLibrary = false;
 
+  // Beside the game: it brings so much along that a frame would take twice its time. Those who wait then start.
+  static void LoadLibrary();
   // Hands the request to the network library, which must be loaded.
   void Start(HttpRequest& request);
   void SetUpSending(HttpRequest& request);
@@ -41,7 +45,7 @@ struct Fake {
   std::function<HttpAnswer(const HttpRequest&)> answer;
 };
 
-// Loaded with the first request that leaves the device.
+// Loaded beside the game with the first request that leaves the device.
 struct Curl : LateLibrary {
   LATE_FUNCTION(curl_easy_cleanup);
   LATE_FUNCTION(curl_easy_getinfo);
@@ -65,7 +69,8 @@ struct Curl : LateLibrary {
 };
 
 struct Network {
-  std::optional<Curl> curl;
+  std::unique_ptr<const Curl> curl;
+  bool isCurlComing = false;
   std::vector<Http::Request> running;
   std::vector<Fake> fakes;
 };
@@ -250,15 +255,44 @@ Http::Request Http::Send(std::string method, const std::string& address, Bytes b
     transfer.fake.networkError = IsWebAddress(address) ? "the network is not used" : "this is no web address";
     return request;
   }
-  try {
-    if (!network.curl) network.curl.emplace();
-  } catch (const std::runtime_error& error) {
-    transfer.fake.networkError = error.what();
-    return request;
+  if (network.curl) {
+    transfer.Start(*request);
+  } else {
+    transfer.waitsForLibrary = true;
+    transfer.due = 1e300;
+    HttpRequest::Transfer::LoadLibrary();
   }
-
-  transfer.Start(*request);
   return request;
+}
+
+void HttpRequest::Transfer::LoadLibrary() {
+  if (std::exchange(TheNetwork().isCurlComing, true)) return;
+  struct Arrival {
+    std::unique_ptr<const Curl> curl;
+    std::string problem;
+  };
+  const auto arrival = std::make_shared<Arrival>();
+  const auto load = [=] {
+    try {
+      arrival->curl = std::make_unique<const Curl>();
+    } catch (const std::runtime_error& error) {
+      arrival->problem = error.what();
+    }
+  };
+  Background::Run(load, [=] {
+    Network& network = TheNetwork();
+    network.isCurlComing = false;
+    network.curl = std::move(arrival->curl);
+    for (const Http::Request& request : network.running) {
+      if (request->IsDone() || !std::exchange(request->transfer_->waitsForLibrary, false)) continue;
+      if (network.curl) {
+        request->transfer_->Start(*request);
+      } else {
+        request->transfer_->fake.networkError = arrival->problem;
+        request->transfer_->due = Time::RealNow();
+      }
+    }
+  });
 }
 
 void Http::Step() {
