@@ -16,7 +16,7 @@ constexpr int firstPageSize = 512, pageSize = 1024;
 // them, at even places, are enough for the smaller copy of the texture too.
 constexpr int frame = 2;
 
-constexpr int smallerCopies = 1;
+constexpr int smallerCopies = 1, ofLargeOnes = 3;
 
 int Even(int size) { return (size + 1) / 2 * 2; }
 
@@ -122,12 +122,16 @@ std::unique_ptr<Sprite> AddShared(glm::ivec2 size, std::shared_ptr<Decoding> fra
   return sprite;
 }
 
-std::unique_ptr<Sprite> AddLarge(Pixels pixels, const std::string& name) {
+std::unique_ptr<Sprite> AddLarge(std::vector<Pixels> copies, const std::string& name) {
   auto sprite = std::make_unique<LargeSprite>();
-  sprite->own = Texture::Make(std::move(pixels), name);
+  sprite->own = Texture::MakeBlank(copies[0].width, copies[0].height, name, ofLargeOnes);
   sprite->texture = sprite->own.get();
+  copies.resize(1 + sprite->own->SmallerCopies());  // a narrow one has fewer
+  sprite->own->Update(0, 0, std::make_shared<Decoding>(std::move(copies)));
   return sprite;
 }
+
+bool IsLarge(glm::ivec2 size) { return std::max(size.x, size.y) > Atlas::largestShared; }
 
 std::unique_ptr<Sprite> Finished(std::unique_ptr<Sprite> sprite, glm::ivec2 size, std::string name,
                                  float pixelsPerUnit) {
@@ -141,12 +145,21 @@ std::unique_ptr<Sprite> Finished(std::unique_ptr<Sprite> sprite, glm::ivec2 size
 }  // namespace
 
 std::unique_ptr<Sprite> Atlas::Add(Pixels pixels, std::string name, float pixelsPerUnit) {
-  if (pixels.Empty()) return nullptr;
+  return AddPrepared(Prepare(std::move(pixels)), std::move(name), pixelsPerUnit);
+}
+
+Atlas::Prepared Atlas::Prepare(Pixels pixels) {
+  if (pixels.Empty()) return {};
   const glm::ivec2 size(pixels.width, pixels.height);
-  auto sprite =
-      std::max(size.x, size.y) > largestShared
-          ? AddLarge(std::move(pixels), name)
-          : AddShared(size, std::make_shared<Decoding>(WithSmallerCopies(Framed(pixels), smallerCopies)));
+  return {size, IsLarge(size) ? WithSmallerCopies(std::move(pixels), ofLargeOnes)
+                              : WithSmallerCopies(Framed(pixels), smallerCopies)};
+}
+
+std::unique_ptr<Sprite> Atlas::AddPrepared(Prepared picture, std::string name, float pixelsPerUnit) {
+  const auto& [size, copies] = picture;
+  if (copies.empty()) return nullptr;
+  auto sprite = IsLarge(size) ? AddLarge(std::move(picture.copies), name)
+                              : AddShared(size, std::make_shared<Decoding>(std::move(picture.copies)));
   return Finished(std::move(sprite), size, std::move(name), pixelsPerUnit);
 }
 

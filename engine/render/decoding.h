@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "engine/render/pixels.h"
+#include "engine/render/spare_pixels.h"
 
 namespace engine {
 
@@ -27,6 +28,11 @@ class Decoding {
       if (work_) sizes_ = std::exchange(work_, nullptr)();
     });
     return sizes_;
+  }
+  // What was never asked for serves other pictures. For the last owner, on the game's own thread.
+  void GiveBack() {
+    std::call_once(once_, [] {});  // what a worker has made is seen
+    for (Pixels& pixels : sizes_) SparePixels::GiveBack(std::move(pixels.rgba));
   }
 
  private:

@@ -45,7 +45,8 @@ std::unique_ptr<Texture> Texture::MakeForWindow(int width, int height, std::stri
 }
 
 void Texture::Release() {
-  waiting_.clear();
+  for (const Patch& patch : std::exchange(waiting_, {}))
+    if (patch.part.use_count() == 1) patch.part->GiveBack();
   if (const GLuint handle = std::exchange(handle_, 0)) {
     device::ForgetTexture(handle);
     glDeleteTextures(1, &handle);

@@ -6,7 +6,6 @@
 
 #include "engine/files/files.h"
 #include "engine/object/object.h"
-#include "engine/render/atlas.h"
 #include "engine/scene/background.h"
 #include "engine/scene/scenes.h"
 #include "engine/time/date_time.h"
@@ -36,8 +35,7 @@ COMPONENT(MyLooksMYDPanel, (myLooksStylePrefab, grid, m_showMoreButton, m_noLook
 namespace {
 
 // The image shows them for as long as the answer is kept.
-std::unique_ptr<Sprite> ShowOn(Image& image, Pixels pixels) {
-  auto sprite = pixels.Empty() ? nullptr : Atlas::Add(std::move(pixels), "design");
+std::unique_ptr<Sprite> ShowOn(Image& image, std::unique_ptr<Sprite> sprite) {
   image.SetSprite(sprite.get());
   image.SetEnabled(sprite != nullptr);
   image.SetAlpha(0);
@@ -111,8 +109,8 @@ void MyLooksMYDPrefab::InitMyLookStyle(const SearchedFile& look) {
   look_ = look;
   GetObject()->name = std::to_string(look.level);
   m_looksImage->SetEnabled(false);
-  ResourceLoader::Develop(look.filePath, kWidth, [self = Ref(this)](Pixels pixels, int) {
-    if (self) self->sprite_ = ShowOn(*self->m_looksImage, std::move(pixels));
+  ResourceLoader::Develop(look.filePath, kWidth, [self = Ref(this)](ResourceLoader::Loaded photo, int) {
+    if (self) self->sprite_ = ShowOn(*self->m_looksImage, std::move(photo));
   });
   GetObject()->SetLocalScale(glm::vec3(0.8f));
   tween::Scale(GetObject(), 1, 0.25f).Ease(Ease::OutBack);
@@ -132,9 +130,11 @@ void MYDMyLooksPreviewPanel::PreviewLooks(const SearchedFile& look) {
   m_level = look.level;
   filePath_ = look.filePath;
   Clear();
-  ResourceLoader::Develop(filePath_, 0, [self = Ref(this), path = filePath_](Pixels pixels, int) {
-    if (self && self->filePath_ == path) self->sprite_ = ShowOn(*self->m_looksImage, std::move(pixels));
-  });
+  ResourceLoader::Develop(filePath_, 0,
+                          [self = Ref(this), path = filePath_](ResourceLoader::Loaded photo, int) {
+                            if (self && self->filePath_ == path)
+                              self->sprite_ = ShowOn(*self->m_looksImage, std::move(photo));
+                          });
   for (const auto& toast : {lookSavedToast, mydEditToast, mydDownloadToast})
     toast->GetObject()->SetActive(false);
   GetObject()->SetActive(true);

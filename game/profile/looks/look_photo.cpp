@@ -4,7 +4,6 @@
 #include <utility>
 
 #include "engine/object/object.h"
-#include "engine/render/atlas.h"
 #include "engine/render/screen.h"
 #include "engine/tween/interface.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -42,14 +41,14 @@ void LookPhoto::Develop() {
   constexpr int kWideScreen = 810;
   const int width = pixelWidth * std::min(Screen::Size().x, kWideScreen) / kWideScreen;
   ResourceLoader::Develop(look_.filePath, width,
-                          [self = Ref(this), call = call_](Pixels pixels, int fullWidth) {
-                            if (self && self->call_ == call && !pixels.Empty())
-                              self->Present(std::move(pixels), fullWidth <= kWidestCutOut);
+                          [self = Ref(this), call = call_](ResourceLoader::Loaded photo, int fullWidth) {
+                            if (self && self->call_ == call && photo)
+                              self->Present(std::move(photo), fullWidth <= kWidestCutOut);
                           });
 }
 
-void LookPhoto::Present(Pixels pixels, bool isCutOut) {
-  sprite_ = Atlas::Add(std::move(pixels), "look");
+void LookPhoto::Present(std::unique_ptr<Sprite> photo, bool isCutOut) {
+  sprite_ = std::move(photo);
   FillPicture(*m_looksImage, *sprite_);
   tween::Fade(print.Get(), 1, 0.25f);
   m_defaultBG->SetEnabled(false);

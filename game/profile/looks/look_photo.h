@@ -22,7 +22,7 @@ class LookPhoto : public engine::Component {
   void Develop();
 
  private:
-  void Present(engine::Pixels pixels, bool isCutOut);
+  void Present(std::unique_ptr<engine::Sprite> photo, bool isCutOut);
 
   engine::Ref<engine::Picture> m_looksImage, m_defaultBG;
   engine::Ref<engine::FadeGroup> print;  // both of them

@@ -63,17 +63,19 @@ Pixels ResourceLoader::ReadProfile(const std::string& path) {
   return bytes ? DecodeProfile(*bytes, path) : Pixels();
 }
 
-void ResourceLoader::Develop(const std::string& path, int width, std::function<void(Pixels, int)> developed) {
-  const auto pixels = std::make_shared<Pixels>();
+void ResourceLoader::Develop(const std::string& path, int width, std::function<void(Loaded, int)> developed) {
+  const auto photo = std::make_shared<Atlas::Prepared>();
   const auto fullWidth = std::make_shared<int>();
   Background::Run(
       [=] {
-        *pixels = ReadProfile(path);
-        *fullWidth = pixels->width;
-        if (width > 0 && pixels->width > width)
-          *pixels = pixels->Scaled(width, std::max(width * pixels->height / pixels->width, 1));
+        Pixels pixels = ReadProfile(path);
+        if (pixels.Empty()) return;
+        *fullWidth = pixels.width;
+        if (width > 0 && pixels.width > width)
+          pixels = pixels.Scaled(width, std::max(width * pixels.height / pixels.width, 1));
+        *photo = Atlas::Prepare(std::move(pixels));
       },
-      [=] { developed(std::move(*pixels), *fullWidth); });
+      [=] { developed(Atlas::AddPrepared(std::move(*photo), SpriteName(path)), *fullWidth); });
 }
 
 Loaded ResourceLoader::Load(const std::string& path) {

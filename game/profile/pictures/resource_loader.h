@@ -17,10 +17,10 @@ struct ResourceLoader {
   static engine::Pixels ReadProfile(const std::string& path);
   // The same from the file's bytes. Safe on any thread.
   static engine::Pixels DecodeProfile(std::span<const std::uint8_t> bytes, const std::string& path);
-  // The same beside the frames, made no wider than `width` unless that is 0. It then calls back, also with the
-  // width of the picture in the file.
+  // The same beside the frames as a sprite, made no wider than `width` unless that is 0. It then calls back, also
+  // with the width of the picture in the file.
   static void Develop(const std::string& path, int width,
-                      std::function<void(engine::Pixels pixels, int fullWidth)> developed);
+                      std::function<void(Loaded photo, int fullWidth)> developed);
 
   // A PNG or a JPEG among the resources, by its path without the extension. Only a missing PNG is an error.
   static Loaded Load(const std::string& path);

@@ -34,11 +34,11 @@ Routine ResultCard::PrepareAnimation(int stars) {
 // The level's own picture stands in for a look of which there is none.
 Routine ResultCard::ShowLook() {
   show::LevelName(caption.Get());
-  const auto pixels = std::make_shared<Pixels>();
-  co_await Background::Run([pixels, png = LookPictures::submitted] {
-    if (png) *pixels = Pixels::Decode(*png, "look");
+  const auto photo = std::make_shared<Atlas::Prepared>();
+  co_await Background::Run([photo, png = LookPictures::submitted] {
+    if (png) *photo = Atlas::Prepare(Pixels::Decode(*png, "look"));
   });
-  if (!pixels->Empty()) look_ = Atlas::Add(std::move(*pixels), "look");
+  look_ = Atlas::AddPrepared(std::move(*photo), "look");
   if (const Sprite* shown = look_ ? look_.get() : GameDatas::mainEventHeaderSprite.Get())
     FillPicture(*picture, *shown);
 }
