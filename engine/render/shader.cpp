@@ -13,6 +13,7 @@
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/render/device.h"
+#include "engine/scene/scenes.h"
 
 namespace engine {
 
@@ -115,7 +116,19 @@ Shader::Shader(const std::string& name, const std::string& fragment, Use use) {
   }
 }
 
+// Making one takes milliseconds. So from the first picture on each frame brings another, and no screen that opens
+// has to wait for it.
+static void MakeNextPlain() {
+  static int made = 0;
+  constexpr int sizes = std::bit_width(unsigned(device::units));  // 1, 2, 4 ... pictures
+  if (made == 3 * sizes) return;
+  const int pictures = 1 << made / 3;
+  if (pictures == 1 || !device::IsSoftware()) Shader::Plain(pictures, Shader::Use(made % 3));
+  ++made;
+}
+
 Shader& Shader::Plain(int pictures, Use use) {
+  [[maybe_unused]] static const int making = World::afterUpdate.Add(MakeNextPlain);
   static Shader* shaders[device::units + 1][3];
   int room = static_cast<int>(std::bit_ceil(static_cast<unsigned>(pictures)));
   Shader*& shader = shaders[room][use];
