@@ -4,7 +4,7 @@
 #include <cmath>
 
 #include "engine/files/files.h"
-#include "engine/files/places.h"
+#include "engine/scene/background.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
 
@@ -16,12 +16,23 @@ namespace {
 constexpr float kSoftEdge = 4;  // pixels
 }
 
+// The picture itself stands in until its pixels, which take longer to read than a frame, can be scratched off.
 void ScratchSurface::OnCreate() {
-  foil_ = Pixels::Decode(Files::Read(Places::Shipped(cover)).value_or(Bytes()), cover);
+  if (!cover) return;
+  Get<Picture>()->SetTexture(cover.Get());
+  const auto foil = std::make_shared<Pixels>();
+  Background::Run(
+      [foil, file = cover->name] { *foil = Pixels::Decode(Files::Read(file).value_or(Bytes()), file); },
+      [foil, self = Ref(this)] {
+        if (self && !foil->Empty()) self->Take(std::move(*foil));
+      });
+}
+
+void ScratchSurface::Take(Pixels foil) {
+  foil_ = std::move(foil);
   for (std::size_t i = 3; i < foil_.rgba.size(); i += 4) whole_ += foil_.rgba[i];
-  if (foil_.Empty()) foil_ = Pixels::Blank(1, 1);
   // Without smaller copies, which would be made anew after each stroke.
-  texture_ = Texture::MakeBlank(foil_.width, foil_.height, cover);
+  texture_ = Texture::MakeBlank(foil_.width, foil_.height, cover->name);
   texture_->Update(0, 0, foil_.width, foil_.height, foil_.rgba.data());
   Get<Picture>()->SetTexture(texture_.get());
 }
@@ -37,6 +48,7 @@ glm::vec2 ScratchSurface::PixelUnder(const Pointer& pointer) const {
 }
 
 bool ScratchSurface::IsClearAt(glm::vec3 world) const {
+  if (foil_.Empty()) return false;
   const glm::ivec2 pixel = PixelAt(world);
   const bool isInside = pixel.x >= 0 && pixel.y >= 0 && pixel.x < foil_.width && pixel.y < foil_.height;
   return !isInside || foil_.At(pixel.x, pixel.y)[3] < 128;
@@ -56,6 +68,7 @@ void ScratchSurface::OnDrag(const Pointer& pointer) {
 
 // Only the rectangle around the stroke is looked at and sent to the graphics device.
 void ScratchSurface::Erase(glm::vec2 from, glm::vec2 to) {
+  if (foil_.Empty()) return;
   const glm::ivec2 first = glm::max(glm::ivec2(glm::min(from, to) - brushRadius), 0);
   const glm::ivec2 end =
       glm::min(glm::ivec2(glm::max(from, to) + brushRadius) + 1, {foil_.width, foil_.height});

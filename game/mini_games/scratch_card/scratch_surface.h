@@ -9,8 +9,8 @@
 class ScratchSurface : public engine::PointerTarget {
  public:
   COMPONENT_TYPE(ScratchSurface)
-  std::string cover;       // the file of the foil's picture
-  float brushRadius = 60;  // in pixels of that picture
+  engine::Ref<engine::Texture> cover;  // the foil's picture, as a resource
+  float brushRadius = 60;              // in pixels of that picture
 
   // After each stroke that took something off: the share that is gone, from 0 to 1.
   engine::Event<float> OnProgress;
@@ -22,11 +22,12 @@ class ScratchSurface : public engine::PointerTarget {
 
  private:
   void OnCreate() override;
+  void Take(engine::Pixels foil);
   glm::vec2 PixelAt(glm::vec3 world) const;
   glm::vec2 PixelUnder(const engine::Pointer& pointer) const;
   void Erase(glm::vec2 from, glm::vec2 to);
 
-  engine::Pixels foil_;
+  engine::Pixels foil_;  // empty until it can be scratched
   std::unique_ptr<engine::Texture> texture_;
   std::int64_t whole_ = 0, erased_ = 0;  // sums of opacity
   int finger_ = 0;                       // that came down last
