@@ -1,8 +1,8 @@
 """Gardens and fields."""
 import random
 
-from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, blooms, bush, clouds, dabs, floor_boards, grass,
-                           haze, light_string, petals_on_ground, potted_tree, rows, runner, sheet, steps)
+from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, blooms, bush, clouds, dabs, floor_boards, foliage, grass,
+                           haze, light_string, petalled, petals_on_ground, potted_tree, rows, runner, sheet, steps)
 from draw.flowers import leaves
 from kit.colour import mix
 from kit.curves import lerp, num, place, sample, shape, spline, tube
@@ -22,8 +22,8 @@ def tunnel(L):
         heads = [(x + rnd.gauss(0, .5) * r, y - r * rnd.uniform(.1, 1.1)) for _ in range(16)]
         L.soft(shape([(x - r, y), (x, y - 10), (x + r * 1.1, y), (x, y + 12)]), "#4c6a44", 0, 8, .5)
         L.soft("".join(bush(rnd, px, py + 8, r * .42) for px, py in heads), "#6f9468", 0, 3)
-        dabs(L, [(px + rnd.gauss(0, .2) * r, py + rnd.gauss(0, .16) * r) for px, py in heads * 9],
-             ("#b78fcb", "#d9b8e4", "#f3e3f6"), 12)
+        for tone in ("#b78fcb", "#d9b8e4", "#f3e3f6"):
+            petalled(L, [(px + rnd.gauss(0, .2) * r, py + rnd.gauss(0, .16) * r) for px, py in heads * 3], tone, 13)
     L.fill(runner(880, 210), L.lin(0, 880, 0, H, (0, "#f3e6d8"), (1, "#d9c3bd")))
     L.line(
         "".join(f"M{num(400 - 210 * (y - HORIZON) / 585)} {num(y)}H{num(400 + 210 * (y - HORIZON) / 585)}"
@@ -55,8 +55,8 @@ def tunnel(L):
     for side in (range(LEFT - 20, 130, 40), range(690, RIGHT + 40, 40)):
         low = [(x + rnd.uniform(-10, 10), 1120 + abs(x - 400) * .3, rnd.uniform(36, 54)) for x in side]
         L.soft("".join(bush(rnd, *at) for at in low), "#6f9468", 0, 3)
-        dabs(L, [(x + rnd.gauss(0, 26), y - 12 + rnd.gauss(0, 18)) for x, y, _ in low * 8],
-             tones[1:] + ("#fbf3f6", ), 11)
+        for tone in (*tones[1:], "#fbf3f6"):
+            petalled(L, [(x + rnd.gauss(0, 26), y - 12 + rnd.gauss(0, 18)) for x, y, _ in low * 2], tone, 12)
     petals_on_ground(L, "#c3ace0", 1040, 150)
 
 
@@ -155,20 +155,18 @@ def vineyard(L):
                     continue
                 L.line(f"M{num(x)} {num(y)}V{num(y - 190 * k)}", "#7a5a48", 9 * k)
                 heads = [(x + rnd.gauss(0, 44) * k, y - rnd.uniform(80, 215) * k) for _ in range(12)]
-                for tone, off, r in (("#5f7440", 8, 40), ("#8a9a4c", 0, 34), ("#c9b45c", -10, 20)):
-                    L.fill("".join(bush(rnd, px + off * k, py + off * k, r * k) for px, py in heads), tone,
-                           .96)
-                if k > .5:  # close by, single leaves are seen
-                    for tone in ("#dcc878", "#a9b85c", "#6f8a4a"):
-                        L.line(
-                            "".join(f"M{num(px + rnd.gauss(0, 20) * k)} {num(py + rnd.gauss(0, 20) * k)}"
-                                    f"l{num(7 * k)} {num(rnd.uniform(-5, 5) * k)}"
-                                    for px, py in heads * 3), tone, 8 * k, .8)
+                L.fill("".join(bush(rnd, px + 6 * k, py + 6 * k, 33 * k) for px, py in heads), "#5f7440", .96)
+                if k < .28:  # far away, single leaves are not seen
+                    L.fill("".join(bush(rnd, px - 6 * k, py - 6 * k, 26 * k) for px, py in heads), "#9aa650", .96)
+                else:
+                    for tone, off, times in (("#5f7f40", 5, 8), ("#8a9a4c", -2, 9), ("#b5b85c", -8, 6), ("#dcc878", -14, 3)):
+                        L.fill(foliage(rnd, [(px + (off + rnd.gauss(0, 24)) * k, py + (off + rnd.gauss(0, 24)) * k)
+                                             for px, py in heads * times], 27 * k), tone)
                 if k > .16:
-                    L.line(
-                        "".join(f"M{num(px + dx * k)} {num(py + dy * k)}h.1" for px, py in heads[:5]
-                                for dx, dy in ((-7, 30), (7, 30), (0, 40), (-4, 48), (5, 49), (0, 58))),
-                        "#6a4a78", 15 * k)
+                    for size, shift, tone in ((16, 0, "#533a66"), (12.5, -1.5, "#7a5690"), (4, -4, "#c3a6d3")):
+                        L.line(
+                            "".join(f"M{num(px + (dx + shift) * k)} {num(py + (dy + shift) * k)}h.1" for px, py in heads[:5]
+                                    for dx, dy in ((-8, 28), (8, 28), (0, 35), (-5, 45), (6, 46), (0, 57))), tone, size * k)
     for x in (34, 766):
         L.line(f"M{x} 1130V380", "#6a4a3c", 11)
     light_string(L, (LEFT, 330), (34, 390), 60, 11)

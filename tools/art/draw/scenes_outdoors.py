@@ -37,10 +37,8 @@ def garden(L):
               rnd.uniform(34, 56)) for x in (*range(LEFT - 10, 270, 38), *range(540, RIGHT + 30, 38))]
     L.soft("".join(bush(rnd, x, y + 10, r) for x, y, r in hedge), "#4f7d55", 0, 3)
     L.soft("".join(bush(rnd, x - 5, y - 8, r * .72) for x, y, r in hedge), "#86b37c", 0, 5, .8)
-    for tone in ("#f6d3d2", "#fdf4ec", "#e6a2ab"):
-        L.soft(
-            "".join(f"M{num(x + rnd.uniform(-r, r) * .8)} {num(y + rnd.uniform(-r, r * .6) * .8)}h.1"
-                    for x, y, r in hedge * 4), tone, 11, 1.3)
+    for tone in ("#e6a2ab", "#f6d3d2", "#fdf4ec"):
+        petalled(L, [(x + rnd.uniform(-r, r) * .8, y + rnd.uniform(-r, r * .6) * .8) for x, y, r in hedge * 3], tone, 12)
     for x in (-450, -130, 930, 1250):
         potted_tree(L, x, 1190, 1.45, ("#4f7d55", "#86b37c"), ("#fdf4ec", "#f0b9b8"), "#c9a48c")
     L.soft("".join(f"M{x} -40L{x + 70} -40L{x + 620} 1200L{x + 380} 1200Z" for x in (-330, -130, 90)),

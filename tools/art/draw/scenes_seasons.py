@@ -2,9 +2,10 @@
 import math
 import random
 
-from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, blooms, bush, clouds, fan, flames, floor_boards,
+from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, blooms, bush, clouds, fan, flames, floor_boards, foliage,
                            glow, light_string, petals_on_ground, potted_tree, ripples, rows, runner, sheet,
                            specks, steps)
+from draw.flowers import rose
 from draw.scenes_indoors import bookshelf, curtain, lamp_shade
 from draw.scenes_town import pane
 from kit.colour import mix
@@ -143,14 +144,20 @@ def market(L):
         heads = [(x + rnd.gauss(0, 26) * k, y - 118 * k + rnd.gauss(0, 17) * k) for _ in range(30)]
         L.line("".join(f"M{x} {num(y - 50 * k)}L{num(px)} {num(py)}" for px, py in heads[::2]), "#6f9a68",
                4 * k)
-        L.line("".join(f"M{num(px)} {num(py + 6)}h.1" for px, py in heads), "#7fae74", 23 * k)
-        for j, tone in enumerate((mix(tones[0], "#8a4a5c", .25), *tones)):
-            L.line("".join(f"M{num(px)} {num(py - j)}h.1" for px, py in heads[j::3]), tone, 21 * k)
+        bunch(L, rnd, heads, k, tones)
         L.fill(shape(place([(-34, -72, 1), (34, -72, 1), (26, 0, 1), (-26, 0, 1)], x, y, 0, k)),
                L.lin(x - 34 * k, 0, x + 34 * k, 0, (0, "#f3f6f6"), (.4, "#c3cfd0"), (1, "#7f8f98")))
     light_string(L, (LEFT, 360), (400, 330), 120, 22, "#fff0c9")
     light_string(L, (400, 330), (RIGHT, 360), 120, 22, "#fff0c9")
     petals_on_ground(L, "#f0a9b4", 1080, 80)
+
+
+def bunch(L, rnd, heads, k, tones):
+    """Leaves, and roses at every second of the places."""
+    for tone, down in (("#5f8a5c", 7), ("#8fb87f", -1)):
+        L.fill(foliage(rnd, [(px + rnd.gauss(0, 9) * k, py + (down + rnd.gauss(0, 9)) * k) for px, py in heads * 3], 24 * k), tone)
+    for i, (px, py) in enumerate(sorted(heads[::2], key=lambda at: at[1])):
+        L.use(rose(L, tones[i % len(tones)]), px, py, rnd.uniform(.58, .78) * k, i * 50)
 
 
 def stall(L, rnd, x, y, k, cloth):
@@ -161,9 +168,7 @@ def stall(L, rnd, x, y, k, cloth):
     L.line("M-160 -88h320M-160 -44h320", "#6f4a3a", 3, .6)
     for q, tone in zip(range(-132, 140, 66), ("#f08a9c", "#ffffff", "#ffcf5a", "#b99ad0", "#ff9f7a")):
         heads = [(q + rnd.gauss(0, 21), -158 + rnd.gauss(0, 13)) for _ in range(17)]
-        L.line("".join(f"M{num(px)} {num(py + 12)}h.1" for px, py in heads), "#6f9f68", 25)
-        L.line("".join(f"M{num(px)} {num(py)}h.1" for px, py in heads[::2]), mix(tone, "#7a4a5c", .2), 22)
-        L.line("".join(f"M{num(px)} {num(py)}h.1" for px, py in heads[1::2]), tone, 21)
+        bunch(L, rnd, heads, 1, (tone, mix(tone, "#7a4a5c", .2), mix(tone, "#ffffff", .4)))
     for i in range(10):
         a, b = -180 + i * 36, -144 + i * 36
         t = cloth if i % 2 else "#fffaf0"
@@ -258,11 +263,12 @@ def autumn(L):
                        tone, 8 * k)
             tops += [(x + rnd.gauss(0, 90) * k, rnd.uniform(-20, 560 - 160 * k)) for _ in range(12)]
         for j, c in enumerate(crowns):
-            L.soft("".join(bush(rnd, x - j * 12, y - j * 12, (62 - 20 * j) * k) for x, y in tops), c, 0, 4,
+            L.soft("".join(bush(rnd, x - j * 12, y - j * 12, (46 - 12 * j) * k) for x, y in tops), c, 0, 4,
                    .88)
-        L.line(
-            "".join(f"M{num(x + rnd.gauss(0, 50) * k)} {num(y + rnd.gauss(0, 40) * k)}h.1"
-                    for x, y in tops * 5), "#ffe08a", 10 * k, .9)
+        for tone, down, times in ((mix(crowns[0], "#7a3a2a", .4), 16, 13), (crowns[0], 6, 20), (crowns[1], -6, 16),
+                                  ("#ffe08a", -20, 5)):
+            L.fill(foliage(rnd, [(x + rnd.gauss(0, 44) * k, y + (down + rnd.gauss(0, 34)) * k) for x, y in tops * times], 25 * k),
+                   tone, .9)
     L.soft("".join(f"M{x} -40L{x + 80} -40L{x + 520} 1200L{x + 300} 1200Z" for x in (-280, -60, 200)),
            "#fffbe0", 0, 20, .26)
     sheet(L, L.lin(0, 920, 0, H, (0, "#d99a55"), (.5, "#b9733f"), (1, "#8f5238")), 920)

@@ -4,7 +4,7 @@ import random
 from draw.headwear import rays
 from kit.bodies import HEAD_AT
 from kit.colour import cloth, mix
-from kit.curves import lerp, place, sample, shape, spline, strokes
+from kit.curves import corner, lerp, moved, place, sample, shape, spline, strokes, taper
 from kit.layer import Layer
 from kit.maker import maker
 
@@ -83,22 +83,34 @@ def fairy(L, c):
 
 
 def bat(L, c):
-    """For midnight weddings."""
+    """For midnight weddings: thin skin between long fingers."""
+    wrist, ends = (128, -192), ((326, -66), (238, 74), (134, 142), (34, 146))
     for x, y, way in ROOTS:
-        d = shape(
-            place([(0, 0, 1), (70, -130), (130, -190, 1), (230, -170), (320, -60, 1), (262, -30),
-                   (230, 70, 1), (170, 40), (128, 130, 1), (84, 80), (30, 140, 1)],
-                  x,
-                  y,
-                  flip=way))
-        L.fill(d, L.rad(x, y, 330, (0, c["light"]), (.6, c["base"]), (1, c["shade"])))
-        bones = [place([(0, 0), (70, -120), (130, -188)], x, y, flip=way)] + [
-            place([(130, -188), *mid], x, y, flip=way)
-            for mid in ([(240, -130), (318, -62)], [(200, -60), (230, 66)], [(140, -30), (128, 126)])
-        ]
-        L.line(strokes(bones), c["line"], 6, .8)
-        L.line(strokes(bones), c["light"], 2, .8)
+        def at(*pts):
+            return place(pts, x, y, flip=way)
+
+        bays = [(276, -42), (178, 52), (80, 86)]  # the skin is drawn in between the fingers
+        edge = [p for end, bay in zip(ends, bays) for p in (corner(end), bay)] + [corner(ends[-1])]
+        d = shape(at((0, 0, 1), (62, -118), corner(wrist), (242, -164), *edge))
+        L.fill(d, L.rad(*at((110, -60))[0], 250, (0, mix(c["light"], c["base"], .4)), (.55, c["base"]), (1, c["shade"])))
+        L.open(inside=d)
+        fingers = [at(wrist, (lerp(wrist[0], ex, .5) + 26, lerp(wrist[1], ey, .45)), (ex, ey)) for ex, ey in ends[:3]]
+        fingers.append(at((0, 0), (40, 60), ends[3]))
+        L.soft(strokes(moved(line, 13 * way, 8) for line in fingers), c["deep"], 22, 8, .6)
+        L.soft(strokes(moved(line, -12 * way, -4) for line in fingers), c["shine"], 10, 6, .3)
+        rays_of = [at(wrist, (lerp(wrist[0], bx, .6) + 10, lerp(wrist[1], by, .5)), (bx, by)) for bx, by in bays]
+        L.soft("".join(taper(line, 7, .7) for line in rays_of), c["deep"], 0, 2, .5)
+        L.soft("".join(taper(moved(line, -7 * way, 0), 6, .7) for line in rays_of), c["shine"], 0, 2.4, .3)
+        L.line(d, c["shine"], 3, .35)
+        L.close()
+        bones = "".join(taper(line, 9, .3) for line in [at((0, 0), (62, -118), wrist), *fingers])
+        L.fill(bones, c["deep"])
+        L.fill("".join(taper(moved(line, -1.4, -1.4), 3.4, .3) for line in [at((0, 0), (62, -118), wrist), *fingers]),
+               c["shine"], .6)
         L.line(d, c["line"], 1.6)
+        claw = shape(at((122, -186, 1), (118, -206), (130, -224, 1), (134, -204), (134, -188, 1)))
+        L.fill(claw, "#e8ddd0")
+        L.line(claw, c["line"], 1.2, .8)
 
 
 WINGS = {"angel": angel, "butterfly": butterfly, "fairy": fairy, "bat": bat}
