@@ -2,6 +2,7 @@
 import math
 import random
 
+from draw.flowers import rose
 from kit.colour import mix
 from kit.curves import corner, lerp, moved, num, place, shape, spline, strokes, taper
 
@@ -240,6 +241,14 @@ def foliage(rnd, spots, long):
         found += (f"M{num(x)} {num(y)}q{num(dx / 2 - dy * .34)} {num(dy / 2 + dx * .34)} {num(dx)} {num(dy)}"
                   f"q{num(-dx / 2 + dy * .34)} {num(-dy / 2 - dx * .34)} {num(-dx)} {num(-dy)}Z")
     return found
+
+
+def bunch(L, rnd, heads, k, tones):
+    """Leaves, and roses at every second of the places."""
+    for tone, down in (("#5f8a5c", 7), ("#8fb87f", -1)):
+        L.fill(foliage(rnd, [(px + rnd.gauss(0, 9) * k, py + (down + rnd.gauss(0, 9)) * k) for px, py in heads * 3], 24 * k), tone)
+    for i, (px, py) in enumerate(sorted(heads[::2], key=lambda at: at[1])):
+        L.use(rose(L, tones[i % len(tones)]), px, py, rnd.uniform(.58, .78) * k, i * 50)
 
 
 def potted_tree(L, x, y, size, leaf, blossom, pot="#b98a72", fruit=False):

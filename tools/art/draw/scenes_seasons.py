@@ -2,10 +2,9 @@
 import math
 import random
 
-from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, blooms, bush, clouds, fan, flames, floor_boards, foliage,
-                           glow, light_string, petals_on_ground, potted_tree, ripples, rows, runner, sheet,
+from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, blooms, bunch, bush, clouds, fan, flames, floor_boards,
+                           foliage, glow, light_string, petals_on_ground, potted_tree, ripples, rows, runner, sheet,
                            specks, steps)
-from draw.flowers import rose
 from draw.scenes_indoors import bookshelf, curtain, lamp_shade
 from draw.scenes_town import pane
 from kit.colour import mix
@@ -150,14 +149,6 @@ def market(L):
     light_string(L, (LEFT, 360), (400, 330), 120, 22, "#fff0c9")
     light_string(L, (400, 330), (RIGHT, 360), 120, 22, "#fff0c9")
     petals_on_ground(L, "#f0a9b4", 1080, 80)
-
-
-def bunch(L, rnd, heads, k, tones):
-    """Leaves, and roses at every second of the places."""
-    for tone, down in (("#5f8a5c", 7), ("#8fb87f", -1)):
-        L.fill(foliage(rnd, [(px + rnd.gauss(0, 9) * k, py + (down + rnd.gauss(0, 9)) * k) for px, py in heads * 3], 24 * k), tone)
-    for i, (px, py) in enumerate(sorted(heads[::2], key=lambda at: at[1])):
-        L.use(rose(L, tones[i % len(tones)]), px, py, rnd.uniform(.58, .78) * k, i * 50)
 
 
 def stall(L, rnd, x, y, k, cloth):

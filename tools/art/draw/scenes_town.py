@@ -1,9 +1,10 @@
 """Places in towns and on terraces."""
 import random
 
-from draw.backdrop import (HORIZON, LEFT, RIGHT, H, bush, clouds, dabs, floor_boards, floor_lantern, foliage, glow, haze,
-                           light_string, potted_tree, rows, runner, sheet, snowy_fir, specks, steps)
+from draw.backdrop import (HORIZON, LEFT, RIGHT, H, bunch, bush, clouds, dabs, floor_boards, floor_lantern, foliage,
+                           glow, haze, light_string, potted_tree, rows, runner, sheet, snowy_fir, specks, steps)
 from draw.flowers import rose
+from draw.solid import ellipse
 from kit.colour import mix
 from kit.curves import num, place, shape, spline
 
@@ -131,17 +132,33 @@ def street(L):
             L.dot(px, py, 15 * k, "#fff6da")
     for x, y, k in ((84, 1150, 1.15), (726, 1170, 1.2), (-150, 1230, 1.35), (960, 1240, 1.4),
                     (-400, 1290, 1.5), (1230, 1300, 1.5)):
-        L.soft(shape([(x - 60 * k, y), (x, y - 8), (x + 60 * k, y), (x, y + 12)]), "#5f5058", 0, 6, .45)
-        L.line(f"M{x} {y}V{num(y - 110 * k)}M{num(x - 34 * k)} {y}h{num(68 * k)}", "#3f4658", 7)
-        L.fill(
-            shape([(x - 62 * k, y - 112 * k), (x, y - 128 * k), (x + 62 * k, y - 112 * k), (x, y - 98 * k)]),
-            "#f6ece2")
-        L.fill(f"M{num(x - 9)} {num(y - 112 * k)}v-26h18v26Z", "#9fc0d0")
-        dabs(L, [(x + rnd.uniform(-18, 18), y - 112 * k - rnd.uniform(22, 52)) for _ in range(22)],
-             ("#e2808f", "#fbeee6", "#7fa37c"), 12)
+        cafe_table(L, rnd, x, y, k, 1 if x > 400 else -1)
     light_string(L, (LEFT - 20, 120), (-20, 240), 60, 12)
     light_string(L, (-20, 240), (820, 240), 120, 24)
     light_string(L, (820, 240), (RIGHT + 20, 120), 60, 12)
+
+
+def cafe_table(L, rnd, x, y, k, way):
+    """A marble table with a cup and roses, and a chair of bent wood beside it."""
+    L.open(f"translate({x} {y})scale({num(way * k, 2)} {num(k, 2)})")
+    L.soft(shape([(-62, 2), (20, -12), (150, -6), (60, 18)]), "#5f5058", 0, 7, .45)
+    wood, lit = "#7a4f3c", "#b98262"
+    back = spline([(74, -62), (70, -150), (96, -172), (124, -150), (122, -62)])
+    legs = "M76 -66L68 -4M120 -66L130 -8M88 -60L92 6M112 -60L108 4"
+    for tone, wide in ((wood, 7), (lit, 2.4)):
+        L.line(back + legs + spline([(84, -66), (84, -134), (97, -150), (111, -134), (111, -66)]), tone, wide)
+    for dy, tone in ((3, wood), (0, "#e3c49a")):
+        L.fill(shape([(68, -66 + dy), (97, -77 + dy), (128, -66 + dy), (97, -54 + dy)]), tone)
+    L.line("M0 -4V-108M-30 4Q0 -20 30 4M0 -10V8", "#3f4658", 6.5)
+    L.line("M-2 -12V-104", "#8f98ae", 1.8)
+    for dy, tone in ((5, "#b9a8a4"), (0, "#fbf4ee")):
+        L.fill(shape(ellipse(0, -112 + dy, 64, 14)), tone)
+    L.fill(shape(ellipse(-30, -112, 15, 4)), "#e6d6d0")
+    L.fill("M-39 -127h18q0 15 -9 15q-9 0 -9 -15Z", "#ffffff")
+    L.line("M-39 -127h18", "#8a5a48", 2.4)
+    L.fill("M6 -118l-4 -26h20l-4 26Z", L.lin(2, 0, 24, 0, (0, "#cfe3ea"), (1, "#7f9fb4")))
+    bunch(L, rnd, [(12 + rnd.gauss(0, 13), -160 + rnd.gauss(0, 9)) for _ in range(18)], .8, ("#e2808f", "#fbeee6", "#f3c3a8"))
+    L.close()
 
 
 def castle(L):

@@ -1,7 +1,7 @@
 """Places by the water."""
 import random
 
-from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, blooms, bush, clouds, dabs, fan, foliage, glow, grass,
+from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, blooms, bunch, bush, clouds, dabs, fan, foliage, glow, grass,
                            potted_tree, ripples, rows, runner, sheet, snowy_fir, specks, steps)
 from draw.scenes_outdoors import PALM, gulls, palm, sailing_boat
 from kit.colour import mix
@@ -43,9 +43,7 @@ def jetty(L):
             L.line(f"M{num(x - 6 * k)} {num(y + 20 * k)}V{num(y - 200 * k)}", "#d9ae86", 12 * k)
             if .2 < k < 1.2:
                 heads = [(x + rnd.gauss(0, 22) * k, y - 200 * k + rnd.gauss(0, 16) * k) for _ in range(16)]
-                L.line("".join(f"M{num(px)} {num(py + 6 * k)}h.1" for px, py in heads), "#4f9a6a", 30 * k)
-                for i, tone in enumerate(("#ff8f8a", "#ffd166", "#ffffff")):
-                    L.line("".join(f"M{num(px)} {num(py)}h.1" for px, py in heads[i::3]), tone, 24 * k)
+                bunch(L, rnd, heads, k * 1.3, ("#ff8f8a", "#ffd166", "#ffffff"))
     gulls(L, ((240, 360, .8), (590, 300, .9), (-60, 240, 1), (870, 470, .7)))
     for x, lean in ((-250, 60), (1060, -70)):
         palm(L, x, 1010, lean, 420, PALM, "#3f7f5a", "#69a86a", "#a9cf8a", ("#d3ae88", "#8a6248"))
