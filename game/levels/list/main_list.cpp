@@ -11,9 +11,10 @@ COMPONENT_DERIVED(MainList, OEventsListsManager, (levelDropDown, startButton), (
 void MainList::OpenAtCurrentLevel(int& lastPlayed, bool& isFirstVisit) {
   if (lastPlayed == Progress().levels) lastPlayed = 0;  // after the last level comes the first
   OEventsListsManager::AddButtonToContest();
+  const ListProgress progress = Progress();
   // The first time the list springs up from a little below its place.
-  const auto row = static_cast<float>(Progress().CurrentRow());
-  ScrollTo(std::exchange(isFirstVisit, false) ? -30 : RowHeight() * row);
+  const bool isNew = std::exchange(isFirstVisit, false) && progress.played == 0;
+  ScrollTo(isNew ? -30 : RowHeight() * static_cast<float>(progress.CurrentRow()));
 }
 
 void MainList::ShowHead() {

@@ -45,9 +45,10 @@ LevelWindow OEventsListsManager::PageAt(int direction) const {
   const ListProgress progress = Progress();
   if (IsOnePage()) return {0, progress.levels};
   if (direction != 0) return window_.Turned(direction, LevelWindow::kPage, progress.levels);
-  return LevelWindow::Opening(progress, CurrentLevel::mode == GameMode::Multiplayer
-                                            ? Saved::IsFirstStyleEvent
-                                            : Saved::IsFirstStyleDiary);
+  const bool isFirstVisit =
+      CurrentLevel::mode == GameMode::Multiplayer ? Saved::IsFirstStyleEvent : Saved::IsFirstStyleDiary;
+  // "Next" may have led through many levels before the first visit: then the list opens at the player's own.
+  return LevelWindow::Opening(progress, isFirstVisit && progress.played == 0);
 }
 
 void OEventsListsManager::LoadEventDetails(int direction) {

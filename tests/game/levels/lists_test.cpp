@@ -183,7 +183,6 @@ TEST_F(LevelLists, TheMentorWelcomesToTheEventsWhichNeedANetwork) {
   game.Tap("NPCTipsPanel/Box/Go");
   EXPECT_FALSE(GameDatas::m_IsFirstTimeMultiplayer);
   EXPECT_EQ(game.TextOf("2/Score/Amount"), "8");
-  ScrollToLevel(game, 3);
 
   Saved::GracePlay = 10;
   Device::Facts().network = Reachability::None;
