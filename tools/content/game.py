@@ -155,6 +155,7 @@ class Game:
             key=lambda p: (not p.is_nothing, len(p.words & set(wishes.split())), chance(wishes, p.id)),
         ).id
 
-    def pick(self, word, model, seed):
-        """Any item of a category, always the same for the same seed."""
-        return max(self.wardrobe.of(word, model), key=lambda p: chance(seed, p.id)).id
+    def pick(self, word, model, seed, taken=()):
+        """Any item of a category that is not taken, always the same for the same seed."""
+        free = (p for p in self.wardrobe.of(word, model) if p.id not in taken)
+        return max(free, key=lambda p: chance(seed, p.id)).id

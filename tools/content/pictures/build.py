@@ -99,18 +99,22 @@ def portraits(game):
         found[f"EventHeaders/event_header_{header(level)}"] = header_photo(
             game, level, customer["figure"], customer["skintone"]
         )
-    # The opponents have women's names.
+    people = read(DESIGN / "portraits.tsv")
+    player = next(row["who"] for row in people if row["picture"] == "Portraits/default_profile")
+    # The opponents have women's names, and hair that neither another one nor the player has.
+    hair = {word for word in player.split() if word.startswith("hair_")}
     models = [m for m in game.figures if game.wardrobe.of("hair", m) and not m.startswith(("grm", "gms"))]
     for number in range(1, AVATARS + 1):
         model, seed = models[number % len(models)], f"avatar {number}"
-        face = [game.pick(word, model, seed) for word in ("skintone", "hair", "eyes", "lips")]
+        face = [game.pick(word, model, seed, taken=hair) for word in ("skintone", "hair", "eyes", "lips")]
+        hair.add(face[1])
         dressed = layers(game, face + game.clothes(model, seed))
         found[f"Avatars/avatar_{number}"] = Photo(dressed, "face", AVATAR, GROUNDS[number % len(GROUNDS)])
     for person, attire in game.attires.items():
         dressed = layers(game, herself(game, person, attire))
         for mood, ground in MOODS.items():
             found[f"Faces/{person}_round_{mood}"] = Photo(dressed, "face", FACE, ground)
-    for row in read(DESIGN / "portraits.tsv"):
+    for row in people:
         model, _, wish = row["who"].partition(" ")
         # Chosen by hand, or what the wardrobe has for a wish.
         chosen = [word for word in wish.split() if word in game.pictures]
