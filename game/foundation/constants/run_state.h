@@ -53,7 +53,6 @@ struct RunState {
 
   // --- Mini-games ---
   static inline bool isMiniGame = false;
-  static inline bool isSTDOpened = false;
   static inline bool isMiniGamePlayScreen = false;
   static inline int MiniGamePopUpShown = 0;
   static inline MyGame::CurrentMiniGame currentMiniGame = MyGame::CurrentMiniGame::None;
