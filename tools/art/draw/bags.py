@@ -5,8 +5,9 @@ import random
 from draw.flowers import leaves, posy
 from draw.holds import held_at
 from draw.trims import bow, gem, pearl
+from kit.bodies import hand_of
 from kit.colour import cloth, mix
-from kit.curves import dist, mid, moved, num, place, sample, shape, spline, strokes, taper
+from kit.curves import dist, mid, moved, num, place, sample, shape, spline, strokes, taper, tube
 from kit.layer import H, W, Layer, paint
 from kit.maker import maker
 
@@ -314,10 +315,18 @@ def hung(bag, x, y, turn, top, size):
 
 
 def carried(g, bag, top, size):
-    """By a handle that is `top` high: in a hanging hand, or in the crook of the arm whose hand is on the hip."""
+    """By a handle that is `top` high: behind the fingers of a hanging hand, bare or gloved, or in the crook of the arm whose
+    hand is on the hip."""
     alone = hung(bag, W / 2, H / 2, 0, 0, 1)
     if g["handR"][0] != "hip":
-        return {"over": hung(bag, *held_at(g, "R", "hook"), 0, top, size), "alone": alone, "holds": ("R", "hook")}
+        L, (palm, fingers, thumb) = Layer(), hand_of(g, "R")
+        limbs = [palm, *fingers, thumb]
+        for limb in limbs:
+            L.open(inside=f"M0 0H{W}V{H}H0Z{tube(limb)}")
+        L.add(hung(bag, *mid(palm[-2][:2], palm[-1][:2]), 0, top, size))
+        for _ in limbs:
+            L.close()
+        return {"over": L, "alone": alone}
     x, y, r = g["armR"][-3]
     x, y = x - 9, y - 7
     behind = shape([(x + 2, y - 1, 1), (x + 10, y - 14, 1), (x + 34, y - 14, 1), (x + r + 9, y + 13, 1),
