@@ -9,6 +9,7 @@
 #include <algorithm>
 #include <cstdlib>
 #include <cstring>
+#include <optional>
 #include <vector>
 
 #include "engine/audio/voice.h"
@@ -23,6 +24,7 @@ namespace {
 constexpr int rate = 44100;  // of the stand-in
 constexpr double longestFrame =
     10;  // seconds; after a longer one, as of a suspended machine, sound does not catch up
+constexpr double secondsToNextLook = 3;  // for a device, while there is none
 
 template <class Function>
 Function Extension(const char* name) {
@@ -49,6 +51,17 @@ class Hush {
   int errors_;
 };
 
+// A device that is heard, or none.
+ALCdevice* OpenDevice() {
+  if (!Audio::useDevice) return nullptr;
+  Hush hush;
+  ALCdevice* device = alcOpenDevice(nullptr);
+  // The library has a stand-in too, but that one follows a clock of its own.
+  if (!device || std::strcmp(alcGetString(device, ALC_DEVICE_SPECIFIER), "No Output") != 0) return device;
+  alcCloseDevice(device);
+  return nullptr;
+}
+
 struct Output {
   ALCdevice* device = nullptr;
   ALCcontext* context = nullptr;
@@ -57,17 +70,11 @@ struct Output {
   std::vector<Voice*> voices;
   std::vector<std::int16_t> heard;
   double due = 0;  // frames that the stand-in still has to play
+  double nextLook = 0;
 
-  void Open() {
-    {
-      Hush hush;
-      device = Audio::useDevice ? alcOpenDevice(nullptr) : nullptr;
-    }
-    // The library has a stand-in too, but that one follows a clock of its own.
-    if (device && std::strcmp(alcGetString(device, ALC_DEVICE_SPECIFIER), "No Output") == 0) {
-      alcCloseDevice(device);
-      device = nullptr;
-    }
+  // Plays through a device that is heard, or through the stand-in.
+  void Open(ALCdevice* heard) {
+    device = heard;
     real = device;
     if (real) {
       context = alcCreateContext(device, nullptr);
@@ -104,6 +111,16 @@ struct Output {
     if (real) alcGetIntegerv(device, ALC_CONNECTED, 1, &connected);
     return !connected;
   }
+
+  // What to change to, if anything. After a loss the stand-in plays for a frame. Then there may be another device;
+  // or the same one is plugged in again, or its sound server has started anew.
+  std::optional<ALCdevice*> Next() {
+    if (IsLost()) return nullptr;
+    if (real || !Audio::useDevice || Time::RealNow() < nextLook) return {};
+    nextLook = Time::RealNow() + secondsToNextLook;
+    ALCdevice* found = OpenDevice();
+    return found ? std::optional(found) : std::nullopt;
+  }
 };
 
 // Never destroyed: sources that end with the program still use it.
@@ -126,7 +143,7 @@ std::span<const std::int16_t> Audio::Heard() { return TheOutput().heard; }
 void Audio::Add(Voice* voice) {
   Output& output = TheOutput();
   if (!output.device) {
-    output.Open();
+    output.Open(OpenDevice());
     World::beforeUpdate.Add(&Audio::Step);
   }
   output.voices.push_back(voice);
@@ -137,10 +154,10 @@ void Audio::Remove(Voice* voice) { std::erase(TheOutput().voices, voice); }
 void Audio::Step() {
   Output& output = TheOutput();
   output.heard.clear();
-  if (output.IsLost()) {
+  if (const auto next = output.Next()) {
     for (Voice* voice : output.voices) voice->Detach();
     output.Close();
-    output.Open();
+    output.Open(*next);
     for (Voice* voice : output.voices) voice->Attach();
   }
   auto stepAll = [&] {

@@ -1,8 +1,12 @@
 #include "engine/audio/sound_source.h"
 
 #include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <filesystem>
 
 #include "engine/audio/audio.h"
+#include "engine/files/places.h"
 #include "engine/scene/scenes.h"
 #include "engine/testing/playtest.h"
 #include "tests/support/sounds.h"
@@ -206,3 +210,30 @@ TEST(SoundClip, DamagedFilesDoNoHarm) {
 }
 
 }  // namespace
+
+// The library's writer of sound files serves as a device: it is lost on a full disk, and there is none as long as
+// its file cannot be written.
+TEST(SoundDevice, IsUsedAgainWhenItComesBack) {
+  Playtest game;
+  const std::string file = Places::Temporary() + "/heard.wav", settings = Places::Temporary() + "/sound.conf";
+  Files::Write(settings, "[general]\ndrivers = wave\n[wave]\nfile = " + file);
+  setenv("ALSOFT_CONF", settings.c_str(), 1);
+  Audio::useDevice = true;
+  const auto hasDevice = [&] { return game.Frame(), Audio::Heard().empty(); };
+  const auto tone = SoundClip::Decode(MakeTone(2), "tone");
+  auto* source = Object::Make("music")->Add<SoundSource>();
+  source->clip = tone.get();
+  source->loop = true;
+
+  std::filesystem::create_symlink("/dev/full", file);
+  source->Play();
+  Files::Delete(file);
+  Files::MakeFolder(file);
+  for (int tries = 0; tries < 5000 && hasDevice(); ++tries) usleep(1000);  // it plays in real time
+  EXPECT_FALSE(hasDevice());
+
+  Files::DeleteFolder(file);
+  game.WaitFor(hasDevice);
+  EXPECT_TRUE(source->IsPlaying());
+  EXPECT_EQ(game.Errors(), "");
+}
