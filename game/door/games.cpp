@@ -21,7 +21,6 @@
 #include "game/home/screen/main_menu.h"
 #include "game/mini_games/hub/mini_game_level_select.h"
 #include "game/mini_games/redeem/redeem_popups.h"
-#include "game/results/screen/score_handler.h"
 #include "game/spot_the_difference/opening.h"
 
 using namespace engine;
@@ -42,7 +41,7 @@ bool IsAmongTheGames() {
 // Under the topmost screen: for popups that are no scenes of their own.
 Object* PopupParent() {
   if (const auto& hub = MiniGameLevelSelect::Instance) return hub->popupParent.Get();
-  if (const auto& result = ScoreHandlerScript::instance) return result->popupParent.Get();
+  if (const auto* result = OpenScreen<ResultScreen>()) return result->PopupParent();
   for (Scene* scene : Scenes::Open() | std::views::reverse)
     for (Object* top : scene->Roots())
       if (auto* canvas = top->GetInChildren<Canvas>(false)) return canvas->GetObject();
@@ -52,7 +51,7 @@ Object* PopupParent() {
 GameScreen SourceOf(const Visit& visit) {
   if (auto given = ValueOf<GameScreen>(visit.from)) return *given;
   if (MainMenuScript::instance) return GameScreen::home_banner;
-  return ScoreHandlerScript::instance ? GameScreen::chapter_endscreen_2 : GameScreen::ingame;
+  return OpenScreen<ResultScreen>() ? GameScreen::chapter_endscreen_2 : GameScreen::ingame;
 }
 
 // Where the player is after the game: back in the hub, or on the screen from which she went straight to it.
@@ -60,7 +59,7 @@ void NoteTheWay(const Visit& visit) {
   if (visit.isOnward) return;
   const bool isInHub = Scenes::IsOpen(kHub);
   RunState::OpenMiniGameFromHomeBanner = !isInHub && MainMenuScript::instance;
-  RunState::OpenMiniGameFromEndBanner = !isInHub && ScoreHandlerScript::instance;
+  RunState::OpenMiniGameFromEndBanner = !isInHub && OpenScreen<ResultScreen>();
   if (!isInHub) QorvFireBaseEvents::MinigamePopupSource = SourceOf(visit);
 }
 

@@ -4,9 +4,11 @@
 #include <functional>
 #include <span>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/object/component.h"
+#include "game/foundation/analytics_names.h"
 
 namespace Qorv::AIStylist {
 struct AIStylist2DLookItem;
@@ -131,9 +133,19 @@ class LevelTimer : public engine::Component {
 class ResultScreen : public engine::Component {
  public:
   virtual void OnClickNextButton() = 0;
+  // The same without popups or a fast track.
+  virtual void LoadStyleDiaryNextLevel() = 0;
   virtual void HandleBackButton() = 0;
   // The same as a press of its back button; an open popup comes first.
   virtual void onBackPressed(bool isButtonPress) = 0;
   // Pays what the level has brought, for a player who leaves without claiming it.
   virtual void ClaimFromSettings() = 0;
+
+  // Which of its two pages is up: chapter_endscreen_1 or chapter_endscreen_2.
+  virtual GameScreen Page() const = 0;
+  // A report about one of them, with scores and reward.
+  virtual void ReportPage(GameScreen page, std::string_view action, std::string_view button) const = 0;
+  // Holds popups that are no scenes of their own.
+  virtual engine::Object* PopupParent() const = 0;
+  std::string vazeClickURL;  // of the tile that promotes another game
 };

@@ -12,8 +12,6 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
-#include "game/results/screen/end_screen_ui.h"
-#include "game/results/screen/score_handler.h"
 
 using namespace engine;
 
@@ -27,17 +25,16 @@ bool IsResultPage(GameScreen screen) {
 }
 
 GameScreen ShownResultPage() {
-  const EndScreenUIScript* pages = EndScreenUIScript::Instance.Get();
-  return pages && pages->interimScreenUIObject->IsActive() ? GameScreen::chapter_endscreen_1
-                                                           : GameScreen::chapter_endscreen_2;
+  const auto* result = OpenScreen<ResultScreen>();
+  return result ? result->Page() : GameScreen::chapter_endscreen_2;
 }
 
 std::string SourceOf(GameScreen screen) {
   switch (screen) {
     case GameScreen::settings:
-      return OpenScreen<StylingScreen>()    ? "pause_settings"
-             : ScoreHandlerScript::instance ? "levelend_settings"
-                                            : "home_settings";
+      return OpenScreen<StylingScreen>()  ? "pause_settings"
+             : OpenScreen<ResultScreen>() ? "levelend_settings"
+                                          : "home_settings";
     case GameScreen::home: return "home_hud";
     case GameScreen::home_bud: return "home";
     default: break;
@@ -88,8 +85,8 @@ void InstagramButton::OnTapFollowUs() {
     QorvFireBaseEvents::TriggerNoInternetEvents(CurrentScreen, "instagram_button");
     LevelLoader::LoadLevelAdditive(Strings::SCENE_NO_INTERNET, Strings::POPUP_NO_INTERNET_PANEL);
   }
-  if (IsResultPage(CurrentScreen) && ScoreHandlerScript::instance)
-    ScoreHandlerScript::instance->ReportPage(NameOf(CurrentScreen), "tap", "insta");
+  if (auto* result = OpenScreen<ResultScreen>(); result && IsResultPage(CurrentScreen))
+    result->ReportPage(CurrentScreen, "tap", "insta");
 }
 
 void InstagramButton::Follow() {

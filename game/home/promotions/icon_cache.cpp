@@ -9,8 +9,8 @@
 #include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
 #include "engine/tween/objects.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/timing/singleton.h"
-#include "game/results/screen/score_handler.h"
 
 using namespace engine;
 
@@ -98,7 +98,7 @@ class VazeTile : public Component {
  private:
   void OnStart() override {
     const auto link = YoYocaching::vaze ? YoYocaching::vaze->showVaZe(*icon) : std::nullopt;
-    if (link) ScoreHandlerScript::instance->vazeClickURL = *link;
+    if (link) OpenScreen<ResultScreen>()->vazeClickURL = *link;
     else GetObject()->SetActive(false);
   }
 };

@@ -7,19 +7,18 @@
 #include "game/analytics/events/mini_games.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/scenes/go.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/mini_games/timers/mini_game_timers_updater.h"
-#include "game/results/screen/end_screen_ui.h"
-#include "game/results/screen/score_handler.h"
 
 using namespace engine;
 
 COMPONENT(MiniGameButton, (gameScreen, endScreenHud, scroll), (OnMiniGameButtonClick))
 
 GameScreen MiniGameButton::Source() const {
-  const EndScreenUIScript* pages = EndScreenUIScript::Instance.Get();
-  if (!pages || Scenes::IsOpen(Strings::SCENE_STORE)) return gameScreen;
-  if (pages->interimScreenUIObject->IsActive()) return GameScreen::chapter_endscreen_1_hud;
+  const auto* result = OpenScreen<ResultScreen>();
+  if (!result || Scenes::IsOpen(Strings::SCENE_STORE)) return gameScreen;
+  if (result->Page() == GameScreen::chapter_endscreen_1) return GameScreen::chapter_endscreen_1_hud;
   if (gameScreen == GameScreen::level_end_hud) return gameScreen;
   return endScreenHud ? GameScreen::chapter_endscreen_2_hud : GameScreen::chapter_endscreen_2;
 }
@@ -32,8 +31,8 @@ void MiniGameButton::OnMiniGameButtonClick() {
   GoTo(Place::free_rewards, {.from = std::string(NameOf(source))});
   if (wasUnderStore || !isHubOpen()) return;
   QorvFireBaseEvents::LogMiniGameRewardButton("tap", source, "minigame");
-  if (source == GameScreen::chapter_endscreen_2 && ScoreHandlerScript::instance)
-    ScoreHandlerScript::instance->ReportPage("chapter_endscreen_2", "tap", "minigame");
+  if (auto* result = OpenScreen<ResultScreen>(); result && source == GameScreen::chapter_endscreen_2)
+    result->ReportPage(source, "tap", "minigame");
 }
 
 void MiniGameButton::OnEnable() {

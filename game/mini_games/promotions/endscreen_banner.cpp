@@ -7,11 +7,11 @@
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/go.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/mini_games/timers/timed_game.h"
-#include "game/results/screen/score_handler.h"
 
 using namespace engine;
 
@@ -35,10 +35,10 @@ GameScreen BannerSource() {
 
 void OnMiniGameClicked(const std::string& key) {
   if (!NetworkChecks::NetworkAvailable(true)) return;
-  const ScoreHandlerScript& result = *ScoreHandlerScript::instance;
   if (const auto place = ValueOf<Place>(key)) GoTo(*place, {.from = std::string(NameOf(BannerSource()))});
   else LogError("[MiniGameEndscreenUI:] There is no mini-game {}", key);
-  result.ReportPage("chapter_endscreen_2", "tap", QorvFireBaseEvents::EndScreenPromotionType);
+  if (auto* result = OpenScreen<ResultScreen>())
+    result->ReportPage(GameScreen::chapter_endscreen_2, "tap", QorvFireBaseEvents::EndScreenPromotionType);
 }
 
 }  // namespace

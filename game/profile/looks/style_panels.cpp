@@ -11,8 +11,6 @@
 #include "game/analytics/report.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/profile/screen/profile_screen.h"
-#include "game/results/screen/end_screen_ui.h"
-#include "game/results/screen/score_handler.h"
 
 using namespace engine;
 using analytics::Report;
@@ -36,11 +34,10 @@ const char* ViewEvent(GameMode mode) {
   }
 }
 
-const char* ScreenBelow() {
+std::string_view ScreenBelow() {
   if (OpenScreen<HomeScreen>()) return "home";
-  const auto& result = ScoreHandlerScript::instance;
-  if (!result) return "";
-  return result->pages->interimScreenUIObject->IsActive() ? "chapter_endscreen_1" : "chapter_endscreen_2";
+  const auto* result = OpenScreen<ResultScreen>();
+  return result ? NameOf(result->Page()) : "";
 }
 
 void ShowLoading(bool active) {

@@ -12,6 +12,7 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/gameplay_loading.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/levels/info/level_info_popup.h"
@@ -21,7 +22,6 @@
 #include "game/profile/screen/game_details.h"
 #include "game/profile/screen/tab_row.h"
 #include "game/profile/visit.h"
-#include "game/results/screen/score_handler.h"
 #include "game/services/sharing/storage_permission.h"
 
 using namespace engine;
@@ -43,7 +43,7 @@ void ProfileScreen::OnCreate() {
   });
   // A replay begins: the result below will not be seen again.
   GameplayLoading::levelOpening.Add(this, [] {
-    if (ScoreHandlerScript::instance) ScoreHandlerScript::instance->ClaimFromSettings();
+    if (auto* result = OpenScreen<ResultScreen>()) result->ClaimFromSettings();
   });
 }
 

@@ -39,7 +39,7 @@ COMPONENT(ScoreHandlerScript,
            m_rewardMultiplyText, m_coinCurrencyTransactionAnim, m_diamondCurrencyTransactionAnim,
            m_levelSelectButton, m_catalogButton, m_ClaimTag, m_ClaimFreeTag, milestonePanelImage,
            milestoneText, milestonePlayNowButton, milestoneFtueHandClick, milestoneSound, bonusInfo, appRater,
-           internalAppRater, vazeClickURL),
+           internalAppRater),
           (doubleCoins, OnClickNextButton, onClickReplay, onClickHome, OnClickLevelSelectionButton,
            OnClickMilestonePlaynow, openProfile, onClickSettingBtn, openStore, openEpilogue, ShowCatalogStore,
            Vaze, openFeedBack, openFeedBackAfterLevels, ShowFeedbackPopup, onRemindLaterClick))
@@ -140,12 +140,17 @@ void ScoreHandlerScript::AfterReveal() {
   QorvPlayerState::Save(true);
   engine::Settings::Save();
   AssetBundleAPIBehaviour::Instance().UnloadBundles();
-  ReportPage("chapter_endscreen_1", "shown", "auto");
+  ReportPage(GameScreen::chapter_endscreen_1, "shown", "auto");
 }
 
-void ScoreHandlerScript::ReportPage(std::string_view page, std::string_view action,
-                                    std::string_view button) const {
+GameScreen ScoreHandlerScript::Page() const {
+  return pages->interimScreenUIObject->IsActive() ? GameScreen::chapter_endscreen_1
+                                                  : GameScreen::chapter_endscreen_2;
+}
+
+void ScoreHandlerScript::ReportPage(GameScreen page, std::string_view action, std::string_view button) const {
   QorvFireBaseEvents::LogChapterEndscreenEvents(
-      page, action, button, ReportedScore(GameDatas::myCurrentScore), ReportedScore(GameDatas::botScore),
-      reward_.base.coins, reward_.base.diamonds, reward_.bonus.coins, reward_.bonus.diamonds);
+      NameOf(page), action, button, ReportedScore(GameDatas::myCurrentScore),
+      ReportedScore(GameDatas::botScore), reward_.base.coins, reward_.base.diamonds, reward_.bonus.coins,
+      reward_.bonus.diamonds);
 }

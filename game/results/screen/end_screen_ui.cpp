@@ -41,7 +41,7 @@ Routine EndScreenUIScript::RewardMultiplierAnimation(Payout::Amounts multiplied)
 
 void EndScreenUIScript::autoDoubleClaimButtonHandler() {
   ScoreHandlerScript& result = *ScoreHandlerScript::instance;
-  if (result.AutoDoubleCoins()) result.ReportPage("chapter_endscreen_1", "tap", "autodoubleclaim");
+  if (result.AutoDoubleCoins()) result.ReportPage(GameScreen::chapter_endscreen_1, "tap", "autodoubleclaim");
 }
 
 void EndScreenUIScript::ActivateEndScreenUI() {
@@ -60,7 +60,7 @@ Routine EndScreenUIScript::ChoosePromotion() {
   co_await NextFrame();
   m_promoCanvasGroup->GetObject()->SetActive(true);
   co_await NextFrame();
-  ScoreHandlerScript::instance->ReportPage("chapter_endscreen_2", "shown",
+  ScoreHandlerScript::instance->ReportPage(GameScreen::chapter_endscreen_2, "shown",
                                            QorvFireBaseEvents::EndScreenPromotionType);
 }
 

@@ -11,7 +11,6 @@
 class EndScreenUIScript : public engine::Component {
  public:
   COMPONENT_TYPE(EndScreenUIScript)
-  static inline engine::Ref<EndScreenUIScript> Instance;
 
   // Shows the claim: what the level has brought, and what a tap makes of it.
   void ActivateAutoDoublerButton(Payout::Amounts plain, Payout::Amounts multiplied);
@@ -22,7 +21,7 @@ class EndScreenUIScript : public engine::Component {
 
   bool isDoubleCoinsActive = false;  // the reward was multiplied
 
-  // The claim page is active until the reward has arrived: others tell the pages apart by it.
+  // The claim page is active until the reward has arrived.
   engine::Ref<engine::Object> interimScreenUIObject, endScreenUIObject;
 
   engine::Ref<engine::Object> claimAutoDoubleObject;
@@ -37,7 +36,6 @@ class EndScreenUIScript : public engine::Component {
   engine::Ref<engine::FadeGroup> m_giftBoxCanvasGroup, m_promoCanvasGroup;
 
  private:
-  void OnCreate() override { Instance = this; }
   engine::Routine RewardMultiplierAnimation(Payout::Amounts multiplied);
   engine::Routine OpenEndPage();
   engine::Routine ChoosePromotion();

@@ -44,9 +44,7 @@ void ScoreHandlerScript::openProfile() {
 }
 
 void ScoreHandlerScript::onClickSettingBtn() {
-  QorvFireBaseEvents::LogSettingsAccess(pages->interimScreenUIObject->IsActive()
-                                            ? GameScreen::chapter_endscreen_1
-                                            : GameScreen::chapter_endscreen_2);
+  QorvFireBaseEvents::LogSettingsAccess(Page());
   GoTo(Place::settings, {.from = "end_screen"});
 }
 

@@ -36,7 +36,7 @@ void ScoreHandlerScript::onClickHome() {
                                        "home_endscreen");
   ReportLeaving("home");
   GoStraightTo(Place::home);
-  ReportPage("chapter_endscreen_2", "tap", "home");
+  ReportPage(GameScreen::chapter_endscreen_2, "tap", "home");
 }
 
 void ScoreHandlerScript::OnClickLevelSelectionButton() {
@@ -44,7 +44,7 @@ void ScoreHandlerScript::OnClickLevelSelectionButton() {
   fromLevelSelect = true;
   if (!Chapter::IsMode(played_.mode)) ReportLeaving("select_level");
   LeaveByButton();
-  ReportPage("chapter_endscreen_2", "tap", "levelselect");
+  ReportPage(GameScreen::chapter_endscreen_2, "tap", "levelselect");
 }
 
 void ScoreHandlerScript::OnClickMilestonePlaynow() {

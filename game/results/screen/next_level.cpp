@@ -79,7 +79,7 @@ void ScoreHandlerScript::ResetLevelDetails() {
 void ScoreHandlerScript::OnClickNextButton() {
   if (loadingPatch->IsActive() || ShowQueuedPopup() || !HasStorage()) return;
   GoOn(Saved::FastTrackToggle == 1);
-  ReportPage("chapter_endscreen_2", "tap", "next");
+  ReportPage(GameScreen::chapter_endscreen_2, "tap", "next");
 }
 
 void ScoreHandlerScript::LoadStyleDiaryNextLevel() { GoOn(false); }
@@ -178,5 +178,5 @@ void ScoreHandlerScript::onClickReplay() {
     ++Saved::GamePlayCount;
     EnterLevel();
   }
-  ReportPage("chapter_endscreen_2", "tap", "replay");
+  ReportPage(GameScreen::chapter_endscreen_2, "tap", "replay");
 }

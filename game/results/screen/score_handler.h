@@ -42,16 +42,14 @@ class ScoreHandlerScript : public ResultScreen {
   // Plain, for a player who leaves through the settings.
   void ClaimFromSettings() override;
   bool IsFromAutoDouble() const { return isFromAutoDouble; }
-  // A report about one of the pages, with scores and reward.
-  void ReportPage(std::string_view page, std::string_view action, std::string_view button) const;
+  GameScreen Page() const override;
+  void ReportPage(GameScreen page, std::string_view action, std::string_view button) const override;
 
   // --- On to a level ---
   // Also called by each popup that it has opened, when that closes.
   void OnClickNextButton() override;
   void onClickReplay();
-  // The same without popups or a fast track, for the popup about locked events.
-  void LoadStyleDiaryNextLevel();
-  void LoadMPNextLevel() { LoadStyleDiaryNextLevel(); }
+  void LoadStyleDiaryNextLevel() override;
   // Back to the level that was played, after a Next that did not start one.
   void ResetLevelDetails();
 
@@ -67,6 +65,7 @@ class ScoreHandlerScript : public ResultScreen {
   void onBackPressed(bool isButtonPress) override;
 
   // --- Over it ---
+  engine::Object* PopupParent() const override { return popupParent.Get(); }
   void openProfile();
   void onClickSettingBtn();
   void openStore();
@@ -74,7 +73,6 @@ class ScoreHandlerScript : public ResultScreen {
   void ShowCatalogStore();
   // The tile that promotes another game.
   void Vaze();
-  std::string vazeClickURL;
 
   // The form for feedback: by its button, every few levels, on the first three days, and in place of a rating.
   void openFeedBack();

@@ -16,7 +16,6 @@
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/saved.h"
-#include "game/results/screen/score_handler.h"
 #include "game/special_events/screens/levels_list.h"
 #include "game/special_events/special_event_handler.h"
 #include "game/ui/popups/popup.h"
@@ -78,7 +77,7 @@ void SpecialEventsLockedHandler::Report(GameAction action, const char* buttonNam
 void SpecialEventsLockedHandler::onClickContinueSpecialEventUnlock() {
   Report(GameAction::tap, "play_stylediary");
   PopUp::instance->Unload();
-  if (ScoreHandlerScript::instance) return ScoreHandlerScript::instance->LoadStyleDiaryNextLevel();
+  if (auto* result = OpenScreen<ResultScreen>()) return result->LoadStyleDiaryNextLevel();
   const bool isDuel = static_cast<GameMode>(Saved::GetLastPlayedData.gameMode) == GameMode::Multiplayer;
   if (OpenScreen<HomeScreen>()) GoTo(isDuel ? Place::style_events : Place::style_diary);
 }

@@ -33,6 +33,10 @@ class Results final : public ResultScreen {
   }
   void onBackPressed(bool) override { asked += "press "; }
   void ClaimFromSettings() override { asked += "claim "; }
+  void LoadStyleDiaryNextLevel() override { asked += "level "; }
+  GameScreen Page() const override { return GameScreen::chapter_endscreen_2; }
+  void ReportPage(GameScreen, std::string_view, std::string_view) const override {}
+  Object* PopupParent() const override { return nullptr; }
   std::string asked;
 };
 
