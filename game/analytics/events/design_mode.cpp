@@ -54,9 +54,12 @@ void QorvFireBaseEvents::display_instruction_popup_myd(Text source, Text action,
 }
 
 void QorvFireBaseEvents::myd_screen(Text currentScreen, Text skintone, Text action, Text buttonName) {
-  const int order = analytics::Now().design.order;
+  const analytics::State now = analytics::Now();
+  const int order = now.design.order;
   Design(order < 1 ? "myd_screen_ftue" : "myd_screen")
-      .Add("source", MYD_Source)
+      .Add("source", now.open.result    ? "end_screen"
+                     : now.open.styling ? "ingame"
+                                        : Text(MYD_Source))
       .Add("skintone", skintone)
       .Add("current_screen", currentScreen)
       .AddGiven("button_name", buttonName)

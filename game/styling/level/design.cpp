@@ -1,6 +1,5 @@
 // What a design's level has more, and in the place of the pause and of the customer's wishes.
 #include "engine/scene/scenes.h"
-#include "game/analytics/context.h"
 #include "game/analytics/events/first_steps.h"
 #include "game/analytics/events/level_start_end.h"
 #include "game/analytics/shared_values.h"
@@ -33,7 +32,6 @@ void InGameScript::BeginDesign() {
   MYDManager::Instance().BeginLevel(myEvent());
   const std::string theme = LevelFacts::Theme();
   QorvFireBaseEvents::LogLevelStart(GameDatas::startSource, theme);
-  QorvFireBaseEvents::MYD_Source = "ingame";
   if (std::exchange(Saved::FTUEStartLevel, 1) != 1)
     QorvFireBaseEvents::FTUE_Level("ftue_start_level", QorvFireBaseEvents::CurrentLevel(), theme,
                                    GameAction::tap, true);

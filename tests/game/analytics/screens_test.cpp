@@ -39,10 +39,13 @@ TEST(AnalyticsEvents, DesignMode) {
        {"myd_screen_ftue: content_name=make_your_dress, source=home, skintone=tan, current_screen=create, "
         "level#0, "
         "action=shown"}},
-      {"later design",
-       order(1),
+      {"later design, in its level",
+       [](State& now) {
+         now.design.order = 1;
+         now.open.styling = true;
+       },
        [] { QorvFireBaseEvents::myd_screen("create", "tan", "tap", "next"); },
-       {"myd_screen: content_name=make_your_dress, source=home, skintone=tan, current_screen=create, "
+       {"myd_screen: content_name=make_your_dress, source=ingame, skintone=tan, current_screen=create, "
         "button_name=next, level#1, action=tap"}},
       {"the selected level as it is",
        order(1),
