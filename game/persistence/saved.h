@@ -86,8 +86,6 @@ struct Saved {
 #undef LIMITED
 #undef FIELD
 #define FIELD(type, name, value) static inline auto& name = SavedRecords::PlayerState().name;
-#define LIMITED(name, low, high) \
-  static constexpr LimitedNumber<&PlayerStateScriptObj::name, low, high> name{};
 #define AMOUNT(name, value) static constexpr Amount<&PlayerStateScriptObj::name> name{};
 #define LEGACY(type, name, value) static inline const auto& name##ReadOnly = SavedRecords::PlayerState().name;
 #define TWIN(type, name, value)
@@ -95,7 +93,6 @@ struct Saved {
 #undef TWIN
 #undef LEGACY
 #undef AMOUNT
-#undef LIMITED
 #undef FIELD
 
   // Values whose name is not that of their field.

@@ -8,6 +8,7 @@
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/settings/settings.h"
+#include "game/foundation/constants/level_rules.h"
 
 using engine::Settings;
 using MyGame::MultiplayerUnlockMode;
@@ -45,14 +46,11 @@ int MultiplayerUnlockConfiguration::GetNextMilestoneLevel(int level) const {
 }
 
 int MultiplayerUnlockConfiguration::GetUnlockedMilestoneLevels(int played) const {
-  if (UnlockMode == MultiplayerUnlockMode::Threshold)
-    return !MultiplayerMilestones.empty() && played >= Threshold()
-               ? MultiplayerMilestones.back().LevelsUnlocked
-               : 0;
+  if (UnlockMode == MultiplayerUnlockMode::Threshold && played < Threshold()) return 0;
   int unlocked = 0;
   for (const MilestoneData& milestone : MultiplayerMilestones)
     if (milestone.MilestoneLevel <= played) unlocked = milestone.LevelsUnlocked;
-  return unlocked;
+  return unlocked == MilestoneData::kAll ? LevelRules::GetMaxLevel(GameMode::Multiplayer) : unlocked;
 }
 
 int MultiplayerUnlockConfiguration::UnlockedMPLevels() { return Settings::GetInt("UnlockedMPLevels"); }

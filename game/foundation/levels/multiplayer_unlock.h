@@ -1,14 +1,17 @@
 #pragma once
 // How many versus levels are open after so many single-player levels. The rule ships with the game; remote
 // configuration may replace it, and the last one that was received is kept.
+#include <climits>
 #include <string>
 #include <vector>
 
 #include "game/foundation/vocabulary.h"
 
 struct MilestoneData {
-  int MilestoneLevel = 0;  // single-player levels played ...
-  int LevelsUnlocked = 0;  // ... open so many versus levels
+  int MilestoneLevel = 0;     // single-player levels played ...
+  int LevelsUnlocked = kAll;  // ... open so many versus levels
+
+  static constexpr int kAll = INT_MAX;  // for the last one, which needs no number
 };
 DESCRIBE(MilestoneData, MilestoneLevel, LevelsUnlocked)
 

@@ -139,7 +139,7 @@ void UpdateScenario::UpdateLevelOrderV2(GameMode mode) {
   const int played = isInAnyOrder ? ReOrderByLevel(looks, levelIds)
                                   : ReOrder(looks, levelIds, LevelRules::GetMaxLevel(mode), type);
   if (isVersus) {
-    Saved::MultiPlayerLevelsPlayed = played;
+    Saved::MultiPlayerLevelsPlayed = std::min(played, LevelRules::GetMaxLevel(mode));
     Saved::FBOnlinePlayedLevelCount = std::max<int>(Saved::FBOnlinePlayedLevelCount, played);
   } else {
     Saved::LevelsPlayed = played;

@@ -22,7 +22,6 @@ struct PlayerStateScriptObj : BaseScriptableObject {
   PlayerStateScriptObj() { fileName = "PlayerState"; }
 
 #define FIELD(type, name, value) type name = value;
-#define LIMITED(name, low, high) int name = 0;
 #define AMOUNT(name, value) int name = value;
 #define LEGACY FIELD
 #define TWIN FIELD
@@ -30,7 +29,6 @@ struct PlayerStateScriptObj : BaseScriptableObject {
 #undef TWIN
 #undef LEGACY
 #undef AMOUNT
-#undef LIMITED
 #undef FIELD
 };
 DESCRIBE_DECLARED(PlayerStateScriptObj)

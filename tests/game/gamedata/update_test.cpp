@@ -4,6 +4,7 @@
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "game/analytics/state.h"
+#include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/services/player_prefs.h"
 #include "game/gamedata/look/event_info.h"
@@ -72,6 +73,14 @@ TEST(UpdateScenario, ReplacedLevelsLoseTheirScores) {
     UpdateScenario::ResetReplacedLevels(installed, single, versus);
     EXPECT_TRUE(Story(single).starts_with(after)) << installed;
   }
+}
+
+TEST(UpdateScenario, NoMoreDuelsWerePlayedThanThereAre) {
+  const int duels = LevelRules::GetMaxLevel(GameMode::Multiplayer);
+  for (int id = 0; id < duels + 6; ++id)
+    UpdateScenario::LookOf(Saved::MultiPlayerEventInfos, id, EventCategory::OnlineContest).isCracked = true;
+  UpdateScenario::UpdateLevelOrderV2(GameMode::Multiplayer);
+  EXPECT_EQ(Saved::MultiPlayerLevelsPlayed, duels);
 }
 
 TEST(UpdateScenario, AFirstRunIsNoUpdate) {

@@ -37,11 +37,9 @@ TEST(SavedRecords, ReadingNeverChangesLooksThatOthersHold) {
 }
 
 TEST(Saved, KeepTheRulesOfTheirSetters) {
-  Saved::MultiPlayerLevelsPlayed = 500;
   Saved::PendingReward = -50;
   Saved::GooglePlayerId = "a:b:c";
   Saved::VideoCount += 2;
-  EXPECT_EQ(SavedRecords::PlayerState().MultiPlayerLevelsPlayed, 174);
   EXPECT_EQ(SavedRecords::GameData().PendingReward, 0);
   EXPECT_EQ(std::string(Saved::GooglePlayerId), "a_b_c");
   EXPECT_EQ(Saved::VideoCount, 2);

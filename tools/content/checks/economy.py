@@ -109,7 +109,8 @@ def of_rewards(content):
 def of_unlocks(content):
     for path in ("MultiplayerUnlockConfig", "MultiplayerUnlockByMilestonesData"):
         steps = content.load(path)["MultiplayerMilestones"]
-        levels, opened = [s["MilestoneLevel"] for s in steps], [s["LevelsUnlocked"] for s in steps]
+        levels = [s["MilestoneLevel"] for s in steps]
+        opened = [s.get("LevelsUnlocked", len(content.levels("versus"))) for s in steps]
         if (
             not steps
             or levels != sorted(set(levels))
