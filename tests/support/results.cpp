@@ -1,6 +1,10 @@
 #include "tests/support/results.h"
 
 #include "engine/scene/scenes.h"
+#include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/level_loader.h"
+#include "game/gamedata/state/game_datas.h"
+#include "game/levels/level_choice.h"
 
 using namespace engine;
 
@@ -26,6 +30,16 @@ int Claim(Playtest& game) {
   game.Tap("Take");
   game.Wait(3);
   return promised;
+}
+
+void FinishALevel(Playtest& game) {
+  CurrentLevel::mode = GameMode::SinglePlayer;
+  LevelChoice::Choose(0);
+  GameDatas::myCurrentScore = 80;
+  LevelLoader::LoadLevel("ScoreScene", "MainMenu");
+  game.Wait(0.1);
+  Claim(game);
+  game.Wait(1.5);
 }
 
 void TapNext(Playtest& game) {

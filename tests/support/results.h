@@ -11,6 +11,8 @@ void WaitForTheLevel(engine::Playtest& game);
 
 // Sits through the reveal, claims, and waits for the end page. Answers the coins that the button promised.
 int Claim(engine::Playtest& game);
+// The same after the diary's first level, whose styling is cut short.
+void FinishALevel(engine::Playtest& game);
 // Declines what the button asks on its way.
 void TapNext(engine::Playtest& game);
 

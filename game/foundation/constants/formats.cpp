@@ -68,8 +68,8 @@ std::vector<float> Formats::FloatList(std::string_view list) {
 std::string Formats::NumericFormat(std::int64_t value) {
   if (value == 0) return "";
   std::string text = fmt::format("{}", value);
-  for (int at = static_cast<int>(text.size()) - 3, first = value<0; at> first; at -= 3)
-    text.insert(at, 1, ',');
+  const int first = value < 0 ? 1 : 0;  // behind the minus
+  for (int at = static_cast<int>(text.size()) - 3; at > first; at -= 3) text.insert(at, 1, ',');
   return text;
 }
 

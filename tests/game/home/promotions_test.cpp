@@ -12,7 +12,6 @@
 #include "engine/settings/settings.h"
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/tunables.h"
-#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
@@ -20,7 +19,6 @@
 #include "game/home/promotions/also_play_manager.h"
 #include "game/home/promotions/icon_cache.h"
 #include "game/home/promotions/sequence.h"
-#include "game/levels/level_choice.h"
 #include "game/mini_games/timers/timed_game.h"
 #include "game/persistence/saved.h"
 #include "tests/support/chapters.h"
@@ -79,17 +77,6 @@ class Promotions : public testing::Test {
   }
   void TearDown() override { EXPECT_EQ(game.Errors(), ""); }
 
-  // Up to the end page of a level whose styling is cut short.
-  void FinishALevel() {
-    CurrentLevel::mode = GameMode::SinglePlayer;
-    LevelChoice::Choose(0);
-    GameDatas::myCurrentScore = 80;
-    LevelLoader::LoadLevel("ScoreScene", "MainMenu");
-    game.Wait(0.1);
-    results::Claim(game);
-    game.Wait(1.5);
-  }
-
   Playtest game;
   Texts opened;
 };
@@ -104,16 +91,16 @@ TEST_F(Promotions, TakeTurnsAfterTheLevels) {
   game.WaitFor([] { return Scenes::IsOpen("SpinWheel"); });
 
   const HeardReports reports;
-  FinishALevel();
+  results::FinishALevel(game);
   EXPECT_EQ(game.TextOf("AlsoPlay"), "Play <b>Paper Garden</b>");
   EXPECT_EQ(reports.Count("chapter_endscreen_2", "also_play_sequence"), 1);
   game.Tap("AlsoPlay");
   EXPECT_EQ(opened, Texts{"https://example.org/paper-garden"});
   EXPECT_EQ(reports.Count("tap_promotions", "paper_garden"), 1);
 
-  FinishALevel();
+  results::FinishALevel(game);
   EXPECT_TRUE(game.IsShown("GameBanner"));
-  FinishALevel();
+  results::FinishALevel(game);
   EXPECT_EQ(game.TextOf("AdFree/Count"), "0/400");
   game.Tap("AdFree/Watch");
   journey::WatchTheVideo(game);
@@ -124,7 +111,7 @@ TEST_F(Promotions, OfferAGameThatIsReadyInThePlayersLanguage) {
   journey::PlayFirstRun(game);
   TimedGame::spinWheel.SetState(TimedGame::State::Next);
   TimedGame::spinWheel.SetUnlockTimeWithOffset(0);
-  FinishALevel();
+  results::FinishALevel(game);
   const Label& call = *game.Find("GameBanner").FindDeep("Call")->Get<Label>();
   EXPECT_EQ(call.Text(), "Play Word thread and win!");
   TextLocalization::SelectLanguage("German");
@@ -140,7 +127,7 @@ TEST_F(Promotions, TheGoalWithoutAdsThanksOnceAndMakesWay) {
   Saved::WatchedVideCount_NoAds = Tunables::NoAdsVideoCount;
   Tunables::SHOW_VIDEO_VAZE = Tunables::VideoVAZELevel = 1;  // the video gives its turn back
   for (bool isFirst : {true, false}) {
-    FinishALevel();
+    results::FinishALevel(game);
     EXPECT_EQ(game.IsShown("AdRemoved"), isFirst);
     EXPECT_FALSE(game.IsShown("AdFree") || game.IsShown("Slot/Video"));
     EXPECT_EQ(game.TextOf("AlsoPlay"), isFirst ? "Play <b>Paper Garden</b>" : "Play <b>Tiny Bakery</b>");
@@ -151,7 +138,7 @@ TEST_F(Promotions, OfflineTheBuiltInBannerStandsInAndUnknownGamesArePassedOver) 
   journey::PlayFirstRun(game);
   EndScreenPromotionSeqHandler::PopulateFromFirebaseToEndScreenSO(Sequence("2", "", R"({"id": "chess"})"));
   Device::Facts().network = Reachability::None;
-  FinishALevel();
+  results::FinishALevel(game);
   EXPECT_EQ(GameDatas::CurrentEndScreenPromoIndex(), 0);
   game.Tap("AlsoPlay");
   game.Wait(0.6);
@@ -159,7 +146,7 @@ TEST_F(Promotions, OfflineTheBuiltInBannerStandsInAndUnknownGamesArePassedOver) 
   EXPECT_EQ(opened, Texts{});
 
   Device::Facts().network = Reachability::LocalNetwork;
-  FinishALevel();
+  results::FinishALevel(game);
   EXPECT_FALSE(game.IsShown("AlsoPlay") || game.IsShown("GameBanner"));
 }
 
@@ -184,7 +171,7 @@ TEST_F(Promotions, TheFeedsIconsAreFetchedOnceAndTheirLinksOnlyByATap) {
   YoYocaching::vaze->CheckForVaZe();
   game.WaitFor([] { return Settings::Has("vaze_click_url2"); }, 600);
   for (int level = 0; level < 3; ++level) {
-    FinishALevel();
+    results::FinishALevel(game);
     game.Tap("Vaze");
   }
   EXPECT_EQ(opened, (Texts{server.address + "/a", server.address + "/c", server.address + "/a"}));

@@ -1,12 +1,9 @@
 // The hub, the ways into it, and the codes.
 #include "engine/device/device.h"
 #include "engine/scene/scenes.h"
-#include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/home/screen/main_menu.h"
-#include "game/levels/level_choice.h"
 #include "game/mini_games/promotions/endscreen_banner.h"
 #include "game/mini_games/redeem/redeem_codes.h"
 #include "tests/game/mini_games/player.h"
@@ -100,13 +97,7 @@ TEST(MiniGameHub, IsOfferedByTheNewsAtHome) {
 TEST(MiniGameHub, AGameFromTheBannerOfAResultLeadsBackThere) {
   Playtest game;
   ComeHome(game);
-  CurrentLevel::mode = GameMode::SinglePlayer;
-  LevelChoice::Choose(0);
-  GameDatas::myCurrentScore = 80;
-  LevelLoader::LoadLevel("ScoreScene", "MainMenu");
-  game.Wait(0.1);
-  results::Claim(game);
-  game.Wait(1.5);
+  results::FinishALevel(game);
   Open(game, "GameBanner");
   Spin(game);
   game.PressBack();
