@@ -28,7 +28,7 @@ bool MYDFtueScreen::IsActive() { return Object::FindAny<MYDFtueScreen>() != null
 
 void MYDFtueScreen::OnCreate() {
   scrollSnap->pageChanged.Add(this, &MYDFtueScreen::OnPageChanged);
-  BackButtonScript::Answer(BackOrder::DesignMode, this, [this] {
+  BackButtonScript::Answer(BackOrder::OnItsScreen, this, [this] {
     OnClickClose();
     return true;
   });

@@ -16,7 +16,7 @@ void GoHome() { GoStraightTo(Place::home); }
 }  // namespace
 
 void MYDScreenManager::OnStart() {
-  BackButtonScript::Answer(BackOrder::DesignMode, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     if (!m_myLooksPreviewPanel->HandleBackButton()) GoHome();
     return true;
   });

@@ -73,7 +73,10 @@ void CatalogSceneHandler::CloseIfOpen() {
 
 void CatalogSceneHandler::OnCreate() {
   Instance = this;
-  BackButtonScript::Answer(BackOrder::CatalogScene, this, [this] { return OnBackButtonHandler(); });
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
+    OnBackButtonHandler();
+    return true;
+  });
   CallLater("DisableCatalogThumbClicked", 1, [] { RunState::CatalogThumbClicked = false; });
   InitHotPerfectItems();
   if (const GameMode mode = CurrentLevel::mode; mode != GameMode::NONE)
@@ -89,11 +92,8 @@ void CatalogSceneHandler::OnStart() {
 
 void CatalogSceneHandler::OnDestroy() { RunState::CatalogThumbClicked = false; }
 
-bool CatalogSceneHandler::OnBackButtonHandler() {
-  // The counters in the header lead to the store, which then lies on top.
-  if (LevelLoader::PopupScene() != kScene) return false;
+void CatalogSceneHandler::OnBackButtonHandler() {
   if (catalogInterface->HandleBackButton()) catalogInterface->OnLockedPanelCloseClick();
-  return true;
 }
 
 // --- The items ---

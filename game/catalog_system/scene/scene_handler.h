@@ -62,7 +62,7 @@ class CatalogSceneHandler final : public engine::Component {
   void SpawnCharacterModel(const std::string& pose, const std::string& skintone);
   void ApplyBG(const std::string& item);
   void Zoom(float size);
-  bool OnBackButtonHandler();
+  void OnBackButtonHandler();
 
   std::vector<std::string> hotItems, perfectItems;
   engine::Ref<CharacterModel> characterModel;

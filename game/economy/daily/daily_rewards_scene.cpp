@@ -47,8 +47,7 @@ constexpr glm::vec2 kDiamondsAlone{-44, 9.4f}, kDiamondsBeside{-107.5f, 9.4f};
 
 void DailyRewardsScene::OnCreate() {
   Instance = this;
-  BackButtonScript::Answer(BackOrder::DailyRewards, this, [this] {
-    if (LevelLoader::PopupScene() != Strings::SCENE_DAILY_REWARDS) return false;
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     OnClickCloseButton();
     return true;
   });

@@ -43,8 +43,7 @@ void RewardBox::OnStart() {
 
 void RewardInterface::OnCreate() {
   instance = this;
-  BackButtonScript::Answer(BackOrder::Gifts, this, [this] {
-    if (StoreScene::Instance) return false;
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     Goback();
     return true;
   });

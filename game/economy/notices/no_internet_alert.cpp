@@ -71,7 +71,7 @@ void NoInternetAlert::ShowReward(const std::string& panel, const Payout::Amounts
 void NoInternetAlert::OnCreate() {
   Instance = this;
   panel_ = GetObject()->GetScene()->argument;
-  BackButtonScript::Answer(BackOrder::NoInternet, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     OnBackButtonHandler();
     return true;
   });

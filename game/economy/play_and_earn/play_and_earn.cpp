@@ -21,7 +21,7 @@ COMPONENT(PlayAndEarn,
           (OnClickLetsTry, OnClickNotInterested, OnClickClose))
 
 void PlayAndEarn::OnCreate() {
-  BackButtonScript::Answer(BackOrder::PlayAndEarn, this, [this] {
+  BackButtonScript::Answer(BackOrder::OnItsScreen, this, [this] {
     OnDeviceBack();
     return true;
   });

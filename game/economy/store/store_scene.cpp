@@ -75,7 +75,7 @@ void StoreScene::Open(const std::string& source, Section scrollPoint) {
 
 void StoreScene::OnCreate() {
   Instance = this;
-  BackButtonScript::Answer(BackOrder::Store, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     OnBackButtonHandler();
     return true;
   });

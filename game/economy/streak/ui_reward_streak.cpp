@@ -38,7 +38,7 @@ Kind KindOf(const Payout::Amounts& paid) {
 
 void UIRewardStreak::OnCreate() {
   instance = this;
-  BackButtonScript::Answer(BackOrder::RewardStreak, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     OnDeviceBack();
     return true;
   });

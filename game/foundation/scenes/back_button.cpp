@@ -1,8 +1,6 @@
 #include "game/foundation/scenes/back_button.h"
 
 #include <algorithm>
-#include <map>
-#include <ranges>
 
 #include "engine/core/log.h"
 #include "engine/ui/keyboard.h"
@@ -10,6 +8,7 @@
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/timing/singleton.h"
 #include "game/persistence/saved.h"
@@ -23,6 +22,7 @@ COMPONENT(ClosedByBack, (order_, onBack_), ())
 namespace {
 
 struct Screen {
+  BackOrder order;
   engine::Ref<Component> component;
   std::function<bool()> back, isShown;
   engine::Scene* GetScene() const { return component->GetObject()->GetScene(); }
@@ -35,16 +35,21 @@ struct Screen {
   }
 };
 
-std::multimap<BackOrder, Screen>& Screens() {
-  static std::multimap<BackOrder, Screen> screens;
-  std::erase_if(screens, [](auto& entry) { return !entry.second.component; });
+std::vector<Screen>& Screens() {
+  static std::vector<Screen> screens;
+  std::erase_if(screens, [](const Screen& screen) { return !screen.component; });
   return screens;
 }
 
-// A copy: an answer may open or close others.
-std::multimap<BackOrder, Screen> OpenScreens() {
-  auto open = Screens();
-  std::erase_if(open, [](auto& entry) { return !entry.second.IsOpen(); });
+// The topmost first. A copy: an answer may open or close others.
+std::vector<Screen> OpenScreens() {
+  std::vector<Screen> open = Screens();
+  std::erase_if(open, [](const Screen& screen) { return !screen.IsOpen(); });
+  const std::vector<engine::Scene*> scenes = engine::Scenes::Open();
+  std::ranges::stable_sort(open, {}, [&](const Screen& screen) {
+    // None is above what lives through all scenes.
+    return std::pair(scenes.end() - std::ranges::find(scenes, screen.GetScene()), screen.order);
+  });
   return open;
 }
 
@@ -69,15 +74,13 @@ void BackButtonScript::OnUpdate() {
 
 void BackButtonScript::Answer(BackOrder order, Component* screen, std::function<bool()> back,
                               std::function<bool()> isShown) {
-  Screens().insert({order, {screen, std::move(back), std::move(isShown)}});
+  Screens().push_back({order, screen, std::move(back), std::move(isShown)});
 }
 
-bool BackButtonScript::IsCovered(BackOrder screen) {
-  const auto open = OpenScreens();
-  const auto below = open.find(screen);
-  return below != open.end() && std::ranges::any_of(open, [&](const auto& entry) {
-           return entry.first != screen && entry.second.GetScene() == below->second.GetScene();
-         });
+bool BackButtonScript::IsCovered(const Component& screen) {
+  return std::ranges::any_of(OpenScreens(), [&](const Screen& other) {
+    return other.order != BackOrder::Screen && other.GetScene() == screen.GetObject()->GetScene();
+  });
 }
 
 void ClosedByBack::OnCreate() {
@@ -93,22 +96,17 @@ bool BackButtonScript::IsFTUE_On() {
 }
 
 void BackButtonScript::backButtonPressed(bool isButtonPress) {
-  const auto open = OpenScreens();
-  if (isButtonPress && IsFTUE_On() && !open.contains(BackOrder::Styling) && !open.contains(BackOrder::Intro))
+  if (isButtonPress && IsFTUE_On() && !OpenScreen<StylingScreen>() &&
+      !engine::Scenes::IsOpen(Strings::SCENE_INTRO))
     return;
   CloseTopmost(BackOrder::Ad);
 }
 
 bool BackButtonScript::CloseTopmost(BackOrder from) {
-  const auto open = OpenScreens();
-  for (const auto& [order, screen] : std::ranges::subrange(open.lower_bound(from), open.end())) {
-    if (!screen.IsOpen()) continue;  // one before it has closed it
-    for (auto [on, end] = open.equal_range(BackOrder::OnItsScreen); on != end; ++on)
-      if (on->second.IsOpen() && on->second.GetScene() == screen.GetScene() && on->second.Takes())
-        return true;
-    if (screen.Takes()) return true;
-  }
-  return false;
+  return std::ranges::any_of(OpenScreens(), [from](const Screen& screen) {
+    // One before it may have closed it.
+    return screen.order >= from && screen.IsOpen() && screen.Takes();
+  });
 }
 
 void BackButtonScript::showStyleEvents() {

@@ -1,26 +1,22 @@
 #pragma once
-// The device's back key goes to one screen: the topmost of those that are open.
+// The device's back key goes to what lies topmost: to the scene that was opened last, and there to what lies over
+// its screen.
 #include <functional>
 #include <vector>
 
 #include "engine/object/component.h"
 #include "engine/ui/action.h"
 
-// Who is asked first when several are open.
-DEFINE_ENUM(BackOrder, Ad, SystemForm, CatalogScene, PrivacyPopup, CatalogDownload, InfoPopup, BundleDownload,
-            PopUp, DailyRewards, NoInternet, Gifts, Recommendation, Store, AssetPurchase, SpinWheel,
-            ScratchCard, RewardStreak, RedeemCode, SpotTheDifference, WordConnect, PlayAndEarn, MiniGames,
-            CompareScreen, ChallengeCompareScreen, Profile, Loading, Tutorial, Settings, SpecialEvents,
-            SpecialChallenges, VersusLevels, SinglePlayerLevels, SpecialEventLevels, DesignMode,
-            ChallengeLevels, MainMenu, Intro, Styling, Result,
+// Who is asked first within a scene. What lives through all scenes comes before them.
+DEFINE_ENUM(BackOrder, Ad, SystemForm, CatalogDownload, InfoPopup, BundleDownload,
+            OnItsScreen,  // any popup or panel
+            Screen,
             // What lies over the home screen or the styling screen, which pass the press on
             TimeUp, FullScreen, Surprise, SignIn, SavedProgress, ProgressRestored, NewArrivals, UpdateNotice,
-            EventsUnderway, ChallengesUnderway, ConsentUnderway, Welcome, Mentor, Pause, LevelCard, LostDuel,
-            Stylist, CoinsForTime, TimeToSpare, LeaveDuel, ShareLook, OffTheme, PerfectSnap, Incomplete,
+            EventsUnderway, ChallengesUnderway, ConsentUnderway, Mentor, Pause, LevelCard, LostDuel, Stylist,
+            CoinsForTime, TimeToSpare, LeaveDuel, ShareLook, OffTheme, PerfectSnap, Incomplete,
             SeveralAccessories, SeveralJewels, CompanionWord, FilterWord, FilterHelp, SeveralColours,
-            ClockTip, JewelleryHint, ClosetTip, MentorToast,
-            // What any screen may open: it goes right before the screen on which it lies
-            OnItsScreen)
+            ClockTip, JewelleryHint, ClosetTip, MentorToast)
 
 class BackButtonScript : public engine::Component {
  public:
@@ -29,14 +25,14 @@ class BackButtonScript : public engine::Component {
 
   // A screen or popup takes part as long as it lives and is active, and is shown, if it says so by itself. It
   // answers whether it took the press; if not, the next one is asked.
-  //   BackButtonScript::Answer(BackOrder::Store, this, [this] { Close(); return true; });
+  //   BackButtonScript::Answer(BackOrder::Screen, this, [this] { Close(); return true; });
   static void Answer(BackOrder order, engine::Component* screen, std::function<bool()> back,
                      std::function<bool()> isShown = {});
   // For a screen that has the press, or closes what lies over it: asks only from this order on. False when nobody
   // takes it.
   static bool CloseTopmost(BackOrder from);
   // Whether something lies over a screen, in its own scene.
-  static bool IsCovered(BackOrder screen);
+  static bool IsCovered(const engine::Component& screen);
 
   // For the device's key, and for buttons on the screen that do the same.
   // The first-time flow blocks only the key.

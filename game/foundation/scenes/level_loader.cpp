@@ -45,11 +45,6 @@ std::string LevelLoader::GetActiveSceneName() {
   return active ? active->name : "";
 }
 
-std::string LevelLoader::PopupScene() {
-  auto open = Scenes::Open();
-  return open.empty() ? "" : open.back()->name;
-}
-
 void LevelLoader::OnEnable() {
   Scenes::loaded.Add(this, &LevelLoader::SceneLoaded);
   Scenes::unloaded.Add(this, &LevelLoader::SceneUnloaded);

@@ -35,8 +35,6 @@ class LevelLoader : public BaseManager {
 
   // The scene below all others.
   static std::string GetActiveSceneName();
-  // The one loaded last.
-  static std::string PopupScene();
 
   // After every load and unload, with the scene's name.
   static inline engine::Event<const std::string&> OnSceneLoadedAction, OnSceneUnloadedAction;

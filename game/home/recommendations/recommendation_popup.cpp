@@ -41,7 +41,7 @@ const char* TitlePrefix(MODEOPTION mode) {
 void RecommendationPopup::OnCreate() {
   instance = this;
   RunState::tutorialVisible = true;
-  BackButtonScript::Answer(BackOrder::Recommendation, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     OnClickDeviceBackButton();
     return true;
   });

@@ -60,7 +60,7 @@ void MainMenuScript::AnswerBackKey() {
   answer(BackOrder::UpdateNotice, updatePanel.Get(), &MainMenuScript::CloseUpdatePanel);
   answer(BackOrder::EventsUnderway, specialEventLoadingScreen.Get(), &MainMenuScript::StopWaitingForEvents);
   answer(BackOrder::ConsentUnderway, cmpLoadingScreen.Get(), &MainMenuScript::StopWaitingForConsent);
-  BackButtonScript::Answer(BackOrder::MainMenu, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     if (!IsShowingWelcomeScreen() && !IsEnteringLevel()) OnBackButtonHandler();
     return true;
   });

@@ -28,6 +28,6 @@ bool MainMenuScript::IsEnteringLevel() const {
 bool MainMenuScript::IsCovered() const {
   return IsEnteringLevel() || IsStartGrantOpen() || IsShowingWelcomeScreen() ||
          checkingForProgressObject->IsActive() || Scenes::WillBeOpen(Strings::SCENE_CONSENT) ||
-         Scenes::Open().size() > 1 || BackButtonScript::IsCovered(BackOrder::MainMenu) ||
+         Scenes::Open().size() > 1 || BackButtonScript::IsCovered(*this) ||
          IsCallPending("ConsentUnderway") || platform::Consent().IsFormShown();
 }

@@ -44,7 +44,7 @@ void IntroScript::OnCreate() {
   instance = this;
   isFromMainMenu_ = RunState::FromMainMenu == 1;
   if (Saved::SessionCount == 1 && !isFromMainMenu_) tapToContinueButton->SetInteractable(false);
-  BackButtonScript::Answer(BackOrder::Intro, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     if (!RunState::isLoading) noExit();
     return true;
   });

@@ -25,7 +25,7 @@ COMPONENT(PrivacyPolicyScript, (qorvPrivacyPopup, PermissionBlackPatch, progress
 void PrivacyPolicyScript::OnCreate() {
   instance = this;
   // The notice wants an answer.
-  BackButtonScript::Answer(BackOrder::PrivacyPopup, this, [this] { return IsQorvPrivacyPopupActive(); });
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] { return IsQorvPrivacyPopupActive(); });
 }
 
 void PrivacyPolicyScript::OnStart() {

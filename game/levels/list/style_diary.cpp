@@ -21,7 +21,7 @@ void OfflineEventsListsManager::OnCreate() {
   CurrentLevel::Enter(GameMode::SinglePlayer);
   MainList::OnCreate();
   View().scrolled.Add(this, [this](glm::vec2) { onScrollstop(); });
-  BackButtonScript::Answer(BackOrder::SinglePlayerLevels, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     OnBackButtonHandler();
     return true;
   });

@@ -31,7 +31,7 @@ void OnlineEventsListsManager::OnCreate() {
   CurrentLevel::Enter(GameMode::Multiplayer);
   if (Saved::IsFirstStyleEvent) GameDatas::m_IsFirstTimeMultiplayer = true;  // the list notes the visit
   MainList::OnCreate();
-  BackButtonScript::Answer(BackOrder::VersusLevels, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     OnBackButtonHandler();
     return true;
   });

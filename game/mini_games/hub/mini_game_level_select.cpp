@@ -26,7 +26,7 @@ constexpr const char* kScene = Strings::SCENE_MINI_GAME_LEVELSELECT;
 void MiniGameLevelSelect::OnCreate() {
   Instance = this;
   CatalogSceneHandler::CloseIfOpen();
-  BackButtonScript::Answer(BackOrder::MiniGames, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     Leave();
     return true;
   });

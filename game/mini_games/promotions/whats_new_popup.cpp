@@ -15,7 +15,7 @@ static void Report(const char* action, const char* button) {
 void WhatsNewPopupMiniGame::ShowPopup() {
   GetObject()->SetActive(true);
   Report("shown", "");
-  BackButtonScript::Answer(BackOrder::Recommendation, this, [this] {
+  BackButtonScript::Answer(BackOrder::OnItsScreen, this, [this] {
     HandleBackButton();
     return true;
   });

@@ -38,7 +38,7 @@ void RedeemInstaPopup::OnCreate() {
   instance = this;
   Messages::Listen(
       "CloseRedeem", this, [this](const std::string& reason) { ClosePopup(reason); }, true);
-  BackButtonScript::Answer(BackOrder::RedeemCode, this, [this] {
+  BackButtonScript::Answer(BackOrder::OnItsScreen, this, [this] {
     ClosePopup("device_back");
     return true;
   });

@@ -24,7 +24,7 @@ void ScratchCardManagerUI::OnCreate() {
   rewardsPanel->statusHandler->onTimerUpdateUI.Add(this, [this](bool isLocked) {
     if (!isLocked) CreateCard();
   });
-  BackButtonScript::Answer(BackOrder::ScratchCard, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     rewardsPanel->OnDeviceBack();
     return true;
   });

@@ -50,7 +50,7 @@ void SpinWheelPopup::OnCreate() {
     rewardHandler->Show();
   });
   EventBroker::AddListener(SpinWheelStatusHandler::spinWheelUnlockedEvent, this, &SpinWheelPopup::OnUnlocked);
-  BackButtonScript::Answer(BackOrder::SpinWheel, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     rewardHandler->OnDeviceBack();
     return true;
   });

@@ -57,7 +57,7 @@ void ProfilePageMoreDesigns::OnCreate() {
   GameDataManager::Init();
   camera->SetEnabled(false);
   // It lies over the profile, and under the items of a look.
-  BackButtonScript::Answer(BackOrder::CompareScreen, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     Back();
     return true;
   });

@@ -123,7 +123,7 @@ void EventsListScreen::OnCreate() {
   GameDataManager::Init();
   RunState::AppRatorShown = RunState::PNSPopupShown = false;
   if (CurrentLevel::mode == GameMode::NONE) CurrentLevel::mode = GameMode::SinglePlayer;
-  BackButtonScript::Answer(BackOrder::SinglePlayerLevels, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     OnClickBack();
     return true;
   });

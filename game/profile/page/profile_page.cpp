@@ -48,7 +48,7 @@ void CreationScripts::openFullScreenView() {
 void ProfilePage::OnCreate() {
   GameDataManager::Init();
   instance = this;
-  BackButtonScript::Answer(BackOrder::Profile, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     OnBackButtonPressed();
     return true;
   });

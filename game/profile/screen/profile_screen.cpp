@@ -37,7 +37,7 @@ COMPONENT(ProfileLoadingText, (), ())
 void ProfileScreen::OnCreate() {
   Instance = this;
   tabs->m_onValueChanged.Add(this, &ProfileScreen::OnValueChanged_LooksCloset);
-  BackButtonScript::Answer(BackOrder::Profile, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     OnBackButtonHandler();
     return true;
   });

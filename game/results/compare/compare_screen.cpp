@@ -37,7 +37,7 @@ void MPCCompanionCompareScreen::OnCreate() {
   instance = this;
   RunState::purchasedTime = 0;
   // The way on is Next.
-  BackButtonScript::Answer(BackOrder::CompareScreen, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     if (fullViewCloseBtn->IsActive()) CloseFullView();
     return true;
   });

@@ -55,7 +55,7 @@ void AssetPurchase::Open(const std::vector<Table>& look, const std::string& sour
 
 void AssetPurchase::OnCreate() {
   instance = this;
-  BackButtonScript::Answer(BackOrder::AssetPurchase, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     onCloseClick();
     return true;
   });

@@ -49,7 +49,7 @@ void OnFinishedLoading() {
 void SearchOpponent::OnCreate() {
   Instance = this;
   RunState::tutorialVisible = true;
-  BackButtonScript::Answer(BackOrder::CompareScreen, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     CancelFindingOpponent();
     return true;
   });

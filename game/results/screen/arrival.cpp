@@ -51,7 +51,7 @@ void ScoreHandlerScript::OnCreate() {
   HandleCatalogButtonStatus();
   CallRepeating("UpdateClaimTag", 0.1, 0.5, [this] { UpdateClaimTag(); });
   TextLocalization::LocalizationChanged.Add(this, &ScoreHandlerScript::ShowMultiplierTexts);
-  BackButtonScript::Answer(BackOrder::Result, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     HandleBackButton();
     return true;
   });

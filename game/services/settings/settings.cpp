@@ -86,7 +86,7 @@ void Settings::OnCreate() {
   if (std::exchange(Saved::FTUESettings, 1) != 1) Report("ftue_setting").Add("tap", "tap").Send();
   SoundManager::OnSoundToggled.Add(this, [this](bool on) { soundToggle->SetOnQuietly(on); });
   QorvPlugin::Social::loggedIn.Add(this, &Settings::UpdateGameServicesLoginButtons);
-  BackButtonScript::Answer(BackOrder::Settings, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     OnBackButtonHandler();
     return true;
   });

@@ -11,7 +11,7 @@ COMPONENT(TutorialHandler, (steps, finalScreen), (Tapped, finalPressed, skipPres
 
 void TutorialHandler::OnCreate() {
   instance = this;
-  BackButtonScript::Answer(BackOrder::Tutorial, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     skipPressed();
     return true;
   });

@@ -23,7 +23,7 @@ TimedModes::ModeHandler& SpecialChallengeListUI::Mode() const { return *MainChal
 
 void SpecialChallengeListUI::OnCreate() {
   ChaptersScreen::OnCreate();
-  BackButtonScript::Answer(BackOrder::SpecialChallenges, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     OnBackPressed(true);
     return true;
   });

@@ -25,7 +25,6 @@ class SpecialChallengeListManager final : public TimedModes::LevelsScreen {
   void OnCreate() override;
 
  private:
-  BackOrder BackKeyOrder() const override { return BackOrder::ChallengeLevels; }
   bool OpensAtLastPlayed() const override;
 };
 

@@ -23,7 +23,7 @@ TimedModes::ModeHandler& SpecialEventsListUIHandler::Mode() const { return Event
 void SpecialEventsListUIHandler::OnCreate() {
   Qorv::GameManager::SetVuvudorEdade(false, SE_EVENT_TYPE::None);  // the mega reward of a variant leads here
   ChaptersScreen::OnCreate();
-  BackButtonScript::Answer(BackOrder::SpecialEvents, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     OnBackPressed(true);
     return true;
   });

@@ -16,7 +16,6 @@ class SpecialEventsListManager : public TimedModes::LevelsScreen {
   void OnCreate() override;
 
  private:
-  BackOrder BackKeyOrder() const override { return BackOrder::SpecialEventLevels; }
 };
 
 // Rewards wait until every level of the event has been played.

@@ -34,7 +34,7 @@ static GameplayHandler& Game() { return *GameplayHandler::Instance; }
 void LeaveGame() { LeaveFreeReward(Strings::SCENE_MINI_GAME_STD, false); }
 
 void GameplayCanvasUI::OnCreate() {
-  BackButtonScript::Answer(BackOrder::SpotTheDifference, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     CheckForDeviceBackButton();
     return true;
   });

@@ -83,7 +83,7 @@ bool InGameScript::CanUseTimerForMP() const {
 void InGameScript::OnCreate() {
   instance = this;
   isGamePlayActive = true;
-  BackButtonScript::Answer(BackOrder::Styling, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     OnBackButtonHandler(true);
     return true;
   });

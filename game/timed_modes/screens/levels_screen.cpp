@@ -91,7 +91,7 @@ void ChapterLevelCard::clickedButton() {
 void LevelsScreen::OnCreate() {
   Mode().OnLevelDataDownloadComplete.Add(this, &LevelsScreen::OnLevelsDataReady);
   Mode().OnSetLoadComplete.Add(this, &LevelsScreen::TryInitLevelSelectContent);
-  BackButtonScript::Answer(BackKeyOrder(), this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     HandleBackButton();
     return true;
   });
@@ -206,7 +206,7 @@ void LevelsScreen::AutoOpenInfoPopup() {
 
 bool LevelsScreen::IsCovered() const {
   return Scenes::Open().size() > 1 || loadingPatchGameObject->IsActive() || info->GetObject()->IsActive() ||
-         BackButtonScript::IsCovered(BackKeyOrder());
+         BackButtonScript::IsCovered(*this);
 }
 
 void LevelsScreen::HandleBackButton() {

@@ -77,7 +77,6 @@ class LevelsScreen : public OEventsListsManager {
   void OnStart() override;
 
  protected:
-  virtual BackOrder BackKeyOrder() const = 0;
   virtual void TryInitLevelSelectContent();
   // Else at the level after it.
   virtual bool OpensAtLastPlayed() const { return Mode().NewStars() > 0; }

@@ -13,7 +13,7 @@ COMPONENT(LoadingScript, (loadingText, voteText, winnerText, loadindTxt, loading
 
 void LoadingScript::OnCreate() {
   Instance = this;
-  BackButtonScript::Answer(BackOrder::Loading, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     OnBackButtonHandler();
     return true;
   });

@@ -59,11 +59,9 @@ void ReportPanel(const std::string& name) {
 void PopUp::OnCreate() {
   if (instance) instance->GiveWay();
   instance = this;
-  BackButtonScript::Answer(BackOrder::PopUp, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     // Without a panel nobody sees that there is a popup.
     if (!shown_) return false;
-    // The notice that one of its buttons has opened goes first.
-    if (Scenes::Open().back()->name == Strings::SCENE_NO_INTERNET) return false;
     OnBackButtonHandler();
     return true;
   });

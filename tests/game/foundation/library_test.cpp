@@ -127,32 +127,40 @@ TEST(SpinWheel, StopsAtWhatItPays) {
 TEST(BackKey, GoesToTheTopmostScreenThatTakesIt) {
   struct Screen : Component {};
   std::string taken;
-  auto open = [&](const char* name, BackOrder order, bool takes = true) {
-    auto* screen = Object::Make(name)->Add<Screen>();
-    BackButtonScript::Answer(order, screen, [&taken, name, takes] { return takes && (taken += name, true); });
-    return screen;
+  auto open = [&](const char* name, bool takes = true) {
+    Scenes::Define(name, [&taken, name, takes] {
+      BackButtonScript::Answer(BackOrder::Screen, Object::Make(name)->Add<Screen>(),
+                               [&taken, name, takes] { return takes && (taken += name, true); });
+    });
+    Scenes::Load(name, Scenes::Open().empty() ? LoadMode::Single : LoadMode::Additive);
+    RunFor(0.1);
+  };
+  auto close = [](const char* name) {
+    Scenes::Unload(name);
+    RunFor(0.1);
   };
   auto press = [&](bool key = true) {
     taken.clear();
     BackButtonScript::backButtonPressed(key);
     return taken;
   };
-  open("home", BackOrder::MainMenu);
-  auto* popup = open("popup", BackOrder::PopUp);
-  open("purchase", BackOrder::AssetPurchase, false);
-  auto* store = open("store", BackOrder::Store);
-  EXPECT_EQ(press(), "popup");
-  popup->GetObject()->SetActive(false);
-  EXPECT_EQ(press(), "store") << "the purchase popup left it to the store over it";
-  store->GetObject()->DestroyNow();
-  EXPECT_EQ(press(), "home");
+  open("home");
+  open("store");
+  open("gifts");
+  EXPECT_EQ(press(), "gifts") << "opened from the store";
+  close("store");
+  open("store");
+  EXPECT_EQ(press(), "store") << "opened from the gifts";
+  open("toast", false);
+  EXPECT_EQ(press(), "store");
+  for (const char* name : {"toast", "store", "gifts"}) close(name);
 
   Tunables::CurrentFTUEFlow = 2;
   Saved::FTUE = MyGame::FTUEStates::WelcomeScreen;
   EXPECT_EQ(press(), "") << "the first-time flow blocks the key ...";
   EXPECT_EQ(press(false), "home") << "... but no button on the screen";
-  open("styling", BackOrder::Styling);
-  EXPECT_EQ(press(), "home");
+  open("Intro");
+  EXPECT_EQ(press(), "Intro");
 }
 
 TEST(BackKey, AScreenPassesItOnToWhatLiesOverIt) {
@@ -160,14 +168,14 @@ TEST(BackKey, AScreenPassesItOnToWhatLiesOverIt) {
   bool isNoticeShown = true;
   std::string taken;
   auto* home = Object::Make("home")->Add<Screen>();
-  BackButtonScript::Answer(BackOrder::MainMenu, home, [&] {
+  BackButtonScript::Answer(BackOrder::Screen, home, [&] {
     return BackButtonScript::CloseTopmost(BackOrder::SignIn) || (taken += "leave ", true);
   });
   auto close = [&] { return isNoticeShown = false, taken += "notice ", true; };
   BackButtonScript::Answer(BackOrder::UpdateNotice, home, close, [&] { return isNoticeShown; });
-  EXPECT_TRUE(BackButtonScript::IsCovered(BackOrder::MainMenu));
+  EXPECT_TRUE(BackButtonScript::IsCovered(*home));
   BackButtonScript::backButtonPressed(true);
-  EXPECT_FALSE(BackButtonScript::IsCovered(BackOrder::MainMenu));
+  EXPECT_FALSE(BackButtonScript::IsCovered(*home));
   BackButtonScript::backButtonPressed(true);
   EXPECT_EQ(taken, "notice leave ");
   home->GetObject()->DestroyNow();

@@ -177,7 +177,6 @@ TEST(LevelLoader, PanelsAndOpenScenes) {
   RunFor(0.1);
   EXPECT_EQ(LevelLoader::activePanel2, "NoInternetPanel");
   EXPECT_EQ(LevelLoader::GetActiveSceneName(), "MainMenu");
-  EXPECT_EQ(LevelLoader::PopupScene(), "Store");
   LevelLoader::UnloadAdditive("Store");
   LevelLoader::UnloadAdditive("never opened");
   RunFor(0.1);

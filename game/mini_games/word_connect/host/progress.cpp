@@ -21,7 +21,7 @@ COMPONENT(MiniGameHandler,
 
 void MiniGameHandler::OnCreate() {
   Instance = this;
-  BackButtonScript::Answer(BackOrder::WordConnect, this, [this] {
+  BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     HandleDeviceBackButton();
     return true;
   });
