@@ -14,6 +14,17 @@ std::string ByKind(const analytics::State& now, const std::string& before, const
   return before + (!event.treat ? "spl" : event.frenzy ? "ff" : "wt") + after;
 }
 
+void ReportSetOnItsWay(std::string_view event, std::string_view action, std::string_view button,
+                       std::string_view status) {
+  Report(event)
+      .ContentName()
+      .Level()
+      .Add("action", action)
+      .AddGiven("buttoname", button)
+      .Add("status", status)
+      .Send();
+}
+
 }  // namespace
 
 void QorvFireBaseEvents::LogHomeScreenDisplay(Text eventType, Text specialEventName, Text action) {
@@ -155,11 +166,8 @@ void QorvFireBaseEvents::DisplayFTUESpecialEventSelectScreen(Text source) {
 }
 
 void QorvFireBaseEvents::DownloadSEBundleEvent(Text action, Text buttonname, Text status) {
-  Report("download_bundle_se")
-      .ContentName()
-      .Level()
-      .Add("action", action)
-      .AddGiven("buttoname", buttonname)
-      .Add("status", status)
-      .Send();
+  ReportSetOnItsWay("download_bundle_se", action, buttonname, status);
+}
+void QorvFireBaseEvents::DownloadBFOBundleEvent(GameAction action, Text status, Text buttonname) {
+  ReportSetOnItsWay("download_bundle_bfo", engine::NameOf(action), buttonname, status);
 }

@@ -26,5 +26,6 @@ void DisplayInstaFollowPopup(Text source, Text placement = {});
 void TapPlayMoreSpecialEvent();
 void DisplayFTUESpecialEventSelectScreen(Text source);
 void DownloadSEBundleEvent(Text action, Text buttonname, Text status);
+void DownloadBFOBundleEvent(GameAction action, Text status, Text buttonname);
 
 }  // namespace QorvFireBaseEvents

@@ -168,16 +168,6 @@ void QorvFireBaseEvents::DisplayToastPopupAI(Text action, Text toast_message, Te
   Stylist("display_toast_popup", itemname).Add("toast_message", toast_message).Add("action", action).Send();
 }
 
-void QorvFireBaseEvents::DownloadBFOBundleEvent(GameAction action, Text status, Text buttonname) {
-  Report("download_bundle_bfo")
-      .ContentName()
-      .Level()
-      .Add("action", action)
-      .AddGiven("buttoname", buttonname)
-      .Add("status", status)
-      .Send();
-}
-
 std::string QorvFireBaseEvents::ShortItemName(Text itemName, int length) {
   const auto parts = engine::Split(itemName, '_');
   const auto longest = static_cast<std::size_t>(length);

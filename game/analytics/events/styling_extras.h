@@ -25,7 +25,6 @@ void AIStylistLooksVideo(Text itemname, Text source, Text buttoname);
 void AIStylistLooksTray(Text itemname, Text action, Text source);
 void DisplayFTUEAI(Text action, Text button_name, Text itemname);
 void DisplayToastPopupAI(Text action, Text toast_message, Text itemname);
-void DownloadBFOBundleEvent(GameAction action, Text status, Text buttonname);
 // "accessory_12" with a length of 3 is "acc_12".
 std::string ShortItemName(Text itemName, int length);
 std::vector<std::string> GetShortItemNames(const std::vector<std::string>& itemNames);

@@ -5,7 +5,7 @@
 #include "game/analytics/context.h"
 #include "game/analytics/events/ad_search.h"
 #include "game/analytics/events/first_steps.h"
-#include "game/analytics/events/styling_extras.h"
+#include "game/analytics/events/mode_entry.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/network_checks.h"
 #include "game/foundation/constants/run_state.h"
