@@ -6,6 +6,7 @@
 //
 // A mode derives from it, answers what stands under "What a mode is made of", and lies in the first scene with
 // the template "timed_modes/download" inside. An index is a chapter's place in the set.
+#include <algorithm>
 #include <memory>
 #include <optional>
 #include <string>
@@ -208,6 +209,11 @@ class ModeHandler : public engine::Component, public LevelSource {
   // Drops the records of chapters that have left the set, with their bundles, and adds those of new chapters.
   template <class Record>
   void MatchRecords(std::vector<Record>& records, int Record::*kind);
+  // Null for a chapter that does not run.
+  template <class Record>
+  Record* RecordOf(std::vector<Record>& records, int index) const;
+  template <class Record>
+  static int Total(const std::vector<Record>& records, int Record::*count);
 
  private:
   friend class LevelsLoader;
@@ -236,8 +242,7 @@ void ModeHandler::MatchRecords(std::vector<Record>& records, int Record::*kind) 
   });
   for (int index = 0; index < ChapterCount(); ++index) {
     const ChapterConfig& config = Chapter(index).config;
-    bool isKnown = false;
-    for (const Record& record : records) isKnown |= record.eventID == config.eventId;
+    const bool isKnown = std::ranges::find(records, config.eventId, &Record::eventID) != records.end();
     if (isKnown || !Chapter(index).isSound) continue;
     Record& record = records.emplace_back();
     record.eventID = config.eventId;
@@ -246,6 +251,20 @@ void ModeHandler::MatchRecords(std::vector<Record>& records, int Record::*kind) 
     record.useNewEventHeadersAndTitles = config.newHeadersAndTitles;
     record.bundleName = config.levelsBundleName;
   }
+}
+
+template <class Record>
+Record* ModeHandler::RecordOf(std::vector<Record>& records, int index) const {
+  if (!IsAvailable() || !ChapterAt(index)) return nullptr;
+  const auto found = std::ranges::find(records, Chapter(index).config.eventId, &Record::eventID);
+  return found == records.end() ? nullptr : &*found;
+}
+
+template <class Record>
+int ModeHandler::Total(const std::vector<Record>& records, int Record::*count) {
+  int total = 0;
+  for (const Record& record : records) total += record.*count;
+  return total;
 }
 
 }  // namespace TimedModes

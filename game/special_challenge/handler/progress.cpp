@@ -19,13 +19,6 @@ namespace {
 
 SpecialChallengeSetProgression& SavedChallenges() { return Saved::SpecialChallengeSetProgression; }
 
-int SumOfChapters(int SpecialChallengeProgression::*count) {
-  int sum = 0;
-  for (const SpecialChallengeProgression& chapter : SavedChallenges().challengeProgressions)
-    sum += chapter.*count;
-  return sum;
-}
-
 // Answers whether it is the first win of this level.
 bool MarkWon(SpecialChallengeProgression& record, std::size_t position) {
   if (position >= record.levelWons.size()) record.levelWons.resize(position + 1);
@@ -46,11 +39,7 @@ void MainChallengeHandler::ResetProgression() {
 }
 
 SpecialChallengeProgression* MainChallengeHandler::GetChallengeProgression(int index) const {
-  if (!IsAvailable() || !ChapterAt(index)) return nullptr;
-  auto& records = SavedChallenges().challengeProgressions;
-  auto found =
-      std::ranges::find(records, Chapter(index).config.eventId, &SpecialChallengeProgression::eventID);
-  return found == records.end() ? nullptr : &*found;
+  return RecordOf(SavedChallenges().challengeProgressions, index);
 }
 
 std::optional<ChapterProgress> MainChallengeHandler::ProgressAt(int index) const {
@@ -71,10 +60,10 @@ int MainChallengeHandler::TotalLevelWon() const {
 }
 
 int MainChallengeHandler::TotalLevelsPlayed() const {
-  return SumOfChapters(&SpecialChallengeProgression::totalLevelPlayed);
+  return Total(SavedChallenges().challengeProgressions, &SpecialChallengeProgression::totalLevelPlayed);
 }
 int MainChallengeHandler::TotalUniqueLevelsPlayed() const {
-  return SumOfChapters(&SpecialChallengeProgression::levelsPlayed);
+  return Total(SavedChallenges().challengeProgressions, &SpecialChallengeProgression::levelsPlayed);
 }
 
 // --- What a level adds ---

@@ -18,12 +18,6 @@ namespace {
 
 SpecialEventSetProgression& SavedEvents() { return Saved::SpecialEventSetProgression; }
 
-int Sum(int SpecialEventProgression::*count) {
-  int sum = 0;
-  for (const SpecialEventProgression& event : SavedEvents().eventSetsProgression) sum += event.*count;
-  return sum;
-}
-
 }  // namespace
 
 ModeHandler::SavedSet SpecialEventHandler::Saved() const {
@@ -41,10 +35,7 @@ void SpecialEventHandler::ResetProgression() {
 }
 
 SpecialEventProgression* SpecialEventHandler::getEventProgression(int index) const {
-  if (!IsAvailable() || !ChapterAt(index)) return nullptr;
-  auto& records = SavedEvents().eventSetsProgression;
-  auto found = std::ranges::find(records, Chapter(index).config.eventId, &SpecialEventProgression::eventID);
-  return found == records.end() ? nullptr : &*found;
+  return RecordOf(SavedEvents().eventSetsProgression, index);
 }
 
 std::optional<ChapterProgress> SpecialEventHandler::ProgressAt(int index) const {
@@ -103,7 +94,9 @@ void SpecialEventHandler::CountFirstPlay() {
     Saved::CurrentPageNum = progress->levelsPlayed / std::max(Tunables::SinglePlayerLevelPool, 1) + 1;
 }
 
-int SpecialEventHandler::TotalLevelsPlayed() const { return Sum(&SpecialEventProgression::totalLevelPlayed); }
+int SpecialEventHandler::TotalLevelsPlayed() const {
+  return Total(SavedEvents().eventSetsProgression, &SpecialEventProgression::totalLevelPlayed);
+}
 int SpecialEventHandler::TotalUniqueLevelsPlayed() const {
-  return Sum(&SpecialEventProgression::levelsPlayed);
+  return Total(SavedEvents().eventSetsProgression, &SpecialEventProgression::levelsPlayed);
 }
