@@ -44,6 +44,17 @@ struct Accidents : testing::Test {
     game.Load("Preloader");
     game.WaitFor([] { return journey::IsAt("Intro"); }, 5);
   }
+  // The progress in the cloud is offered to a player who is signed in.
+  void StartToTheOffer(const std::string& inTheCloud) {
+    Settings::SetInt("games.signedIn", 1);
+    Files::Write(InFolder("cloud/PVWSaveGame"), inTheCloud);
+    game.Load("Preloader");
+    game.WaitFor([&] { return game.IsShown("Terms/Accept"); }, 15);
+    game.Wait(1);
+    game.Tap("Terms/Accept");
+    game.WaitFor([&] { return game.IsShown("Restore"); });
+    game.Wait(1);
+  }
   Playtest game;
 };
 
@@ -82,16 +93,9 @@ TEST_F(Accidents, ATextWithoutAKnownKeyIsNoRecord) {
 }
 
 TEST_F(Accidents, ALostRecordDoesNotReplaceTheOneInTheCloud) {
-  Settings::SetInt("games.signedIn", 1);
   ScriptableObjectHolder::SetHasLoadedCloudSave(true);
-  Files::Write(InFolder("cloud/PVWSaveGame"), Rich());
   Files::Write(PlayerFile(), "damaged");
-  game.Load("Preloader");
-  game.WaitFor([&] { return game.IsShown("Terms/Accept"); }, 15);
-  game.Wait(1);
-  game.Tap("Terms/Accept");
-  game.WaitFor([&] { return game.IsShown("Restore"); });
-  game.Wait(1);
+  StartToTheOffer(Rich());
   EXPECT_EQ(game.TextOf("Device/LevelCount"), "0");
   game.Tap("Restore");
   game.Wait(0.5);
@@ -105,14 +109,7 @@ TEST_F(Accidents, ARestoredProgressIsThereAtOnce) {
   state.FTUE = MyGame::FTUEStates::FTUEFinished;
   state.CurrentLanguage = MyGame::Languages::German;
   state.ChangedLanguage = true;
-  Settings::SetInt("games.signedIn", 1);
-  Files::Write(InFolder("cloud/PVWSaveGame"), ToJson(state));
-  game.Load("Preloader");
-  game.WaitFor([&] { return game.IsShown("Terms/Accept"); }, 15);
-  game.Wait(1);
-  game.Tap("Terms/Accept");
-  game.WaitFor([&] { return game.IsShown("Restore"); });
-  game.Wait(1);
+  StartToTheOffer(ToJson(state));
   game.Tap("Restore");
   game.Wait(1);
   game.Tap("Ok");
