@@ -53,6 +53,7 @@ class Table;
 class ToastPopup;
 class ToggleClosetPopup;
 struct LockedItemCategory;
+enum class NPCExpression;
 
 class InGameScript : public StylingScreen, public StylingStage, public CanvasCycle {
   template <class T>
@@ -181,6 +182,9 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
 
   // --- Why the look is not done yet (cycle/excuses.cpp) ---
   void showTogglePreviewLockPopup();
+  // The mentor's word beside the main button, as a bubble or as the large popup.
+  void Say(NPCExpression face, const std::string& text, bool isLarge, float seconds,
+           std::function<void()> whenClosed = {});
 
   Ref<ToastPopup> toastPopup;
   Ref<Object> toastPopupBg, m_JewelleryFTUEAlert;

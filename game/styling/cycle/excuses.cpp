@@ -1,5 +1,6 @@
 // A tap on the grey button: the mentor says why the look is not done yet.
 #include <algorithm>
+#include <utility>
 
 #include "engine/ui/rect.h"
 #include "game/analytics/events/styling_level.h"
@@ -75,26 +76,26 @@ void InGameScript::ExplainLockedItem() {
   if (!isForVideo) lockedPopUpPanel->CheckTrayLogic();
 }
 
-void InGameScript::Prompt(const std::string& key, float seconds, std::function<void()> whenClosed) {
+void InGameScript::Say(NPCExpression face, const std::string& text, bool isLarge, float seconds,
+                       std::function<void()> whenClosed) {
   toastPopupBg->SetActive(true);
-  toastPopup->Show(NPCExpression::Sad, PreviewButtonGrey->GetRect(), TextLocalization::Get(key), false,
-                   seconds, {}, [this, whenClosed] {
-                     // A tap reports the end twice.
-                     if (toastPopupBg->IsActive() && whenClosed) whenClosed();
-                     toastPopupBg->SetActive(false);
-                   });
+  toastPopup->Show(face, PreviewButtonGrey->GetRect(), text, isLarge, seconds, {}, [this, whenClosed] {
+    if (!toastPopupBg->IsActive()) return;  // a tap reports the end twice
+    toastPopupBg->SetActive(false);
+    if (whenClosed) whenClosed();
+  });
+}
+
+void InGameScript::Prompt(const std::string& key, float seconds, std::function<void()> whenClosed) {
+  Say(NPCExpression::Sad, TextLocalization::Get(key), false, seconds, std::move(whenClosed));
   toastPopup->ShowMessageWithButton();
 }
 
 void InGameScript::Alert(const std::string& key) {
   TriggerFirebaseEventToastPopup_Undo("show");
-  toastPopupBg->SetActive(true);
-  toastPopup->Show(NPCExpression::Neutral, PreviewButtonGrey->GetRect(), TextLocalization::Get(key), true,
-                   kShort, {}, [this] {
-                     if (!toastPopupBg->IsActive()) return;
-                     toastPopupBg->SetActive(false);
-                     TriggerFirebaseEventToastPopup_Undo("close");
-                     if (IsDesignMode()) SidePanelUIHandler::LockMYDCanvasesLocked.Raise();
-                   });
+  Say(NPCExpression::Neutral, TextLocalization::Get(key), true, kShort, [] {
+    TriggerFirebaseEventToastPopup_Undo("close");
+    if (IsDesignMode()) SidePanelUIHandler::LockMYDCanvasesLocked.Raise();
+  });
   toastPopup->EnablePopup2();
 }

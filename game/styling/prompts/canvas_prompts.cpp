@@ -45,16 +45,12 @@ bool Once(Flag& wasShown) {
 // The mentor's word beside the main button.
 void Toast(const char* textKey, const char* reportedName, const char* reportedButton) {
   InGameScript& screen = *InGameScript::instance;
-  screen.toastPopupBg->SetActive(true);
   QorvFireBaseEvents::DisplayMutlipleAccJewToastPopup("shown", "", reportedName);
-  screen.toastPopup->Show(
-      NPCExpression::Happy, screen.PreviewButtonGrey->GetRect(), TextLocalization::GetText(textKey), true, 8,
-      {}, [&screen, reportedName, reportedButton] {
-        if (!screen.toastPopupBg->IsActive()) return;  // a tap calls twice
-        screen.toastPopupBg->SetActive(false);
-        screen.RefreshDoneButtons();
-        QorvFireBaseEvents::DisplayMutlipleAccJewToastPopup("tap", reportedButton, reportedName);
-      });
+  screen.Say(NPCExpression::Happy, TextLocalization::GetText(textKey), true, 8,
+             [&screen, reportedName, reportedButton] {
+               screen.RefreshDoneButtons();
+               QorvFireBaseEvents::DisplayMutlipleAccJewToastPopup("tap", reportedButton, reportedName);
+             });
   screen.toastPopup->ShowMessageWithTapToContinue();
   screen.TogglePreviewButton(false);
 }
