@@ -65,18 +65,11 @@ void ChooseAgain(GameMode mode) {
     CurrentLevel::position = std::max(CurrentLevel::position, 0);
     CurrentLevel::id = GameDataManager::GetLevelOrderIndex(mode, CurrentLevel::position);
   }
-  switch (mode) {
-    case GameMode::SinglePlayer:
-      GameDatas::SinglePlayerEventID = CurrentLevel::id;
-      GameDatas::ThemeTagName = GameDataManager::EventsContest(mode).EventType(CurrentLevel::id);
-      break;
-    case GameMode::Multiplayer:
-      GameDatas::MultiPlayerEventID = CurrentLevel::id;
-      GameManager::InitBotBestScores(CurrentLevel::id);  // a replay skips one of the looks
-      break;
-    case GameMode::SpecialEvents: GameDatas::SpecialEventID = CurrentLevel::id; break;
-    default: GameDatas::SpecialChallengeID = CurrentLevel::id;
-  }
+  LevelChoice::PointAt(CurrentLevel::position, CurrentLevel::id);
+  if (mode == GameMode::SinglePlayer)
+    GameDatas::ThemeTagName = GameDataManager::EventsContest(mode).EventType(CurrentLevel::id);
+  // A replayed duel skips one of the looks.
+  if (mode == GameMode::Multiplayer) GameManager::InitBotBestScores(CurrentLevel::id);
   if (LevelRules::isMultiPlayerGameplay()) GameManager::InitBotBestScores(CurrentLevel::id);
 }
 
