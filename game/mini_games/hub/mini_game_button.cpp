@@ -1,7 +1,5 @@
 #include "game/mini_games/hub/mini_game_button.h"
 
-#include <algorithm>
-
 #include "engine/scene/scenes.h"
 #include "engine/tween/objects.h"
 #include "game/analytics/events/mini_games.h"

@@ -5,6 +5,7 @@
 #include "engine/resources/resources.h"
 #include "game/analytics/events/mini_games.h"
 #include "game/catalog_system/scene/scene_handler.h"
+#include "game/economy/gifts/reward_system.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/go.h"
@@ -45,10 +46,10 @@ void MiniGameLevelSelect::OnStart() {
     Saved::FTUEMiniGame = 1;
     QorvFireBaseEvents::LogFTUEFreeRewardList(GameAction::tap, "minigame");
   }
-  const bool isAskedFor = Take(RunState::OpenMiniGame);
-  const std::string_view askedFor = RunState::currentMiniGame == MyGame::CurrentMiniGame::special_gift
-                                        ? "surprise_gift"
-                                        : NameOf(RunState::currentMiniGame);
+  const bool isGift = RunState::currentMiniGame == MyGame::CurrentMiniGame::special_gift;
+  const std::string_view askedFor = isGift ? "surprise_gift" : NameOf(RunState::currentMiniGame);
+  // The slot of a gift that is not due shows how long it takes.
+  const bool isAskedFor = Take(RunState::OpenMiniGame) && (!isGift || RewardSystem::instance->IsGiftReady());
   for (const MiniGameSO& game : Resources::Get<GameListSO>(GameListSO::ASSET_PATH)->miniGames) {
     const std::size_t look = std::min(miniGameSlots.size(), miniGameButtonPrefabList.size() - 1);
     auto* slot =

@@ -3,6 +3,7 @@
 #include "engine/files/places.h"
 #include "engine/layout/layouts.h"
 #include "engine/scene/scenes.h"
+#include "game/economy/gifts/reward_system.h"
 #include "game/foundation/scenes/go.h"
 #include "game/mini_games/hub/mini_game_level_select.h"
 #include "tests/support/journey.h"
@@ -71,6 +72,18 @@ TEST(Door, AGameThatTheHubOpensByItselfLeadsBackToTheHub) {
   game.Wait(0.5);
   EXPECT_FALSE(Scenes::IsOpen("SpinWheel"));
   EXPECT_TRUE(Scenes::IsOpen("MiniGameLevelSelect"));
+}
+
+TEST(Door, AGiftThatIsNotDueStaysInItsSlotOfTheHub) {
+  Playtest game;
+  journey::PlayFirstRun(game);
+  for (bool isDue : {true, false}) {
+    if (!isDue) RewardSystem::instance->ResetTimer();
+    GoTo(Place::free_rewards, {.then = Place::special_gift});
+    game.Wait(2);
+    EXPECT_EQ(Scenes::IsOpen("Rewards"), isDue);
+    for (; Scenes::IsOpen("MiniGameLevelSelect"); game.Wait(0.6)) game.PressBack();
+  }
 }
 
 TEST(Door, OutOfALevelAYesLeadsToThePlaceThatWasAskedFor) {
