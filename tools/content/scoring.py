@@ -1,4 +1,4 @@
-"""The rule of the look score, as the game counts it in `game/styling/score/`. `tests/data/scores.json` holds both
+"""The rule of the look score, as the game counts it in `game/gamedata/score/`. `tests/data/scores.json` holds both
 to the same cases."""
 import json
 from functools import cache
