@@ -53,9 +53,8 @@ class Hush {
 
 // A device that is heard, or none.
 ALCdevice* OpenDevice() {
-  if (!Audio::useDevice) return nullptr;
   Hush hush;
-  ALCdevice* device = alcOpenDevice(nullptr);
+  ALCdevice* device = Audio::useDevice ? alcOpenDevice(nullptr) : nullptr;
   // The library has a stand-in too, but that one follows a clock of its own.
   if (!device || std::strcmp(alcGetString(device, ALC_DEVICE_SPECIFIER), "No Output") != 0) return device;
   alcCloseDevice(device);
