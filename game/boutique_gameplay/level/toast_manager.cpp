@@ -72,7 +72,7 @@ void MYDToastManager::HideToast() {
 
 void MYDToastManager::RefreshAnchorPlacement() {
   arrowRect->GetObject()->SetActive(static_cast<bool>(anchorTarget_));
-  if (m_key == Tips::MYD_Toast_Customise)
+  if (m_key == Tips::MYD_Toast_Customise || m_key == Tips::LookSaved)
     return toastUI->SetAnchoredPosition(belowHandles->AnchoredPosition());
   if (!anchorTarget_) return toastUI->SetAnchoredPosition(defaultToastPos);
   constexpr float ButtonTipGap = 32;
