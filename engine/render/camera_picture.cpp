@@ -2,6 +2,9 @@
 
 #include <algorithm>
 #include <cmath>
+#include <iterator>
+#include <ranges>
+#include <tuple>
 
 #include "engine/core/log.h"
 #include "engine/render/camera_effect.h"
@@ -27,15 +30,9 @@ void CameraPicture::Draw(const Camera& camera) {
              : engine::Draw(*guests_[part.guest].list, projection * guests_[part.guest].place);
 }
 
-void CameraPicture::Build(const Camera& camera) {
-  struct Item {
-    int layer, order;
-    long farness;  // in thousandths of a unit, so that rounding errors decide nothing
-    const Renderer* renderer;
-    int guest;
-  };
+auto CameraPicture::Items(const Camera& camera, std::vector<const SpriteMask*>& masks) const
+    -> std::vector<Item> {
   std::vector<Item> items;
-  std::vector<const SpriteMask*> masks;
   glm::vec3 forward = glm::length(direction_) > 0 ? glm::normalize(direction_) : glm::vec3(0, 0, 1);
   float start = glm::dot(forward, camera.GetObject()->WorldPosition());
   for (const Shape* shape : Shape::All()) {
@@ -53,46 +50,52 @@ void CameraPicture::Build(const Camera& camera) {
                      -std::lround(guests_[i].distance * 1000), nullptr, i});
   std::ranges::stable_sort(items, {},
                            [](const Item& item) { return std::tuple(item.layer, item.order, item.farness); });
+  return items;
+}
 
-  // Lists are used again, with the memory they have.
-  std::vector<std::unique_ptr<DrawList>> old;
-  for (Part& part : parts_)
-    if (part.own) old.push_back(std::move(part.own));
-  std::ranges::reverse(old);
+void CameraPicture::Build(const Camera& camera) {
+  for (Part& part : parts_ | std::views::reverse)
+    if (part.own) spare_.push_back(std::move(part.own));
   parts_.clear();
-  auto ownList = [&]() -> DrawList& {
-    if (parts_.empty() || !parts_.back().own) {
-      parts_.push_back({old.empty() ? std::make_unique<DrawList>() : std::move(old.back())});
-      if (!old.empty()) old.pop_back();
-      parts_.back().own->Clear();
-    }
-    return *parts_.back().own;
-  };
 
-  for (const Item& item : items) {
-    if (!item.renderer) {
-      if (!raised_.empty()) ChangeMask(ownList(), {});
+  std::vector<const SpriteMask*> masks;
+  for (const Item& item : Items(camera, masks)) {
+    if (item.renderer) {
+      Add(*item.renderer, masks);
+    } else {
+      if (!raised_.empty()) ChangeMask(OwnList(), {});
       parts_.push_back({nullptr, item.guest});
-      continue;
     }
-    const Renderer& renderer = *item.renderer;
-    std::vector<const SpriteMask*> covering;
-    if (renderer.maskInteraction != MaskInteraction::None)
-      std::ranges::copy_if(masks, std::back_inserter(covering),
-                           [&](const SpriteMask* one) { return one->Covers(renderer); });
-    const bool isInside = renderer.maskInteraction == MaskInteraction::VisibleInside;
-    // Without a mask nothing is inside. What nobody sees is not drawn, so its picture need not stay in memory.
-    if (isInside && covering.empty()) continue;
-    DrawList& list = ownList();
-    Mask mask;
-    if (!covering.empty()) {
-      ChangeMask(list, std::move(covering));
-      mask = {Mask::Inside, std::uint8_t(isInside)};
-    }
-    list.Use(renderer.texture_.Get(), renderer.material.Get(), noClip, mask);
-    list.Triangles(renderer.vertices_, renderer.indices_);
   }
-  if (!raised_.empty()) ChangeMask(ownList(), {});
+  if (!raised_.empty()) ChangeMask(OwnList(), {});
+  spare_.clear();
+}
+
+void CameraPicture::Add(const Renderer& renderer, const std::vector<const SpriteMask*>& masks) {
+  std::vector<const SpriteMask*> covering;
+  if (renderer.maskInteraction != MaskInteraction::None)
+    std::ranges::copy_if(masks, std::back_inserter(covering),
+                         [&](const SpriteMask* one) { return one->Covers(renderer); });
+  const bool isInside = renderer.maskInteraction == MaskInteraction::VisibleInside;
+  // Without a mask nothing is inside. What nobody sees is not drawn, so its picture need not stay in memory.
+  if (isInside && covering.empty()) return;
+  DrawList& list = OwnList();
+  Mask mask;
+  if (!covering.empty()) {
+    ChangeMask(list, std::move(covering));
+    mask = {Mask::Inside, std::uint8_t(isInside)};
+  }
+  list.Use(renderer.texture_.Get(), renderer.material.Get(), noClip, mask);
+  list.Triangles(renderer.vertices_, renderer.indices_);
+}
+
+DrawList& CameraPicture::OwnList() {
+  if (parts_.empty() || !parts_.back().own) {
+    parts_.push_back({spare_.empty() ? std::make_unique<DrawList>() : std::move(spare_.back())});
+    if (!spare_.empty()) spare_.pop_back();
+    parts_.back().own->Clear();
+  }
+  return *parts_.back().own;
 }
 
 // Takes the raised masks back and raises others.

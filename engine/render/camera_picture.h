@@ -8,6 +8,7 @@
 
 namespace engine {
 
+class Renderer;
 class SpriteMask;
 
 class CameraPicture {
@@ -19,7 +20,19 @@ class CameraPicture {
   void ApplyEffects(const Camera& camera, Surface& surface, glm::ivec4 part);
 
  private:
+  // A shape of ours or a guest, and what decides when it is drawn.
+  struct Item {
+    int layer, order;
+    long farness;  // in thousandths of a unit, so that rounding errors decide nothing
+    const Renderer* renderer;
+    int guest;
+  };
+  // From back to front. The masks are no items.
+  std::vector<Item> Items(const Camera& camera, std::vector<const SpriteMask*>& masks) const;
   void Build(const Camera& camera);
+  void Add(const Renderer& renderer, const std::vector<const SpriteMask*>& masks);
+  // The last part, if it is ours, or else a new one.
+  DrawList& OwnList();
   void ChangeMask(DrawList& list, std::vector<const SpriteMask*> next);
 
   // Lists of our own and of guests, from back to front.
@@ -28,6 +41,7 @@ class CameraPicture {
     int guest = -1;
   };
   std::vector<Part> parts_;
+  std::vector<std::unique_ptr<DrawList>> spare_;  // used again, with the memory they have
   std::vector<Camera::Guest> guests_, newGuests_;
   unsigned version_ = 0;
   LayerMask layers_;
