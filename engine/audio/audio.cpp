@@ -31,12 +31,15 @@ Function Extension(const char* name) {
   return reinterpret_cast<Function>(alcGetProcAddress(nullptr, name));
 }
 
+// The sound library's own lines are switched off before the program begins. Later other threads read the environment,
+// if only for the time zone, and a change could take it from under them.
+[[maybe_unused]] const int isLibraryQuiet = setenv("ALSOFT_LOGLEVEL", "0", 0);
+
 // The system's libraries write a dozen lines about each kind of device that is missing.
 // One of ours says it all.
 class Hush {
  public:
   Hush() : errors_(dup(STDERR_FILENO)) {
-    setenv("ALSOFT_LOGLEVEL", "0", 0);
     int nowhere = open("/dev/null", O_WRONLY | O_CLOEXEC);
     dup2(nowhere, STDERR_FILENO);
     close(nowhere);
