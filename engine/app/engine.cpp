@@ -20,9 +20,14 @@ void Engine::Start() {
   mallopt(M_MMAP_THRESHOLD, 256 << 10);
   // Else each thread that has decoded a picture keeps that much for itself.
   mallopt(M_ARENA_MAX, 1);
-  // The holes that a screen leaves count as the game's until they are handed to the system.
+  // The holes that a screen leaves count as the game's until they are handed to the system. That takes its time, as
+  // does every page that comes back from there: so the next screen is shown first, and uses them.
+  static int framesToGo = 0;
   Scenes::loaded.Add([](const std::string&, LoadMode mode) {
-    if (mode == LoadMode::Single) malloc_trim(0);
+    if (mode == LoadMode::Single) framesToGo = 30;
+  });
+  World::afterUpdate.Add([] {
+    if (framesToGo > 0 && --framesToGo == 0) malloc_trim(0);
   });
 #endif
   Layouts::Install();
