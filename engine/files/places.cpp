@@ -5,6 +5,7 @@
 
 #include <cstdlib>
 #include <filesystem>
+#include <unordered_map>
 
 #include "engine/files/files.h"
 
@@ -51,6 +52,15 @@ Folders& TheFolders() {
   return folders;
 }
 
+// What ships may lie in several folders and have several endings, so most files that are looked for are not there.
+// Most often their folder is not there either, which is remembered.
+bool IsInAFolder(const std::string& path) {
+  thread_local std::unordered_map<std::string, bool> known;
+  const auto [folder, isNew] = known.try_emplace(path.substr(0, path.rfind('/')));
+  if (isNew) folder->second = Files::Exists(folder->first);
+  return folder->second;
+}
+
 }  // namespace
 
 const std::string& Places::Persistent() { return TheFolders().persistent; }
@@ -74,7 +84,7 @@ const std::string& Places::Content() {
 std::string Places::Shipped(std::string_view name) {
   for (const std::string* folder : {&Assets(), &Content()}) {
     std::string path = Files::Inside(*folder, name);
-    if (!path.empty() && Files::Exists(path)) return path;
+    if (!path.empty() && IsInAFolder(path) && Files::Exists(path)) return path;
   }
   return {};
 }

@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <map>
 #include <memory>
+#include <utility>
 
 #include "engine/core/log.h"
 #include "engine/files/files.h"
@@ -57,9 +58,11 @@ struct PictureFile {
     size = *claimed;
   }
 
-  std::unique_ptr<Texture> AsTexture() const {
-    return std::make_unique<PackedTexture>(path, size,
-                                           [path = path] { return Files::Read(path).value_or(Bytes()); });
+  // The first decoding, which begins at once, takes the content that has been read.
+  std::unique_ptr<Texture> AsTexture() && {
+    return std::make_unique<PackedTexture>(path, size, [path = path, read = std::move(content)]() mutable {
+      return read.empty() ? Files::Read(path).value_or(Bytes()) : std::exchange(read, {});
+    });
   }
 };
 
@@ -69,12 +72,12 @@ struct LoadedSprite {
 };
 
 LoadedSprite ReadSprite(const std::string& path) {
-  const PictureFile file(path);
+  PictureFile file(path);
   const PictureFacts facts = FactsOf(file.path);
   const std::string name = std::filesystem::path(path).filename().generic_string();
   LoadedSprite loaded;
   if (std::max(file.size.x, file.size.y) > Atlas::largestShared) {
-    loaded.own = file.AsTexture();
+    loaded.own = std::move(file).AsTexture();
     loaded.sprite = Sprite::Whole(*loaded.own, name, facts.pixelsPerUnit);
   } else {
     loaded.sprite = Atlas::Add(
