@@ -1,6 +1,7 @@
 #include "game/content/streaming_assets.h"
 
 #include "engine/files/places.h"
+#include "engine/scene/background.h"
 #include "engine/settings/settings.h"
 #include "game/content/local_bundles.h"
 
@@ -12,17 +13,25 @@ Routine StreamingAssetsBundleLoader::Load(std::string bundleName, Result& result
   if (LocalBundles::PathInStorage(bundleName).empty()) co_return;
   std::string path = Places::Shipped("bundles/" + bundleName);
   if (path.empty()) co_return;
+  const auto bytes = std::make_shared<Bytes>();
+  const auto reading = Background::Run([=] { *bytes = Files::Read(path).value_or(Bytes()); });
   auto load = Bundle::Load(path);
   if (!co_await load) co_return;
-  result.bytes = Files::Read(path).value_or(Bytes());
+  co_await reading;
+  result.bytes = std::move(*bytes);
   result.bundle = std::move(load->result);
 }
 
-bool StreamingAssetsBundleLoader::CacheToPersistentData(const std::string& bundleName, int bundleVersion,
-                                                        const Bytes& bytes) {
-  std::string path = LocalBundles::PathInStorage(bundleName);
-  if (bytes.empty() || path.empty() || !Files::Write(path, bytes)) return false;
-  LocalBundles::AddBundleInList(bundleName);
-  Settings::SetInt(bundleName, bundleVersion);
-  return Settings::Save();
+void StreamingAssetsBundleLoader::CacheToPersistentData(const std::string& bundleName, int bundleVersion,
+                                                        Bytes bytes) {
+  const std::string path = LocalBundles::PathInStorage(bundleName);
+  if (bytes.empty() || path.empty()) return;
+  const auto isWritten = std::make_shared<bool>();
+  Background::Run([=, bytes = std::move(bytes)] { *isWritten = Files::Write(path, bytes); },
+                  [=] {
+                    if (!*isWritten) return;
+                    LocalBundles::AddBundleInList(bundleName);
+                    Settings::SetInt(bundleName, bundleVersion);
+                    Settings::Save();
+                  });
 }

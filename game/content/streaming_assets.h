@@ -14,8 +14,6 @@ struct StreamingAssetsBundleLoader {
   };
   // Leaves the result empty when no such bundle ships, or when it is damaged.
   static engine::Routine Load(std::string bundleName, Result& result);
-  // Writes a bundle into the player's storage, and notes its version in the setting of its name. False when
-  // that fails.
-  static bool CacheToPersistentData(const std::string& bundleName, int bundleVersion,
-                                    const engine::Bytes& bytes);
+  // Writes a bundle into the player's storage beside the game, and then notes its version in the setting of its name.
+  static void CacheToPersistentData(const std::string& bundleName, int bundleVersion, engine::Bytes bytes);
 };

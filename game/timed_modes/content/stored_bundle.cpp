@@ -1,6 +1,7 @@
 #include "game/timed_modes/content/stored_bundle.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/core/log.h"
 #include "engine/core/text.h"
@@ -60,7 +61,7 @@ Routine StoredBundle::LoadLocal() {
   StreamingAssetsBundleLoader::Result shipped;
   co_await StreamingAssetsBundleLoader::Load(name_, shipped);
   if (Read(std::move(shipped.bundle)))
-    StreamingAssetsBundleLoader::CacheToPersistentData(name_, version_, shipped.bytes);
+    StreamingAssetsBundleLoader::CacheToPersistentData(name_, version_, std::move(shipped.bytes));
 }
 
 Routine StoredBundle::Download(std::string folder) {

@@ -94,9 +94,9 @@ TEST_F(ShippedBundles, CanBeCopiedWithAVersion) {
   StreamingAssetsBundleLoader::Result result;
   Run(StreamingAssetsBundleLoader::Load(name, result));
   ASSERT_TRUE(result.HasBundle());
-  EXPECT_TRUE(StreamingAssetsBundleLoader::CacheToPersistentData(name, 7, result.bytes));
+  StreamingAssetsBundleLoader::CacheToPersistentData(name, 7, result.bytes);
+  game.WaitFor([&] { return Settings::GetInt(name) == 7; });
   EXPECT_EQ(Files::Read(LocalBundles::PathInStorage(name)), result.bytes);
-  EXPECT_EQ(Settings::GetInt(name), 7);
   Run(StreamingAssetsBundleLoader::Load("../resources/AssetPackList.json", result));
   EXPECT_FALSE(result.HasBundle());
 }
