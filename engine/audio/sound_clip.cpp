@@ -77,10 +77,18 @@ std::unique_ptr<SoundClip> SoundClip::Decode(Bytes file, std::string name) {
   }
 }
 
+std::unique_ptr<SoundClip> SoundClip::OfFile(const std::string& path, std::string name) {
+  const auto length = static_cast<float>(LengthOfSong(path));
+  if (length <= kLongestUnpacked) return Decode(Files::Read(path).value_or(Bytes()), std::move(name));
+  std::unique_ptr<SoundClip> clip(new SoundClip(std::move(name), length, nullptr));
+  clip->path_ = path;
+  return clip;
+}
+
 std::unique_ptr<SoundStream> SoundClip::Open() const {
   if (length <= kLongestUnpacked && !std::exchange(isUnpacked_, true)) file_ = Unpacked(file_, name);
   try {
-    return OpenSoundFile(file_);
+    return file_ ? OpenSoundFile(file_) : OpenSoundFile(path_);
   } catch (const std::exception& error) {
     file_ = Silence(name, error);
     return OpenSoundFile(file_);
@@ -96,8 +104,7 @@ Referable* Load(const std::string& path) {
   if (clip) return clip.get();
   std::string file = Resources::Find(path, {".ogg", ".wav"});
   if (file.empty()) throw ResourceError::Missing("sound", path);
-  clip =
-      SoundClip::Decode(Files::Read(file).value_or(Bytes()), std::filesystem::path(path).filename().string());
+  clip = SoundClip::OfFile(file, std::filesystem::path(path).filename().string());
   if (!clip) throw ResourceError(file + " is damaged");
   return clip.get();
 }

@@ -17,6 +17,9 @@ class SoundClip : public Referable {
   // unpacked: it is then silent, with an error in the log.
   static std::unique_ptr<SoundClip> Decode(Bytes file, std::string name);
 
+  // The same from a file that stays where it is: a song is read as it plays.
+  static std::unique_ptr<SoundClip> OfFile(const std::string& path, std::string name);
+
   const std::string name;
   const float length;  // in seconds
 
@@ -26,6 +29,7 @@ class SoundClip : public Referable {
   SoundClip(std::string name, float length, std::shared_ptr<const Bytes> file)
       : name(std::move(name)), length(length), file_(std::move(file)) {}
   mutable std::shared_ptr<const Bytes> file_;
+  std::string path_;  // of a song on the disk, which has no file_
   mutable bool isUnpacked_ = false;
 };
 

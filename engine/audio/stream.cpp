@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cstring>
+#include <fstream>
 #include <stdexcept>
 #include <string_view>
 
@@ -44,13 +45,12 @@ class FileStream : public SoundStream {
     SF_VIRTUAL_IO access{&Memory::Size, &Memory::Seek, &Memory::Read, &Memory::Write, &Memory::Tell};
     SF_INFO info{};
     file_ = sf_open_virtual(&access, SFM_READ, &info, &memory_);
-    if (!file_) throw std::runtime_error(sf_strerror(nullptr));
-    rate = info.samplerate;
-    channels = info.channels;
-    length = info.frames;
-    if (IsPlayable(length, channels, rate)) return;
-    sf_close(file_);
-    throw std::runtime_error("it holds no sound for one or two loudspeakers");
+    Take(info);
+  }
+  explicit FileStream(const std::string& path) {
+    SF_INFO info{};
+    file_ = sf_open(path.c_str(), SFM_READ, &info);
+    Take(info);
   }
   ~FileStream() override { sf_close(file_); }
   FileStream(const FileStream&) = delete;
@@ -61,6 +61,16 @@ class FileStream : public SoundStream {
   void Seek(std::int64_t frame) override { sf_seek(file_, frame, SEEK_SET); }
 
  private:
+  void Take(const SF_INFO& info) {
+    if (!file_) throw std::runtime_error(sf_strerror(nullptr));
+    rate = info.samplerate;
+    channels = info.channels;
+    length = info.frames;
+    if (IsPlayable(length, channels, rate)) return;
+    sf_close(file_);
+    throw std::runtime_error("it holds no sound for one or two loudspeakers");
+  }
+
   Memory memory_;
   SNDFILE* file_;
 };
@@ -87,6 +97,21 @@ double LengthOfOgg(const Bytes& file) {
 
 std::unique_ptr<SoundStream> OpenSoundFile(std::shared_ptr<const Bytes> file) {
   return std::make_unique<FileStream>(std::move(file));
+}
+
+std::unique_ptr<SoundStream> OpenSoundFile(const std::string& path) {
+  return std::make_unique<FileStream>(path);
+}
+
+double LengthOfSong(const std::string& path) {
+  constexpr std::streamoff facts = 64, longestPage = 65307;
+  std::ifstream file(path, std::ios::binary | std::ios::ate);
+  if (file.tellg() < facts + longestPage) return 0;
+  Bytes ends(facts + longestPage);
+  auto* to = reinterpret_cast<char*>(ends.data());
+  file.seekg(0).read(to, facts);
+  file.seekg(-longestPage, std::ios::end).read(to + facts, longestPage);
+  return file ? LengthOfOgg(ends) : 0;
 }
 
 double LengthOfSoundFile(std::shared_ptr<const Bytes> file) {

@@ -23,9 +23,13 @@ class SoundStream {
 
 // Reads an Ogg or WAV file in memory. Throws std::runtime_error when it is none or damaged.
 std::unique_ptr<SoundStream> OpenSoundFile(std::shared_ptr<const Bytes> file);
+// The same for one on the disk, which is read as it plays.
+std::unique_ptr<SoundStream> OpenSoundFile(const std::string& path);
 
 // How long such a file plays, in seconds. Far quicker than opening it: what lies between its ends is not looked at, and
 // may turn out damaged later. Throws like the above.
 double LengthOfSoundFile(std::shared_ptr<const Bytes> file);
+// The same for a large Ogg file on the disk, of which only the ends are read. 0 for any other.
+double LengthOfSong(const std::string& path);
 
 }  // namespace engine
