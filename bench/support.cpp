@@ -18,6 +18,7 @@
 #include <vector>
 
 #include "engine/app/engine.h"
+#include "engine/audio/audio.h"
 #include "engine/core/log.h"
 #include "engine/files/places.h"
 #include "engine/render/draw_list.h"
@@ -82,6 +83,7 @@ void StartTheGame(const char* upTo) {
   if (!engine::Scenes::Active()) {
     engine::Screen::SetSize(1080, 1920);
     engine::Scenes::Load("Preloader");
+    engine::Audio::GetReady();  // as the application does
     Frames(2);
     Saved::FTUE = MyGame::FTUEStates::FTUEFinished;
     Saved::QorvConsentShown = 2;

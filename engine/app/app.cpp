@@ -12,6 +12,7 @@
 #include "engine/app/input.h"
 #include "engine/app/options.h"
 #include "engine/app/window.h"
+#include "engine/audio/audio.h"
 #include "engine/core/log.h"
 #include "engine/core/random.h"
 #include "engine/device/device.h"
@@ -61,6 +62,7 @@ bool Play(const std::string& icon) {
   Interface::Prepare();  // the window may have more pixels than it was asked for
   if (Screen::DrawChanges(&Engine::Draw)) Screen::Present();
   LogInfo("The first scene is shown");
+  Audio::GetReady();
   Window::SetIcon(ShippedPicture(icon));
 
   constexpr std::chrono::duration<double> longest(0.25);

@@ -7,13 +7,18 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <chrono>
 #include <cstdlib>
 #include <cstring>
+#include <future>
+#include <memory>
 #include <optional>
+#include <type_traits>
 #include <vector>
 
 #include "engine/audio/voice.h"
 #include "engine/core/log.h"
+#include "engine/scene/background.h"
 #include "engine/scene/scenes.h"
 #include "engine/time/clock.h"
 
@@ -64,34 +69,50 @@ ALCdevice* OpenDevice() {
   return nullptr;
 }
 
-struct Output {
+// What plays: a device that is heard, or the stand-in.
+struct Opened {
   ALCdevice* device = nullptr;
   ALCcontext* context = nullptr;
-  bool real = false;  // a device that is heard, not the stand-in
+  bool real = false;
+
+  Opened() = default;
+  explicit Opened(ALCdevice* heard) : device(heard), real(heard) {
+    if (real) {
+      context = alcCreateContext(device, nullptr);
+      return;
+    }
+    if (Audio::useDevice) LogInfo("No sound device: the game goes on silently");
+    device = Extension<LPALCLOOPBACKOPENDEVICESOFT>("alcLoopbackOpenDeviceSOFT")(nullptr);
+    const ALCint form[] = {ALC_FORMAT_CHANNELS_SOFT,
+                           ALC_STEREO_SOFT,
+                           ALC_FORMAT_TYPE_SOFT,
+                           ALC_SHORT_SOFT,
+                           ALC_FREQUENCY,
+                           rate,
+                           0};
+    context = alcCreateContext(device, form);
+  }
+};
+
+// On another thread: to ask the system for a device takes longer than a frame may.
+template <class Work>
+auto Beside(Work work) {
+  const auto task = std::make_shared<std::packaged_task<std::invoke_result_t<Work>()>>(work);
+  Background::Run([=] { (*task)(); });
+  return task->get_future();
+}
+
+struct Output : Opened {
+  std::future<Opened> coming;       // the first one
+  std::future<ALCdevice*> looking;  // for another one, while there is none
   bool paused = false;
   std::vector<Voice*> voices;
   std::vector<std::int16_t> heard;
   double due = 0;  // frames that the stand-in still has to play
   double nextLook = 0;
 
-  // Plays through a device that is heard, or through the stand-in.
-  void Open(ALCdevice* heard) {
-    device = heard;
-    real = device;
-    if (real) {
-      context = alcCreateContext(device, nullptr);
-    } else {
-      if (Audio::useDevice) LogInfo("No sound device: the game goes on silently");
-      device = Extension<LPALCLOOPBACKOPENDEVICESOFT>("alcLoopbackOpenDeviceSOFT")(nullptr);
-      const ALCint form[] = {ALC_FORMAT_CHANNELS_SOFT,
-                             ALC_STEREO_SOFT,
-                             ALC_FORMAT_TYPE_SOFT,
-                             ALC_SHORT_SOFT,
-                             ALC_FREQUENCY,
-                             rate,
-                             0};
-      context = alcCreateContext(device, form);
-    }
+  void Use(const Opened& opened) {
+    static_cast<Opened&>(*this) = opened;
     alcMakeContextCurrent(context);
     Hold();
   }
@@ -118,9 +139,13 @@ struct Output {
   // or the same one is plugged in again, or its sound server has started anew.
   std::optional<ALCdevice*> Next() {
     if (IsLost()) return nullptr;
-    if (real || !Audio::useDevice || Time::RealNow() < nextLook) return {};
-    nextLook = Time::RealNow() + secondsToNextLook;
-    ALCdevice* found = OpenDevice();
+    if (real || !Audio::useDevice) return {};
+    if (!looking.valid() && Time::RealNow() >= nextLook) {
+      nextLook = Time::RealNow() + secondsToNextLook;
+      looking = Beside(OpenDevice);
+    }
+    if (!looking.valid() || looking.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return {};
+    ALCdevice* found = looking.get();
     return found ? std::optional(found) : std::nullopt;
   }
 };
@@ -142,10 +167,16 @@ void Audio::SetPaused(bool paused) {
 bool Audio::IsPaused() { return TheOutput().paused; }
 std::span<const std::int16_t> Audio::Heard() { return TheOutput().heard; }
 
+void Audio::GetReady() {
+  Output& output = TheOutput();
+  if (output.device || output.coming.valid()) return;
+  output.coming = Beside([] { return Opened(OpenDevice()); });
+}
+
 void Audio::Add(Voice* voice) {
   Output& output = TheOutput();
   if (!output.device) {
-    output.Open(OpenDevice());
+    output.Use(output.coming.valid() ? output.coming.get() : Opened(OpenDevice()));
     World::beforeUpdate.Add(&Audio::Step);
   }
   output.voices.push_back(voice);
@@ -159,7 +190,7 @@ void Audio::Step() {
   if (const auto next = output.Next()) {
     for (Voice* voice : output.voices) voice->Detach();
     output.Close();
-    output.Open(*next);
+    output.Use(Opened(*next));
     for (Voice* voice : output.voices) voice->Attach();
   }
   auto stepAll = [&] {

@@ -9,6 +9,9 @@ namespace engine {
 class Voice;
 
 struct Audio {
+  // Opens the device beside the game: the first sound would wait for it, longer than a frame may take.
+  static void GetReady();
+
   // Holds all sound. Sources still count as playing and go on from the same place.
   static void SetPaused(bool paused);
   static bool IsPaused();
