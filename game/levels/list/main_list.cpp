@@ -14,7 +14,8 @@ void MainList::OpenAtCurrentLevel(int& lastPlayed, bool& isFirstVisit) {
   const ListProgress progress = Progress();
   // The first time the list springs up from a little below its place.
   const bool isNew = std::exchange(isFirstVisit, false) && progress.played == 0;
-  ScrollTo(isNew ? -30 : RowHeight() * static_cast<float>(progress.CurrentRow()));
+  constexpr float kPageButtons = 310;  // stand below the last level
+  ScrollTo(isNew ? -30 : TopOfRow(progress.CurrentRow(), kPageButtons));
 }
 
 void MainList::ShowHead() {

@@ -35,6 +35,13 @@ void OEventsListsManager::Scroll() {
 
 void OEventsListsManager::SizeForAllLevels() { scroll->expandContainer(*this, Progress().levels); }
 
+float OEventsListsManager::TopOfRow(int row, float roomBelow) const {
+  // The content itself has far more room there.
+  const float end =
+      RowHeight() * static_cast<float>(Progress().levels) + roomBelow - scrollContent->Parent()->Size().y;
+  return std::max(std::min(RowHeight() * static_cast<float>(row), end), 0.f);
+}
+
 void OEventsListsManager::ScrollTo(float y) {
   scrollContent->SetAnchoredY(y);
   View().SetSpeed({0, 0});

@@ -148,11 +148,8 @@ void LevelsScreen::AddButtonToContest() {
 }
 
 float LevelsScreen::TopOfRow(int row) const {
-  // The list has more room below its last level than the closing word fills.
   constexpr float kClosingWord = 280;
-  const float end =
-      RowHeight() * static_cast<float>(Progress().levels) + kClosingWord - scrollContent->Parent()->Size().y;
-  return std::max(std::min(RowHeight() * static_cast<float>(row), end), 0.f);
+  return OEventsListsManager::TopOfRow(row, kClosingWord);
 }
 
 void LevelsScreen::PlaceClosingPatch(const Box& cell) {
