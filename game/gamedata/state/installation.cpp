@@ -85,10 +85,13 @@ void GameDatas::UpdateMultiplayerUnlock() {
   engine::Guard("[MP_UNLOCK]", [] {
     MPUnlockConfig.Load(BuiltInTables::LoadTextAssets("MultiplayerUnlockByMilestonesData"), true);
   });
-  // Before there were milestones, versus play was opened as a whole. Who has reached one has only its levels.
+  // Before there were milestones, versus play was opened as a whole. Who has reached one has only its levels, also
+  // when the settings are lost.
   const int levels = LevelRules::GetMaxLevel(::GameMode::Multiplayer);
   if (Saved::MultiPlayerUnlocked == 1 && MPUnlockConfig.UnlockedMPLevels() == 0) {
-    MPUnlockConfig.SetUnlockedMPLevels(levels);
+    const int reached = MPUnlockConfig.GetUnlockedMilestoneLevels(Saved::LevelsPlayed);
+    const bool isByMilestone = reached > 0 && Saved::NoOfMPLevelsUnlocked == reached;
+    MPUnlockConfig.SetUnlockedMPLevels(isByMilestone ? reached : levels);
     MPUnlockConfig.SetHasShownLevelEndFTUE(true);
   }
   // Such a purchase was once known to the device alone.

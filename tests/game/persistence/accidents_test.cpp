@@ -8,9 +8,12 @@
 #include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
 #include "engine/ui/label.h"
+#include "game/foundation/constants/built_in_tables.h"
 #include "game/foundation/constants/level_rules.h"
+#include "game/foundation/levels/multiplayer_unlock.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/texts/translated.h"
+#include "game/gamedata/levels/style_event_access.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/record_file.h"
 #include "game/persistence/scriptable_object_holder.h"
@@ -152,6 +155,18 @@ TEST_F(Accidents, LostSettingsDoNotSkipAnUpdate) {
   SaveOneString(PlayerFile(), R"({"IsFirstRun":false,"INSTALLED_VERSION":7,"MultiPlayerUnlocked":1})");
   StartToIntro();
   EXPECT_EQ(Saved::MultiPlayerUnlocked, 1);
+}
+
+TEST_F(Accidents, LostSettingsBuyNoStyleEvents) {
+  MultiplayerUnlockConfiguration rule;
+  rule.Load(BuiltInTables::LoadTextAssets("MultiplayerUnlockByMilestonesData"), false);
+  const int reached = rule.GetUnlockedMilestoneLevels(20);
+  SaveOneString(PlayerFile(), R"({"IsFirstRun":false,"LevelsPlayed":20,"INSTALLED_VERSION":13})");
+  SaveOneString(InFolder("GameData.bin"),
+                fmt::format(R"({{"MultiPlayerUnlocked":1,"NoOfMPLevelsUnlocked":{}}})", reached));
+  StartToIntro();
+  EXPECT_EQ(StyleEventAccess::Now().unlocked, reached);
+  EXPECT_FALSE(Saved::AreStyleEventsBought);
 }
 
 TEST_F(Accidents, NumbersOutOfRangeAreBroughtIntoIt) {
