@@ -25,6 +25,15 @@ void KeepQueueShort() {
   if (IsSoftware()) glFinish();
 }
 
+// Why the driver does not take a shader, or a program made of two.
+void LogReason(const std::string& name, GLuint refused, decltype(&glGetShaderInfoLog) ask) {
+  std::string words(1000, '\0');
+  GLsizei length = 0;
+  ask(refused, GLsizei(words.size()), &length, words.data());
+  words.resize(length);
+  LogError("shader {}: {}", name, words);
+}
+
 GLuint Compile(GLenum kind, const std::string& name, const std::string& source) {
   GLuint shader = glCreateShader(kind);
   const char* text = source.c_str();
@@ -33,11 +42,7 @@ GLuint Compile(GLenum kind, const std::string& name, const std::string& source) 
   GLint good = 0;
   glGetShaderiv(shader, GL_COMPILE_STATUS, &good);
   if (good) return shader;
-  std::string words(1000, '\0');
-  GLsizei length = 0;
-  glGetShaderInfoLog(shader, GLsizei(words.size()), &length, words.data());
-  words.resize(length);
-  LogError("shader {}: {}", name, words);
+  LogReason(name, shader, glGetShaderInfoLog);
   glDeleteShader(shader);
   return 0;
 }
@@ -156,11 +161,7 @@ GLuint MakeProgram(const std::string& name, const std::string& vertex, const std
     GLint good = 0;
     glGetProgramiv(made, GL_LINK_STATUS, &good);
     if (!good) {
-      std::string words(1000, '\0');
-      GLsizei length = 0;
-      glGetProgramInfoLog(made, GLsizei(words.size()), &length, words.data());
-      words.resize(length);
-      LogError("shader {}: {}", name, words);
+      LogReason(name, made, glGetProgramInfoLog);
       glDeleteProgram(made);
       made = 0;
     }
