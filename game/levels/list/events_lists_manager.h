@@ -88,6 +88,8 @@ class OEventsListsManager : public engine::Component {
  protected:
   // Each frame: turns the page that the player scrolls towards.
   virtual void DoUpdate();
+  // On the first visit.
+  bool OpensAtTop() const;
   // Where the list stands to open at a row: no emptiness below its last one, but so much room.
   float TopOfRow(int row, float roomBelow) const;
   // Puts the list at rest at a distance from its top.

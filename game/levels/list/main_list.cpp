@@ -1,7 +1,5 @@
 #include "game/levels/list/main_list.h"
 
-#include <utility>
-
 #include "engine/core/log.h"
 #include "game/analytics/events/mode_entry.h"
 #include "game/gamedata/state/game_datas.h"
@@ -11,11 +9,11 @@ COMPONENT_DERIVED(MainList, OEventsListsManager, (levelDropDown, startButton), (
 void MainList::OpenAtCurrentLevel(int& lastPlayed, bool& isFirstVisit) {
   if (lastPlayed == Progress().levels) lastPlayed = 0;  // after the last level comes the first
   OEventsListsManager::AddButtonToContest();
-  const ListProgress progress = Progress();
   // The first time the list springs up from a little below its place.
-  const bool isNew = std::exchange(isFirstVisit, false) && progress.played == 0;
+  const bool isNew = OpensAtTop();
+  isFirstVisit = false;
   constexpr float kPageButtons = 310;  // stand below the last level
-  ScrollTo(isNew ? -30 : TopOfRow(progress.CurrentRow(), kPageButtons));
+  ScrollTo(isNew ? -30 : TopOfRow(Progress().CurrentRow(), kPageButtons));
 }
 
 void MainList::ShowHead() {

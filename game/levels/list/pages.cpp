@@ -48,14 +48,18 @@ void OEventsListsManager::ScrollTo(float y) {
   swipe_ = 0;
 }
 
+bool OEventsListsManager::OpensAtTop() const {
+  // The first visit of the diary leads a new player to the first level.
+  if (CurrentLevel::mode != GameMode::Multiplayer) return Saved::IsFirstStyleDiary;
+  // "Next" may have led through many duels before: then the list opens at the player's own.
+  return Saved::IsFirstStyleEvent && Progress().played == 0;
+}
+
 LevelWindow OEventsListsManager::PageAt(int direction) const {
   const ListProgress progress = Progress();
   if (IsOnePage()) return {0, progress.levels};
   if (direction != 0) return window_.Turned(direction, LevelWindow::kPage, progress.levels);
-  const bool isFirstVisit =
-      CurrentLevel::mode == GameMode::Multiplayer ? Saved::IsFirstStyleEvent : Saved::IsFirstStyleDiary;
-  // "Next" may have led through many levels before the first visit: then the list opens at the player's own.
-  return LevelWindow::Opening(progress, isFirstVisit && progress.played == 0);
+  return LevelWindow::Opening(progress, OpensAtTop());
 }
 
 void OEventsListsManager::LoadEventDetails(int direction) {
