@@ -4,8 +4,8 @@
 //
 //   image->SetSprite(Resources::Get<Sprite>("kit/coin"));
 //   auto* prices = Resources::Get<ItemPriceConfig>("ItemPriceConfig");  // a described record from JSON
-//   auto look = Resources::Load<LookConfig>("LookConfig");              // the same, in one of the next
-//   frames co_await look; Use(look->result);
+//   auto look = Resources::Load<LookConfig>("LookConfig");              // the same, in one of the next frames
+//   co_await look; Use(look->result);
 #include <functional>
 #include <memory>
 #include <optional>

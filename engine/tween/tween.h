@@ -1,6 +1,6 @@
 #pragma once
 // Values that move over time.
-// Ready-made movements are in objects.h, interface.h and media.h beside this file:
+// Ready-made movements are in objects.h, interface.h and scene.h beside this file:
 //
 //   tween::Scale(panel, 1, 0.3f).Ease(Ease::OutBack).OnComplete([this] { Opened(); });
 //   Tween::To(label, 0, coins, 1, [label](int shown) { label->SetText(std::to_string(shown)); });

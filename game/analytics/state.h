@@ -4,7 +4,7 @@
 // event needs it.
 //
 //   analytics::AddSource([](analytics::State& now) { now.ads.miniGame = QorvAdHelper::MiniGameName; });
-//   analytics::Ask().lookScore = &ScoreCalculator::CurrentScore;
+//   analytics::Ask().lookScore = [] { return ScoreCalculator::CalculateScoreV2(false, false); };
 #include <functional>
 #include <optional>
 #include <string>

@@ -96,6 +96,8 @@ class CharacterModel : public ModelLayers, public ICharacter, public IMaskableCh
   void ApplyModelItems(Category category, const std::string& item, ItemCanvas canvas = ItemCanvas::Dress);
   // Any items, with no level and no look: their own bundles are loaded. It ends when they are worn.
   engine::Routine Wear(std::vector<std::string> items);
+  // Whether a look has items in the slots of a category.
+  static bool HasMultiItemList(const EventInfo* look, Category category);
   // Whether art is still on its way.
   bool IsDressing() const { return !awaited_.empty(); }
 
@@ -121,7 +123,6 @@ class CharacterModel : public ModelLayers, public ICharacter, public IMaskableCh
   // One slot, or all; the look stays as it is.
   void ResetSpecificAccJwl(Category category, const std::string& placement);
   void ResetAllAccJwl(Category category);
-  static bool HasMultiItemList(const EventInfo* look, Category category);
 
   // --- The model's own parts (own_parts.cpp) ---
   // Make-up levels may have hair of their own.

@@ -77,6 +77,8 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   // True once for each canvas.
   bool CanCategoryShuffled(Category category) { return shuffledCategory.insert(category).second; }
   void ClearShuffledCategoryData() { shuffledCategory.clear(); }
+  // Once, in a level that offers something of the season.
+  void ShowFreshArrivalPopup();
 
   std::string eventCategory;      // the theme, as the level's table writes it
   bool isGamePlayActive = false;  // until the look is submitted
@@ -251,8 +253,6 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   // The companion's and the filter's step have no tabs.
   void ToggleLowerTab(bool show);
   void ResetCategoryStateForAI();
-  // Once, in a level that offers something of the season.
-  void ShowFreshArrivalPopup();
   MyGame::SubCategory Theme() const;
 
   Ref<Object> lowerPanel, bottomHolder, lowerTabPanel, lowerTabPrefab;  // the tray, its cards and its tabs

@@ -14,7 +14,7 @@ void GetVideoWatchedCount(int videoCount);
 void WatchRewardsAdsCount(int rewardAdsWatched);
 void WatchCombinedAdsCount(int rewardAdsWatched, Text action);
 void TotalCoinsEarned(Text param, int coinsRewarded);
-// Sends nothing: WatchRewardsAdsCount reports the way to a time without ads.
+// Sends nothing: WatchRewardsAdsCount reports the videos that make a patron.
 void WatchVideoForNoAds(int videoCount, Text source, bool isCompleted);
 
 }  // namespace QorvFireBaseEvents

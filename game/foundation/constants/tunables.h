@@ -29,7 +29,7 @@ struct Tunables {
   static inline int OneVideoEquivalentCoin = 1000;
   static inline int OneVideoEquivalentDiamond = 1;
   static inline int OneDiamondEquivalentCoin = 1000;
-  static inline int NoAdsVideoCount = 400;       // to be free of advertisements
+  static inline int NoAdsVideoCount = 400;       // that make the player a patron
   static inline int TimePurchaseVideoCount = 1;  // to buy extra time in a timed level
   static inline int ShowWatchVideoInStore = 1;
   static inline int ShowWatchVideoTimeup = 1;

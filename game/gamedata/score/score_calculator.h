@@ -6,9 +6,9 @@
 #include "game/gamedata/score/scoring.h"
 
 struct ScoreCalculator {
-  // The score of the player's look, a whole number, or that of the opponent's. Points are drawn, so the same
-  // look may score a little differently each time: keep the answer that counts. For the mentor, the live score
-  // shows it too.
+  // The score of the player's look, a whole number, or that of the opponent's. The points of a class are drawn
+  // once in a level, so the same look has the same score whenever it is asked for. For the mentor, the live
+  // score shows it too.
   //
   // It leaves the points of each canvas in GameManager::GetAllCanvasScore, and what the player's look is made of
   // in GameManager::appliedItems. A look that cannot be scored is an error in the log and gets 5.

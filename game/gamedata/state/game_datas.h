@@ -108,7 +108,7 @@ class GameDatas : public engine::Component {
   static int GetSDKLevel();
   // The text with a line through it.
   static std::string StrikeThrough(std::string_view text);
-  // Counts a watched rewarded video toward the time without advertisements.
+  // Counts a watched video toward those that make the player a patron.
   static void ManageNoAdByVideo();
 
   // What has to happen once after an installation or an update. The preloader calls it when the saved records

@@ -1,7 +1,7 @@
 #pragma once
 // The place for one promotion on the result of a level: the template "promotions/slot". When it appears it shows
 // the next one of the sequence (sequence.h): another game, or a mini-game. A second rotation, the tunable
-// AlsoPlaySeq, also knows the way to a time without ads; it has its turn at one item of the sequence.
+// AlsoPlaySeq, also counts the videos that make a patron; it has its turn at one item of the sequence.
 #include <string>
 
 #include "engine/ui/image.h"

@@ -1,5 +1,5 @@
 #pragma once
-// One of the result screen's promotions: how many videos were watched of those that end the ads, and a button
+// One of the result screen's promotions: how many videos were watched of those that make a patron, and a button
 // for one more.
 #include "engine/ui/label.h"
 #include "engine/ui/slider.h"
