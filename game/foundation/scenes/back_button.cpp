@@ -47,8 +47,10 @@ std::vector<Screen> OpenScreens() {
   std::erase_if(open, [](const Screen& screen) { return !screen.IsOpen(); });
   const std::vector<engine::Scene*> scenes = engine::Scenes::Open();
   std::ranges::stable_sort(open, {}, [&](const Screen& screen) {
-    // None is above what lives through all scenes.
-    return std::pair(scenes.end() - std::ranges::find(scenes, screen.GetScene()), screen.order);
+    // What lies over all scenes may belong to any of them, or to none.
+    const bool isOverAll = screen.order < BackOrder::OnItsScreen;
+    return std::pair(isOverAll ? 0 : scenes.end() - std::ranges::find(scenes, screen.GetScene()),
+                     screen.order);
   });
   return open;
 }
@@ -78,8 +80,9 @@ void BackButtonScript::Answer(BackOrder order, Component* screen, std::function<
 }
 
 bool BackButtonScript::IsCovered(const Component& screen) {
-  return std::ranges::any_of(OpenScreens(), [&](const Screen& other) {
-    return other.order != BackOrder::Screen && other.GetScene() == screen.GetObject()->GetScene();
+  return std::ranges::any_of(Screens(), [&](const Screen& other) {
+    return other.order != BackOrder::Screen && other.GetScene() == screen.GetObject()->GetScene() &&
+           other.IsOpen();
   });
 }
 

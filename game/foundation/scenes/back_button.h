@@ -7,8 +7,10 @@
 #include "engine/object/component.h"
 #include "engine/ui/action.h"
 
-// Who is asked first within a scene. What lives through all scenes comes before them.
-DEFINE_ENUM(BackOrder, Ad, SystemForm, CatalogDownload, InfoPopup, BundleDownload,
+// Who is asked first within a scene.
+DEFINE_ENUM(BackOrder,
+            // What lies over all scenes, whichever it belongs to: it comes before them
+            Ad, SystemForm, CatalogDownload, InfoPopup, BundleDownload,
             OnItsScreen,  // any popup or panel
             Screen,
             // What lies over the home screen or the styling screen, which pass the press on

@@ -14,8 +14,6 @@ class SpecialEventsListManager : public TimedModes::LevelsScreen {
   void openInfoPopup();
 
   void OnCreate() override;
-
- private:
 };
 
 // Rewards wait until every level of the event has been played.

@@ -153,6 +153,10 @@ TEST(BackKey, GoesToTheTopmostScreenThatTakesIt) {
   EXPECT_EQ(press(), "store") << "opened from the gifts";
   open("toast", false);
   EXPECT_EQ(press(), "store");
+  auto* notice = Object::Make("notice")->Add<Screen>();
+  BackButtonScript::Answer(BackOrder::InfoPopup, notice, [&] { return taken += "notice", true; });
+  EXPECT_EQ(press(), "notice") << "it belongs to the lowest scene, and lies over all";
+  notice->GetObject()->DestroyNow();
   for (const char* name : {"toast", "store", "gifts"}) close(name);
 
   Tunables::CurrentFTUEFlow = 2;
