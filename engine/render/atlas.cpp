@@ -16,7 +16,7 @@ constexpr int firstPageSize = 512, pageSize = 1024;
 // them, at even places, are enough for the smaller copy of the texture too.
 constexpr int frame = 2;
 
-constexpr int smallerCopies = 1, ofLargeOnes = 3;
+constexpr int smallerCopies = 1, ofLargeOnes = Texture::usualSmallerCopies;
 
 int Even(int size) { return (size + 1) / 2 * 2; }
 

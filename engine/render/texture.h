@@ -19,8 +19,6 @@ class Decoding;
 class Texture : public Referable {
  public:
   static std::unique_ptr<Texture> Make(Pixels pixels, std::string name);
-  // The same from a picture whose smaller copies have been made beside the frame: see WithSmallerCopies.
-  static std::unique_ptr<Texture> MakeOfCopies(std::vector<Pixels> copies, std::string name);
   static constexpr int usualSmallerCopies = 3;
   // One that is filled later: by Update, or by drawing into it (see Surface).
   // Smaller copies keep it smooth where it is drawn far smaller than it is; updates then keep to places and
