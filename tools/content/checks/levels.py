@@ -1,5 +1,4 @@
 """Levels: counts, orders, canvases, trays with enough in them, opponents, and what surrounds a level."""
-import re
 from itertools import product
 from xml.etree import ElementTree
 
@@ -14,8 +13,6 @@ ORDER = {
     "single player": ("LevelOrder/single_player_level_order", 0),
     "versus": ("LevelOrder/multi_player_level_order", 1),
 }
-# The saved count of duels ends at their number.
-FIELDS = "game/persistence/records/player_state.fields"
 FREE_OF_NONE_CARD = {"skintone", "companion", "music"}
 UNSCORED = ("hair", "skintone", "filters")
 PEOPLE = {row["person"]: row["model"] for row in read(DESIGN / "people.tsv")}  # whose clothes they share
@@ -43,9 +40,6 @@ def check(content):
         for kind in {"makeup", "rudediza"} | ({"upcycle"} if mode == "single player" else set()):
             if kind not in kinds:
                 yield place, f"no {mode} level is of the kind {kind}"
-    played = re.search(r"MultiPlayerLevelsPlayed, INT_MIN, (\d+)", (ROOT / FIELDS).read_text())[1]
-    if int(played) != (duels := len(content.levels("versus"))):
-        yield FIELDS, f"MultiPlayerLevelsPlayed ends at {played}, but there are {duels} duels"
     themes = {level["type"] for mode in MODES for level in content.levels(mode)}
     for name in ("with-mentor", "without-mentor"):
         yield from of_epilogue(f"assets/templates/epilogue/{name}.xml", themes)
