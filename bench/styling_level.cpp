@@ -35,6 +35,7 @@ using MyGame::Category;
 InGameScript& Level() { return *InGameScript::instance; }
 
 void StartTheGame() {
+  if (Qorv::GameManager::isLoaded) return;  // a measurement may begin several times
   bench::StartTheGame();
   Saved::MultipleJewelleriesAlertShown = Saved::MultipleAccessoriesAlertShown = true;
 }
