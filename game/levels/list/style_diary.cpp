@@ -40,10 +40,6 @@ void OfflineEventsListsManager::OnCreate() {
 
 void OfflineEventsListsManager::AddButtonToContest() {
   OpenAtCurrentLevel(Saved::LastPlayedLevelSinglePlayer, Saved::IsFirstStyleDiary);
-  // The first level ends the first steps when it is shown. Who has played on without this list is beyond it, and would
-  // have no back key until the next start.
-  if (Saved::FTUE == FTUEStates::FTUE2Level && Saved::LevelsPlayed > 0)
-    Saved::FTUE = FTUEStates::FTUEFinished;
 }
 
 void OfflineEventsListsManager::TutorialFunc(Object* firstLevel) {
