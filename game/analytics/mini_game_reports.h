@@ -1,6 +1,5 @@
 #pragma once
 // What several mini-games report alike.
-#include "game/analytics/mini_game_reports.h"
 #include "game/analytics/report.h"
 
 namespace QorvFireBaseEvents {
