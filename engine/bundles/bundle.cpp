@@ -3,6 +3,7 @@
 #include <zip.h>
 
 #include <functional>
+#include <mutex>
 #include <nlohmann/json.hpp>
 
 #include "engine/audio/sound_clip.h"
@@ -37,6 +38,8 @@ struct BadBundle : std::runtime_error {
 struct Bundle::Archive {
   Bytes content;  // of one that is no file
   zip_t* zip = nullptr;
+  std::map<std::string, std::vector<Band>> pictures;  // by file; empty for what is none
+  mutable std::mutex reading;                         // the library leaves that to its user
 
   explicit Archive(Bytes bytes) : content(std::move(bytes)) {
     Open([&](zip_error_t* error) {
@@ -61,6 +64,7 @@ struct Bundle::Archive {
   }
 
   Bytes Read(const std::string& file) const {
+    const std::lock_guard lock(reading);
     zip_stat_t facts;
     if (zip_stat(zip, file.c_str(), 0, &facts) != 0) throw BadBundle("lacks " + file);
     if (facts.size > largestFile) throw BadBundle(file + " is too large");
@@ -75,14 +79,24 @@ struct Bundle::Archive {
     return bytes;
   }
 
-  // Compares every file with its checksum.
-  void Verify() const {
+  // Compares every file with its checksum, and notes what the pictures claim to be.
+  void Verify() {
     std::uint64_t size = 0;
     for (zip_int64_t i = 0, files = zip_get_num_entries(zip, 0); i < files; ++i) {
-      const char* file = zip_get_name(zip, static_cast<zip_uint64_t>(i), 0);
-      size += Read(file ? file : "").size();
+      const char* name = zip_get_name(zip, static_cast<zip_uint64_t>(i), 0);
+      const std::string file = name ? name : "";
+      const Bytes bytes = Read(file);
+      size += bytes.size();
       if (size > largestArchive) throw BadBundle("is too large");
+      pictures.emplace(file, BandsOf(bytes));
     }
+  }
+
+  const std::vector<Band>& Picture(const std::string& file) const {
+    const auto found = pictures.find(file);
+    if (found == pictures.end()) throw BadBundle("lacks " + file);
+    if (found->second.empty()) throw BadBundle(file + " is no picture");
+    return found->second;
   }
 };
 
@@ -93,7 +107,7 @@ template <class Content>
 std::unique_ptr<Bundle> Bundle::Read(Content content, const std::string& source) {
   try {
     std::unique_ptr<Bundle> bundle(new Bundle);
-    bundle->archive_ = std::make_unique<Archive>(std::move(content));
+    bundle->archive_ = std::make_shared<Archive>(std::move(content));
     bundle->archive_->Verify();
     bundle->ReadManifest(source);
     return bundle;
@@ -165,17 +179,18 @@ Texture* Bundle::Page(const std::string& file) {
   auto [page, isNew] = pages_.try_emplace(file);
   if (!isNew) return page->second.get();
   Guard(name, [&] {
-    const glm::ivec2 size = SizeOf(BandsOf(archive_->Read(file)));
-    if (size.x == 0) throw BadBundle(file + " is no picture");
+    const std::vector<Band>& bands = archive_->Picture(file);
+    const glm::ivec2 size = SizeOf(bands);
     const std::uint64_t pixels = std::uint64_t(size.x) * size.y;
     if (pixels > pixelsOfAPage || pixelsOfPages_ + pixels > pixelsOfABundle)
       throw BadBundle(file + " is too large");
     pixelsOfPages_ += pixels;
-    page->second = std::make_unique<PackedTexture>(name + "/" + file, size, [this, file] {
-      Bytes content;
-      Guard(name, [&] { content = archive_->Read(file); });
-      return content;
-    });
+    page->second =
+        std::make_unique<PackedTexture>(name + "/" + file, bands, [name = name, file, archive = archive_] {
+          Bytes content;
+          Guard(name, [&] { content = archive->Read(file); });
+          return content;
+        });
   });
   return page->second.get();
 }

@@ -67,7 +67,7 @@ class Bundle : public Referable {
   Entry* Find(std::string_view asset, bool picture);
   Texture* Page(const std::string& file);
 
-  std::unique_ptr<Archive> archive_;
+  std::shared_ptr<Archive> archive_;  // its pictures may still be read when it ends
   std::vector<std::string> paths_;
   std::map<std::string, Entry, std::less<>> entries_;                // by path
   std::multimap<std::string, std::string, std::less<>> shortNames_;  // last part without extension -> path

@@ -22,15 +22,16 @@ std::size_t LengthOfFirst(std::span<const std::uint8_t> files) {
 
 std::vector<Band> BandsOf(std::span<const std::uint8_t> file) {
   std::vector<Band> bands;
+  std::size_t begin = 0;
   do {
-    const auto part = file.first(LengthOfFirst(file));
+    const auto part = file.subspan(begin, LengthOfFirst(file.subspan(begin)));
     const auto size = SizeClaimed(part);
     const int top = SizeOf(bands).y;
     if (!size || top > tallest) return {};
     if (!bands.empty() && (size->x != bands[0].size.x || top % step != 0)) return {};
-    bands.push_back({top, *size, part});
-    file = file.subspan(part.size());
-  } while (AsText(file).starts_with("RIFF"));
+    bands.push_back({top, *size, begin, part.size()});
+    begin += part.size();
+  } while (AsText(file.subspan(begin)).starts_with("RIFF"));
   if (bands.size() > 1 && SizeOf(bands).y % step != 0) return {};
   return bands;
 }

@@ -1,6 +1,7 @@
 #pragma once
 // A large picture may come as a row of WebP files, one after another: bands of it, from top to bottom. Several threads
 // then decode it together.
+#include <cstddef>
 #include <cstdint>
 #include <glm/vec2.hpp>
 #include <span>
@@ -11,7 +12,12 @@ namespace engine {
 struct Band {
   int top;
   glm::ivec2 size;
-  std::span<const std::uint8_t> file;
+  std::size_t begin, length;  // of its part of the file
+
+  // Nothing of a file that has become shorter.
+  std::span<const std::uint8_t> In(std::span<const std::uint8_t> file) const {
+    return begin + length <= file.size() ? file.subspan(begin, length) : file.first(0);
+  }
 };
 
 // Any other picture is one band. None for what is no picture, and for bands that do not fit together: all are equally

@@ -1,9 +1,9 @@
 #include "engine/render/packed_texture.h"
 
 #include <algorithm>
+#include <mutex>
 #include <utility>
 
-#include "engine/render/bands.h"
 #include "engine/render/decoding.h"
 #include "engine/render/picture_size.h"
 #include "engine/scene/background.h"
@@ -17,6 +17,21 @@ namespace {
 // What blinks, or has just come and waits for the rest of its figure, stays even beyond the budget.
 constexpr int kSparedFrames = 10;
 
+// No frame waits for the storage: whichever thread decodes the first of its bands reads the file.
+class LateFile {
+ public:
+  explicit LateFile(std::shared_ptr<const PackedTexture::Source> source) : source_(std::move(source)) {}
+  const std::vector<std::uint8_t>& Content() {
+    std::call_once(once_, [this] { content_ = (*source_)(); });
+    return content_;
+  }
+
+ private:
+  const std::shared_ptr<const PackedTexture::Source> source_;
+  std::once_flag once_;
+  std::vector<std::uint8_t> content_;
+};
+
 std::vector<PackedTexture*>& Unpacked() {
   static auto* all = new std::vector<PackedTexture*>;
   return *all;
@@ -24,8 +39,10 @@ std::vector<PackedTexture*>& Unpacked() {
 
 }  // namespace
 
-PackedTexture::PackedTexture(std::string name, glm::ivec2 size, Source source)
-    : Texture(std::move(name), size.x, size.y, usualSmallerCopies), source_(std::move(source)) {}
+PackedTexture::PackedTexture(std::string name, std::vector<Band> bands, Source source)
+    : Texture(std::move(name), SizeOf(bands).x, SizeOf(bands).y, usualSmallerCopies),
+      bands_(std::move(bands)),
+      source_(std::make_shared<const Source>(std::move(source))) {}
 
 PackedTexture::~PackedTexture() { std::erase(Unpacked(), this); }
 
@@ -64,13 +81,10 @@ unsigned PackedTexture::Handle() {
 
 void PackedTexture::StartDecoding() {
   [[maybe_unused]] static const int keeping = World::afterUpdate.Add(KeepToBudget);
-  const auto file = std::make_shared<const std::vector<std::uint8_t>>(source_());
-  std::vector<Band> bands = BandsOf(*file);
-  const glm::ivec2 size(width, height);
-  if (SizeOf(bands) != size) bands = {{0, size, *file}};  // damaged in the meantime
-  for (const Band& band : bands) {
+  const auto file = std::make_shared<LateFile>(source_);
+  for (const Band& band : bands_) {
     auto decode = [file, band, name = name, copies = SmallerCopies()] {
-      return WithSmallerCopies(DecodeAs(band.size, band.file, name), copies);
+      return WithSmallerCopies(DecodeAs(band.size, band.In(file->Content()), name), copies);
     };
     decoding_.push_back(std::make_shared<Decoding>(std::move(decode), band.top));
   }

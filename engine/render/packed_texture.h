@@ -9,21 +9,21 @@
 // again when it is wanted.
 #include <cstdint>
 #include <functional>
-#include <glm/vec2.hpp>
 #include <memory>
 #include <string>
 #include <vector>
 
+#include "engine/render/bands.h"
 #include "engine/render/texture.h"
 
 namespace engine {
 
 class PackedTexture final : public Texture {
  public:
-  // Gives the picture's file, each time that it is unpacked. It may be in bands (bands.h).
+  // Gives the picture's file, each time that it is unpacked. Any thread calls it, also when the texture has gone.
   using Source = std::function<std::vector<std::uint8_t>()>;
-  // With the size that the file claims. One that turns out damaged is transparent, with an error in the log.
-  PackedTexture(std::string name, glm::ivec2 size, Source source);
+  // With the bands that the file claims. One that turns out damaged is transparent, with an error in the log.
+  PackedTexture(std::string name, std::vector<Band> bands, Source source);
   ~PackedTexture() override;
 
   // In bytes, with the smaller copies.
@@ -41,7 +41,8 @@ class PackedTexture final : public Texture {
   void Pack();
   static void KeepToBudget();
 
-  Source source_;
+  const std::vector<Band> bands_;
+  const std::shared_ptr<const Source> source_;
   bool isUnpacked_ = false;                          // or on its way there
   std::vector<std::shared_ptr<Decoding>> decoding_;  // its bands
   std::shared_ptr<Completion> arrival_;

@@ -60,9 +60,11 @@ struct PictureFile {
 
   // The first decoding, which begins at once, takes the content that has been read.
   std::unique_ptr<Texture> AsTexture() && {
-    return std::make_unique<PackedTexture>(path, size, [path = path, read = std::move(content)]() mutable {
-      return read.empty() ? Files::Read(path).value_or(Bytes()) : std::exchange(read, {});
-    });
+    const std::vector<Band> bands{{0, size, 0, content.size()}};
+    return std::make_unique<PackedTexture>(
+        path, bands, [path = path, read = std::make_shared<Bytes>(std::move(content))] {
+          return read->empty() ? Files::Read(path).value_or(Bytes()) : std::exchange(*read, {});
+        });
   }
 };
 

@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <array>
+#include <atomic>
 
 #include "engine/app/engine.h"
 #include "engine/files/files.h"
@@ -20,14 +21,18 @@ namespace {
 
 constexpr int kSide = 30, kBytes = kSide * kSide * 4 * 4 / 3;
 
+Bytes White() {
+  Pixels pixels = Pixels::Blank(kSide, kSide);
+  std::ranges::fill(pixels.rgba, 255);
+  return pixels.EncodePng();
+}
+
 // A white square that counts how often its file is read.
 struct Square {
-  int reads = 0;
-  PackedTexture texture{"square", {kSide, kSide}, [this] {
-                          ++reads;
-                          Pixels pixels = Pixels::Blank(kSide, kSide);
-                          std::ranges::fill(pixels.rgba, 255);
-                          return pixels.EncodePng();
+  const std::shared_ptr<std::atomic<int>> reads = std::make_shared<std::atomic<int>>();
+  PackedTexture texture{"square", BandsOf(White()), [reads = reads] {
+                          ++*reads;
+                          return White();
                         }};
   std::unique_ptr<Sprite> sprite = Sprite::Whole(texture, "square", 1);
 };
@@ -58,7 +63,7 @@ TEST_F(PackedTextures, BeyondTheBudgetThoseUsedLongestAgoGoAndComeBackUnnoticed)
 
   shown->sprite = second.sprite.get();
   EXPECT_EQ(*game.Look().At(20, 20), 255);
-  EXPECT_EQ(second.reads, 2);
+  EXPECT_EQ(*second.reads, 2);
 }
 
 TEST_F(PackedTextures, WhatAStillScreenShowsStaysWhateverTheBudget) {
@@ -67,7 +72,7 @@ TEST_F(PackedTextures, WhatAStillScreenShowsStaysWhateverTheBudget) {
   shown->sprite = square.sprite.get();
   Watch(60);
   EXPECT_EQ(PackedTexture::UnpackedBytes(), kBytes);
-  EXPECT_EQ(square.reads, 1);
+  EXPECT_EQ(*square.reads, 1);
 
   shown->maskInteraction = MaskInteraction::VisibleInside;
   Watch(60);
@@ -81,7 +86,7 @@ TEST_F(PackedTextures, OneThatIsOnItsWayCanBeDrawnOrDestroyed) {
   EXPECT_EQ(*game.Look().At(20, 20), 255);
   game.Frame();
   EXPECT_TRUE(arrival->Done() && inVain->Done());
-  EXPECT_EQ(square.reads, 1);
+  EXPECT_EQ(*square.reads, 1);
   EXPECT_EQ(PackedTexture::UnpackedBytes(), kBytes);
 }
 
@@ -106,7 +111,7 @@ TEST_F(PackedTextures, BandsMakeOnePicture) {
   const Bytes file =
       Joined({Plain(32, 16, {255, 0, 0}), Plain(32, 16, {0, 255, 0}), Plain(32, 8, {0, 0, 255})});
   ASSERT_EQ(SizeOf(BandsOf(file)), glm::ivec2(32, 40));
-  PackedTexture texture("bands", {32, 40}, [&] { return file; });
+  PackedTexture texture("bands", BandsOf(file), [&] { return file; });
   const auto arrival = texture.Unpack();
   game.Frame();
   EXPECT_TRUE(arrival->Done());
@@ -130,7 +135,7 @@ TEST(Bands, ThoseThatDoNotFitAreNoPicture) {
 }
 
 TEST_F(PackedTextures, ADamagedOneIsTransparent) {
-  PackedTexture damaged("torn", {kSide, kSide}, [] { return std::vector<std::uint8_t>(50, 7); });
+  PackedTexture damaged("torn", BandsOf(White()), [] { return Bytes(5000, 7); });
   EXPECT_EQ(damaged.Read().rgba, Pixels::Blank(kSide, kSide).rgba);
   EXPECT_TRUE(game.HasLogged("picture torn"));
 }
