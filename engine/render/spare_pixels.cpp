@@ -1,6 +1,7 @@
 #include "engine/render/spare_pixels.h"
 
 #include <algorithm>
+#include <deque>
 #include <memory>
 #include <mutex>
 #include <utility>
@@ -14,7 +15,7 @@ constexpr std::size_t least = 256 << 10;  // smaller blocks cost little
 
 struct Shelf {
   std::mutex mutex;
-  std::vector<std::vector<std::uint8_t>> blocks;
+  std::deque<std::vector<std::uint8_t>> blocks;  // the oldest first
   std::size_t total = 0;
 };
 
@@ -45,17 +46,20 @@ std::vector<std::uint8_t> SparePixels::Take(std::size_t size) {
 
 void SparePixels::GiveBack(std::vector<std::uint8_t> block) {
   if (block.capacity() < least) return;
-  Shelf& shelf = TheShelf();
+  // What came last fits what comes next best: the pictures of one kind are equally large.
+  const auto tooMuch = std::make_shared<std::vector<std::vector<std::uint8_t>>>();
   {
+    Shelf& shelf = TheShelf();
     const std::lock_guard lock(shelf.mutex);
-    if (shelf.total + block.capacity() <= mostKept) {
-      shelf.total += block.capacity();
-      shelf.blocks.push_back(std::move(block));
-      return;
+    shelf.total += block.capacity();
+    shelf.blocks.push_back(std::move(block));
+    while (shelf.total > mostKept) {
+      shelf.total -= shelf.blocks.front().capacity();
+      tooMuch->push_back(std::move(shelf.blocks.front()));
+      shelf.blocks.pop_front();
     }
   }
-  const auto tooMuch = std::make_shared<std::vector<std::uint8_t>>(std::move(block));
-  Background::Run([=] { std::vector<std::uint8_t>().swap(*tooMuch); });
+  if (!tooMuch->empty()) Background::Run([=] { tooMuch->clear(); });
 }
 
 }  // namespace engine

@@ -39,7 +39,7 @@ class Workers {
   }
 
  private:
-  static constexpr int kMost = 3;
+  static constexpr int kMost = 4;
 
   void Work() {
     std::unique_lock lock(mutex_);

@@ -89,15 +89,15 @@ class Bundle(unittest.TestCase):
 
 
     def test_bands_are_the_picture_and_end_with_its_last_row(self):
-        picture = Image.linear_gradient("L").resize((40, 250)).convert("RGB")
+        picture = Image.linear_gradient("L").resize((40, 230)).convert("RGB")
         files, bands = in_bands(picture), []
         while files:
             length = 8 + int.from_bytes(files[4:8], "little")
             bands.append(Image.open(BytesIO(files[:length])).convert("L"))
             files = files[length:]
-        self.assertEqual([band.height for band in bands], [96, 96, 64])
+        self.assertEqual([band.height for band in bands], [64, 64, 64, 48])
         rows = [band.getpixel((20, y)) for band in bands for y in range(band.height)]
-        wanted = [picture.getpixel((20, min(y, 249)))[0] for y in range(256)]
+        wanted = [picture.getpixel((20, min(y, 229)))[0] for y in range(240)]
         self.assertLess(max(abs(a - b) for a, b in zip(rows, wanted)), 6)
 
 

@@ -21,7 +21,7 @@ from .atlas import paint
 SHARED_AREA = 256 * 320
 # One larger than this is cut into bands, which the game decodes side by side. Each is so many steps high that its
 # smaller copies end where the next one's begin.
-BANDED_AREA, BANDS, STEP = 600_000, 3, 16
+BANDED_AREA, BANDS, STEP = 600_000, 4, 16
 VERSION = 1
 
 
