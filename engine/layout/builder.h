@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/layout/frame.h"
+#include "engine/layout/values.h"
 #include "engine/object/object.h"
 
 namespace engine {
@@ -51,11 +52,13 @@ class Builder {
   void SetObjectValue(const Job& job, pugi::xml_attribute attribute);
   void FillRecord(const TypeInfo& type, void* record, const Job& job);
   void FillValue(const TypeInfo& type, void* value, const Job& job);
-  void Read(const TypeInfo& type, void* value, const Job& job, pugi::xml_attribute attribute);
+  void Read(const TypeInfo& type, void* value, Object* object, const Source& source,
+            pugi::xml_attribute attribute);
 
   std::vector<Object*> tops_;
   std::vector<Object*> waiting_;  // tops that are meant to be active
   std::vector<Job> jobs_;
+  FirstOfTypes firstOfTypes_;
   int depth_ = 0;  // of templates inside templates
 };
 

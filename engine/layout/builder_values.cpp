@@ -58,11 +58,8 @@ void Builder::SetObjectValue(const Job& job, pugi::xml_attribute attribute) {
 
   for (const auto& component : object->Components()) {
     if (!wantedType.empty() && component->TypeName() != wantedType) continue;
-    if (const FieldInfo* field = FieldOfAttribute(component->Fields(), name)) {
-      Job inner = job;
-      inner.object = object;
-      return Read(field->type(), field->at(component.get()), inner, attribute);
-    }
+    if (const FieldInfo* field = FieldOfAttribute(component->Fields(), name))
+      return Read(field->type(), field->at(component.get()), object, job.source, attribute);
   }
   std::vector<std::string> known(objectAttributes);
   for (const auto& component : object->Components()) {
@@ -84,7 +81,7 @@ void Builder::FillRecord(const TypeInfo& type, void* record, const Job& job) {
   };
   for (pugi::xml_attribute attribute : job.source.element.attributes()) {
     if (const FieldInfo* field = FieldOfAttribute(type, attribute.name()))
-      Read(field->type(), field->at(record), job, attribute);
+      Read(field->type(), field->at(record), job.object, job.source, attribute);
     else if (!Contains(componentAttributes, attribute.name()))
       report(job.source.element, attribute.name(), attribute.name());
   }
@@ -108,17 +105,19 @@ void Builder::FillRecord(const TypeInfo& type, void* record, const Job& job) {
 
 void Builder::FillValue(const TypeInfo& type, void* value, const Job& job) {
   if (type.kind == TypeInfo::Kind::Record) return FillRecord(type, value, job);
-  if (auto attribute = job.source.element.attribute("value")) Read(type, value, job, attribute);
+  if (auto attribute = job.source.element.attribute("value"))
+    Read(type, value, job.object, job.source, attribute);
   else
     job.source.frame.Report(job.source.element, "",
                             fmt::format("<{}> lacks its value", job.source.element.name()));
 }
 
-void Builder::Read(const TypeInfo& type, void* value, const Job& job, pugi::xml_attribute attribute) {
-  const auto& [element, frame, used] = job.source;
+void Builder::Read(const TypeInfo& type, void* value, Object* object, const Source& source,
+                   pugi::xml_attribute attribute) {
+  const auto& [element, frame, used] = source;
   std::string text = frame.Fill(element, attribute);
   try {
-    ReadValue(type, value, text, {job.object, tops_, frame.unit});
+    ReadValue(type, value, text, {object, tops_, firstOfTypes_, frame.unit});
   } catch (const std::invalid_argument& error) {
     frame.Report(element, attribute.name(), fmt::format("{}: {}", attribute.name(), error.what()));
   } catch (const ResourceError& error) {

@@ -32,6 +32,29 @@ bool IsA(const Component& component, std::string_view type) {
   return false;
 }
 
+Component* FirstOfType(const Object* object, std::string_view type) {
+  for (const auto& component : object->Components())
+    if (IsA(*component, type)) return component.get();
+  return nullptr;
+}
+
+Component* FirstBelow(const Object* object, std::string_view type) {
+  if (Component* found = FirstOfType(object, type)) return found;
+  for (const Object* child : object->Children())
+    if (Component* found = FirstBelow(child, type)) return found;
+  return nullptr;
+}
+
+// Many buttons of a screen call the same component.
+Component* FirstInFile(const ValueContext& context, std::string_view type) {
+  const auto known = context.first.find(type);
+  if (known != context.first.end()) return known->second;
+  Component* found = nullptr;
+  for (std::size_t i = 0; i < context.tops.size() && !found; ++i) found = FirstBelow(context.tops[i], type);
+  context.first.emplace(type, found);
+  return found;
+}
+
 // An object at any depth, by its name or by the end of its path.
 Object* FindBelow(Object* object, std::string_view path) {
   if (Object* found = object->Find(path)) return found;
@@ -95,14 +118,9 @@ Action ReadAction(std::string_view text, const ValueContext& context) {
   } else {
     for (Object* at = context.object; at; at = at->Parent()) places.push_back(at);
   }
-  auto find = [&](const Object* object) {
-    for (const auto& component : object->Components())
-      if (!action.target && IsA(*component, type)) action.target = component.get();
-  };
-  for (Object* place : places) find(place);
-  for (std::size_t i = 0; i < context.tops.size() && !action.target; ++i)
-    for (Component* component : context.tops[i]->GetAllInChildren<Component>())
-      if (!action.target && IsA(*component, type)) action.target = component;
+  for (std::size_t i = 0; i < places.size() && !action.target; ++i)
+    action.target = FirstOfType(places[i], type);
+  if (!action.target) action.target = FirstInFile(context, type);
   if (!action.target) action.target = SharedActions::Find(type, action.argument);
   if (!action.target) {
     std::vector<std::string> known;
@@ -122,11 +140,12 @@ Action ReadAction(std::string_view text, const ValueContext& context) {
 }  // namespace
 
 const FieldInfo* FieldOfAttribute(const TypeInfo& record, std::string_view attribute) {
-  auto isNamed = [attribute](std::string_view field) {
+  const auto small = [](char c) { return 'A' <= c && c <= 'Z' ? c | ' ' : c; };
+  auto isNamed = [&](std::string_view field) {
     auto letter = field.begin();
     for (char c : attribute) {
       if (c == '-') continue;
-      if (letter == field.end() || std::tolower(*letter++) != std::tolower(c)) return false;
+      if (letter == field.end() || small(*letter++) != small(c)) return false;
     }
     return letter == field.end();
   };

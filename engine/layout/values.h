@@ -1,5 +1,7 @@
 #pragma once
 // Texts of layout files as values of fields. For engine/layout only.
+#include <functional>
+#include <map>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -8,11 +10,15 @@
 
 namespace engine {
 
+// The first component of each type in a file, once it was looked for; null for none.
+using FirstOfTypes = std::map<std::string, Component*, std::less<>>;
+
 // Where a value stands: references are looked for from here.
 struct ValueContext {
   Object* object;
   const std::vector<Object*>& tops;  // all objects of the file are below these
-  float unit;                        // interface units for one measured unit
+  FirstOfTypes& first;
+  float unit;  // interface units for one measured unit
 };
 
 // The field that an attribute names: "fill-method" is fillMethod. Null when there is none.

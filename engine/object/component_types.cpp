@@ -1,5 +1,6 @@
+#include <algorithm>
 #include <charconv>
-#include <map>
+#include <unordered_map>
 
 #include "engine/core/log.h"
 #include "engine/object/object.h"
@@ -7,8 +8,8 @@
 namespace engine {
 
 namespace {
-std::map<std::string_view, ComponentType>& Types() {
-  static std::map<std::string_view, ComponentType> types;
+std::unordered_map<std::string_view, ComponentType>& Types() {
+  static std::unordered_map<std::string_view, ComponentType> types;
   return types;
 }
 }  // namespace
@@ -23,6 +24,7 @@ const std::vector<const ComponentType*>& ComponentType::All() {
   if (all.size() != Types().size()) {
     all.clear();
     for (const auto& [name, type] : Types()) all.push_back(&type);
+    std::ranges::sort(all, {}, &ComponentType::name);
   }
   return all;
 }
