@@ -161,8 +161,9 @@ std::string Scenes::ArgumentOf(const std::string& name) {
 void World::EndFrame() {
   Routines::StepEndOfFrame();
   Clean();
+  FreeMemory();
   Scenes::CarryOut();
-  Clean();
+  Clean();  // a scene that closed gives back its memory a frame later: the new one is to be seen first
 }
 
 }  // namespace engine

@@ -90,8 +90,10 @@ struct World {
  private:
   friend struct Scenes;
   static void RunStarts();
-  // Takes out what was destroyed in this frame and gives back its memory.
+  // Takes out what was destroyed in this frame.
   static void Clean();
+  // Gives back the memory of what was taken out.
+  static void FreeMemory();
   static void Close(Scene& scene);
 };
 

@@ -102,7 +102,10 @@ void World::Clean() {
     if (component->created_) Guard(component->TypeName(), [&] { component->OnDestroy(); });
     std::erase_if(component->object_->components_, [&](const auto& held) { return held.get() == component; });
   }
-  for (Object* object : std::exchange(state.buried, {})) delete object;
+}
+
+void World::FreeMemory() {
+  for (Object* object : std::exchange(TheState().buried, {})) delete object;
 }
 
 void World::Close(Scene& scene) {
@@ -116,6 +119,7 @@ void World::Quit() {
   Scenes::CloseAll();
   Close(Persistent());
   Clean();
+  FreeMemory();
 }
 
 void World::SetFocus(bool focused) {
