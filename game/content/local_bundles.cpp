@@ -19,6 +19,28 @@ constexpr const char* kPackStatus = "CONTENT_DOWNLOADED";
 
 // The game's own folders in the player's storage whose names a bundle could have.
 constexpr std::string_view kFolders[] = {"aistylist", "cached_videos", "cloud", "eventheaders", "push"};
+
+// The bundles of this version. Nearly all ship with the game, and their folder stays as it is while it runs: to look
+// for each by itself would hold up a screen.
+struct Listed {
+  std::unordered_set<std::string> shipped;
+  std::vector<std::string> others;
+
+  Listed() {
+    std::unordered_set<std::string> files;
+    for (const std::string& path : Files::List(Places::Content() + "/bundles"))
+      files.insert(path.substr(path.rfind('/') + 1));
+    const AssetPackListClass& pack = AssetPackListClass::Shipped();
+    for (const auto* list : {&pack.list_to_stream, &pack.list_to_download})
+      for (const std::string& name : *list)
+        if (files.contains(name)) shipped.insert(name);
+        else others.push_back(name);
+  }
+  static const Listed& Get() {
+    static const Listed listed;
+    return listed;
+  }
+};
 }  // namespace
 
 bool AssetPackListClass::ContainsInLocal(const std::string& name) const {
@@ -53,25 +75,19 @@ std::string LocalBundles::Find(const std::string& bundleName) {
 }
 
 void LocalBundles::InitLocalBundle() {
-  names.clear();
-  // Most ship with the game, and their folder is read at once: to look for each by itself would hold up a screen.
-  std::set<std::string> shipped;
-  for (const std::string& path : Files::List(Places::Content() + "/bundles"))
-    shipped.insert(path.substr(path.rfind('/') + 1));
-  const AssetPackListClass& pack = AssetPackListClass::Shipped();
-  for (const auto* list : {&pack.list_to_stream, &pack.list_to_download})
-    for (const std::string& name : *list)
-      if (shipped.contains(name) || !Find(name).empty()) names.insert(name);
+  stored.emplace();
+  for (const std::string& name : Listed::Get().others)
+    if (!Find(name).empty()) stored->insert(name);
 }
 
 bool LocalBundles::IsBundleIsAvailable(const std::string& bundleName) {
-  if (names.empty()) InitLocalBundle();
-  return names.contains(bundleName);
+  if (!stored) InitLocalBundle();
+  return stored->contains(bundleName) || Listed::Get().shipped.contains(bundleName);
 }
 
 void LocalBundles::AddBundleInList(const std::string& bundleName) {
-  if (names.empty()) InitLocalBundle();
-  names.insert(bundleName);
+  if (!stored) InitLocalBundle();
+  stored->insert(bundleName);
 }
 
 bool LocalBundles::IsAllBundleDownloaded() {

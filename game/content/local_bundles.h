@@ -1,7 +1,8 @@
 #pragma once
 // Which bundles are on this device.
-#include <set>
+#include <optional>
 #include <string>
+#include <unordered_set>
 #include <vector>
 
 #include "engine/core/describe.h"
@@ -29,9 +30,9 @@ struct LocalBundles {
   // The file it can be loaded from: in the player's storage, else among what ships. Empty when there is none.
   static std::string Find(const std::string& bundleName);
 
-  // Looks anew which listed bundles are on the device.
+  // Looks anew which of the listed bundles that don't ship are on the device.
   static void InitLocalBundle();
-  // Answers from the list; an empty list is made anew first.
+  // Answers from what was found then, or has come since.
   static bool IsBundleIsAvailable(const std::string& bundleName);
   static void AddBundleInList(const std::string& bundleName);
   // Whether everything that comes from the content server is here.
@@ -45,5 +46,5 @@ struct LocalBundles {
   static void SetPackStatus(const std::string& bundleName, int status);
 
  private:
-  static inline std::set<std::string> names;
+  static inline std::optional<std::unordered_set<std::string>> stored;  // none before the first look
 };
