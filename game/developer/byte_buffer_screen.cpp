@@ -17,7 +17,7 @@ void ByteBufferTest::InitBuffer() { ByteBuffer::Initialize(size_); }
 
 void ByteBufferTest::CreateSprites() {
   made_.clear();
-  for (const std::string& file : Files::List(Places::Shipped(samples), "*.png")) {
+  for (const std::string& file : Files::List(Places::Shipped(samples), "*.webp")) {
     const std::string name = std::filesystem::path(file).stem();
     LogInfo("{}", name);
     Object* shown = sprites->FindDeep(name);

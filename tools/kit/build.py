@@ -1,15 +1,18 @@
 #!/usr/bin/python3
 """Draws the pictures of the interface: build.py --out DIR
 
-The folder receives <name>.png, icons/<name>.png and kit.json, which lists each picture with its size and slices.
+The folder receives <name>.webp, icons/<name>.webp and kit.json, which lists each picture with its size and slices.
 """
 import argparse
+import io
 import json
 import os
 import shutil
 import subprocess
 from concurrent.futures import ThreadPoolExecutor
 from pathlib import Path
+
+from PIL import Image
 
 import icons
 from pictures import (
@@ -21,10 +24,17 @@ TOPICS = (
 )
 
 
+APPLICATION = "mentor-happy"  # desktops show it too, and know nothing but PNG
+
+
 def draw(picture, out):
     size = f'width="{picture.width}" height="{picture.height}" viewBox="0 0 {picture.width} {picture.height}"'
     svg = f'<svg xmlns="http://www.w3.org/2000/svg" {size}>{picture.content}</svg>'
-    subprocess.run(["rsvg-convert", "-o", out / f"{picture.name}.png"], input=svg, text=True, check=True)
+    drawn = subprocess.run(["rsvg-convert"], input=svg.encode(), stdout=subprocess.PIPE, check=True).stdout
+    if picture.name == APPLICATION:
+        (out / f"{picture.name}.png").write_bytes(drawn)
+    else:  # a third as large, and read several times as quickly
+        Image.open(io.BytesIO(drawn)).save(out / f"{picture.name}.webp", lossless=True, quality=60, method=4)
 
 
 def main():

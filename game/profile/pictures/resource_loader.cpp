@@ -31,7 +31,7 @@ Loaded SpriteOf(Pixels pixels, const std::string& path) {
 }
 
 Loaded LoadResource(const std::string& path, const char* extension) {
-  const std::string file = Resources::Find(path, {extension});
+  const std::string file = Resources::Find(path, {extension, ".webp"});
   const auto bytes = file.empty() ? std::nullopt : Files::Read(file);
   return bytes ? SpriteOf(Pixels::Decode(*bytes, file), path) : nullptr;
 }

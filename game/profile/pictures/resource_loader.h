@@ -22,7 +22,8 @@ struct ResourceLoader {
   static void Develop(const std::string& path, int width,
                       std::function<void(Loaded photo, int fullWidth)> developed);
 
-  // A PNG or a JPEG among the resources, by its path without the extension. Only a missing PNG is an error.
+  // A PNG or a JPEG among the resources, or the WebP that stands for it, by its path without the extension. Only the
+  // first is an error when it is missing.
   static Loaded Load(const std::string& path);
   static Loaded LoadJPG(const std::string& filePath);
 
