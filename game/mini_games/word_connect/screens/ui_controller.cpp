@@ -53,14 +53,15 @@ void UIController::OnNewLevelStarted() {
   topBarLevelText->SetText(Translated("wc_level", place.GameLevelNumber));
   topBarGameScreenPackText->SetKey(place.packInfo->packName);
   if (const auto* backgrounds = Resources::Get<BackgroundConfig>(BackgroundConfig::ASSET_PATH))
-    SetBackground(backgrounds->GetBackgroundSprite(place.GameLevelNumber));
+    StartRoutine(ShowBackground(backgrounds->GetBackgroundSprite(place.GameLevelNumber)));
 }
 
-void UIController::SetBackground(Sprite* sprite) {
-  Sprite* before = backgroundCopy->GetSprite();
-  if (!sprite || before == sprite) return;
-  backgroundImage->SetSprite(before ? before : sprite);
-  backgroundCopy->SetSprite(sprite);
+// So large a picture would hold up the frame that shows it first.
+Routine UIController::ShowBackground(Ref<Sprite> sprite) {
+  if (!sprite || sprite == backgroundCopy->GetSprite()) co_return;
+  co_await sprite->texture->Unpack();
+  if (Sprite* before = backgroundCopy->GetSprite()) backgroundImage->SetSprite(before);
+  backgroundCopy->SetSprite(sprite.Get());
   backgroundCopy->SetAlpha(0);
   tween::Fade(backgroundCopy.Get(), 1, kBackgroundFadeDuration);
 }

@@ -27,7 +27,7 @@ class UIController : public engine::Component {
 
  private:
   void OnNewLevelStarted();
-  void SetBackground(engine::Sprite* sprite);
+  engine::Routine ShowBackground(engine::Ref<engine::Sprite> sprite);
   void UpdatePackListItems();
   void AddCategory(engine::Object& list, const PackInfo& pack, const CategoryInfo& category);
   void UpdateLevelListItems();
