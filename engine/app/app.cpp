@@ -9,6 +9,7 @@
 #include <thread>
 
 #include "engine/app/engine.h"
+#include "engine/app/heap.h"
 #include "engine/app/input.h"
 #include "engine/app/options.h"
 #include "engine/app/window.h"
@@ -62,6 +63,7 @@ bool Play(const std::string& icon) {
   Interface::Prepare();  // the window may have more pixels than it was asked for
   if (Screen::DrawChanges(&Engine::Draw)) Screen::Present();
   LogInfo("The first scene is shown");
+  Heap::EndWarmUp();
   Audio::GetReady();
   Window::SetIcon(ShippedPicture(icon));
 
@@ -144,6 +146,7 @@ int App::Run(int argc, char** argv) const {
     fmt::print(stderr, "There is no display to show the game on. --shot and --script work without one.\n");
     return 1;
   }
+  if (!isUnseen) Heap::WarmUp();
 #ifndef NDEBUG
   Input::reload = &Layouts::Reload;
 #endif
