@@ -14,7 +14,7 @@ using bench::Milliseconds;
 SpecialEventHandler& Begin() {
   engine::Screen::SetSize(1080, 1920);
   bench::GoTo("Preloader");
-  for (int i = 0; i < 30; ++i) bench::Frame();
+  bench::Frames(5 * 60);  // the work of the start is over
   Saved::FTUE = MyGame::FTUEStates::FTUEFinished;
   SpecialEventHandler& events = *SpecialEventHandler::Instance;
   events.LoadValuesForOffline();

@@ -75,6 +75,13 @@ void Layouts::Install() {
   });
 }
 
+void Layouts::ReadAhead(const std::string& scene) {
+  const auto document = Document::Find("scenes/" + scene);
+  if (!document) return LogError("There is no scene {}", scene);
+  Builder builder;
+  for (Object* top : builder.BuildScene(document)) top->DestroyNow();
+}
+
 void Layouts::Define(const std::string& path, std::string xml) { Document::Define(path, std::move(xml)); }
 
 std::shared_ptr<const Document> Layouts::FindFile(const std::string& path) {
@@ -128,10 +135,7 @@ std::vector<std::string> Layouts::Check() {
       if (document->Root().attribute("fragment")) continue;  // checked where it is used
       if (Object* built = Builder().BuildTemplate(document, Shelf())) built->DestroyNow();
     }
-  for (const std::string& path : FilesIn("scenes")) {
-    Builder builder;
-    for (Object* top : builder.BuildScene(Document::Find(path))) top->DestroyNow();
-  }
+  for (const std::string& path : FilesIn("scenes")) ReadAhead(path.substr(path.find('/') + 1));
   Document::collected = nullptr;
   // A file that is used by many is reported by each of them.
   std::ranges::sort(mistakes);

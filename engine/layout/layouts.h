@@ -24,6 +24,10 @@ struct Layouts {
   // The paths of all templates, from assets/templates/ on.
   static std::vector<std::string> Templates();
 
+  // The first opening of a scene reads its files and small pictures, which can take as long as a whole frame. This does
+  // it now, while the player looks at another one: the scene is built asleep and dropped again.
+  static void ReadAhead(const std::string& scene);
+
   // Puts a text in place of a file, such as "scenes/Home": tests bring their own.
   static void Define(const std::string& path, std::string xml);
   // Reads all files anew and loads the open scenes again.

@@ -1,5 +1,6 @@
 #pragma once
-// Loads what the home page is made of, while the player still looks at the screen before it.
+// Loads what the home page and the largest screens behind it are made of, while the player still looks at the screen
+// before it.
 #include "engine/object/component.h"
 
 namespace Qorv {

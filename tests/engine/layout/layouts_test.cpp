@@ -175,6 +175,19 @@ TEST(Layouts, SomeActionsAreThereForEveryFile) {
   EXPECT_EQ(game.Errors(), "");
 }
 
+TEST(Layouts, ASceneThatIsReadAheadDoesNotBeginToLive) {
+  Playtest game;
+  Layouts::Define("scenes/Test", "<scene><canvas><box name=\"Top\"><Header/></box></canvas></scene>");
+  Header::created.clear();
+  Layouts::ReadAhead("Test");
+  game.Frame();
+  EXPECT_EQ(Header::created, "");
+  EXPECT_FALSE(Object::FindAny<Header>());
+  game.Load("Test");
+  EXPECT_EQ(Header::created, "Top ");
+  EXPECT_EQ(game.Errors(), "");
+}
+
 TEST(Layouts, MistakesNameTheirLineAndTheNearestName) {
   Playtest game;
   Layouts::Define("scenes/Test", R"xml(<scene>
