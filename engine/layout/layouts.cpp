@@ -9,6 +9,7 @@
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/layout/builder.h"
+#include "engine/render/packed_texture.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/scenes.h"
 
@@ -78,8 +79,12 @@ void Layouts::Install() {
 void Layouts::ReadAhead(const std::string& scene) {
   const auto document = Document::Find("scenes/" + scene);
   if (!document) return LogError("There is no scene {}", scene);
-  Builder builder;
-  for (Object* top : builder.BuildScene(document)) top->DestroyNow();
+  PackedTexture::waitsForShow = true;
+  Guard(scene, [&] {
+    Builder builder;
+    for (Object* top : builder.BuildScene(document)) top->DestroyNow();
+  });
+  PackedTexture::waitsForShow = false;
 }
 
 void Layouts::Define(const std::string& path, std::string xml) { Document::Define(path, std::move(xml)); }

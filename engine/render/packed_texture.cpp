@@ -47,6 +47,7 @@ PackedTexture::PackedTexture(std::string name, std::vector<Band> bands, Source s
 PackedTexture::~PackedTexture() { std::erase(Unpacked(), this); }
 
 std::shared_ptr<Completion> PackedTexture::Unpack() {
+  if (waitsForShow) return nullptr;
   NoteUse();
   if (!isUnpacked_) {
     StartDecoding();

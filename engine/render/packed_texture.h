@@ -30,6 +30,10 @@ class PackedTexture final : public Texture {
   static inline std::uint64_t budget = 56 << 20;
   static std::uint64_t UnpackedBytes();
 
+  // On: a picture that is asked for stays packed until it is shown. Files are read ahead then, and it may not be wanted
+  // for long.
+  static inline bool waitsForShow = false;
+
   std::shared_ptr<Completion> Unpack() override;
   void NoteUse() override;
   Pixels Read() override;
