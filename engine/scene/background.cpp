@@ -1,5 +1,7 @@
 #include "engine/scene/background.h"
 
+#include <chrono>
+#include <condition_variable>
 #include <deque>
 #include <future>
 #include <list>
@@ -24,14 +26,16 @@ std::list<Job>& Jobs() {
   return *jobs;
 }
 
-// A few threads take the work in turn, and end when none is left. Starting one takes so long that a thread for
-// each of ten pictures would cost a frame.
+// A few threads take the work in turn. Starting one takes so long that a thread for each of ten pictures would cost a
+// frame, so they rest a while before they end.
 class Workers {
  public:
   std::future<void> Take(std::function<void()> work) {
     const std::lock_guard lock(mutex_);
     std::future<void> end = waiting_.emplace_back(std::move(work)).get_future();
-    if (count_ < kMost) {
+    if (waiting_.size() <= resting_) {
+      wake_.notify_one();
+    } else if (count_ < kMost) {
       std::thread([this] { Work(); }).detach();
       ++count_;
     }
@@ -41,9 +45,16 @@ class Workers {
  private:
   static constexpr int kMost = 4;
 
+  bool HasWork(std::unique_lock<std::mutex>& lock) {
+    ++resting_;
+    const bool came = wake_.wait_for(lock, std::chrono::seconds(5), [this] { return !waiting_.empty(); });
+    --resting_;
+    return came;
+  }
+
   void Work() {
     std::unique_lock lock(mutex_);
-    while (!waiting_.empty()) {
+    while (HasWork(lock)) {
       std::packaged_task<void()> task = std::move(waiting_.front());
       waiting_.pop_front();
       lock.unlock();
@@ -54,8 +65,10 @@ class Workers {
   }
 
   std::mutex mutex_;
+  std::condition_variable wake_;
   std::deque<std::packaged_task<void()>> waiting_;
   int count_ = 0;
+  std::size_t resting_ = 0;
 };
 
 void Deliver() {
