@@ -268,14 +268,15 @@ Component* Object::Attach(std::unique_ptr<Component> component, unsigned char ho
 
 namespace {
 
-using Twins = std::vector<std::pair<const Referable*, Referable*>>;
+using Twins = std::vector<std::pair<const Referable*, Referable*>>;  // sorted, when they are looked for
 
 // Turns references into the original, at any depth of a value, into references to its copy.
 void Redirect(const TypeInfo& type, void* value, const Twins& twins) {
   if (type.kind == TypeInfo::Kind::Reference) {
     const Referable* target = type.target(value);
-    auto twin = std::ranges::find(twins, target, [](const auto& pair) { return pair.first; });
-    if (target && twin != twins.end()) type.assign(value, twin->second);
+    if (!target) return;
+    const auto twin = std::ranges::lower_bound(twins, target, std::less(), &Twins::value_type::first);
+    if (twin != twins.end() && twin->first == target) type.assign(value, twin->second);
   } else if (type.kind == TypeInfo::Kind::Record) {
     for (const TypeInfo* part = &type; part; part = part->base ? &part->base() : nullptr)
       for (const FieldInfo& field : part->fields) Redirect(field.type(), field.at(value), twins);
@@ -309,6 +310,7 @@ Object* Object::Copy(const Object* original, Object* parent) {
   Object* copy = Make(original->name, parent, false);
   Twins twins;
   original->CopyInto(*copy, twins);
+  std::ranges::sort(twins, std::less(), &Twins::value_type::first);
   for (auto& [from, to] : twins)
     if (auto* component = dynamic_cast<Component*>(to)) Redirect(component->Fields(), component, twins);
   copy->SetActive(original->active_);

@@ -143,10 +143,8 @@ void Routines::StopAll(const Component* owner) {
   // One that waits for another of them must not take that one's end for a failure, and go on.
   for (const auto& running : all)
     if (isMeant(*running)) running->wait = nullptr;
-  for (std::size_t i = 0; i < all.size(); ++i) {
-    auto running = all[i];
-    if (isMeant(*running)) running->Stop();
-  }
+  for (std::size_t i = 0; i < all.size(); ++i)
+    if (isMeant(*all[i])) std::shared_ptr(all[i])->Stop();  // what it cleans up may start others
 }
 
 void Routines::Step() {

@@ -80,8 +80,8 @@ void World::RunStarts() {
   while (!state.starts.empty()) {
     auto round = std::exchange(state.starts, {});
     std::erase(round, nullptr);
-    std::ranges::stable_sort(round, {},
-                             [](const Ref<Component>& component) { return component->StartOrder(); });
+    const auto order = [](const Ref<Component>& component) { return component->StartOrder(); };
+    if (!std::ranges::is_sorted(round, {}, order)) std::ranges::stable_sort(round, {}, order);
     for (const Ref<Component>& component : round) {
       // One that was disabled meanwhile starts when it is enabled again.
       if (!component || component->started_ || !component->running_) continue;

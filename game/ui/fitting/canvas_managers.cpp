@@ -50,8 +50,19 @@ void QorvCanvasManager::OnUpdate() {
 
 void QorvCanvasManager::ApplyToAll() {
   std::erase_if(fitted_, [](const Ref<Canvas>& canvas) { return !canvas; });
-  for (Canvas* canvas : Object::FindAll<Canvas>(true)) {
-    if (&canvas->Root() != canvas || canvas->Match() == 1 || HasItsOwnRule(*canvas->GetObject())) continue;
+  const auto apply = [this](const Scene& scene) {
+    for (Object* top : scene.Roots()) ApplyBelow(*top);
+  };
+  for (const Scene* scene : Scenes::Open()) apply(*scene);
+  apply(World::Persistent());
+}
+
+// A canvas inside another one is as large as that makes it.
+void QorvCanvasManager::ApplyBelow(const Object& object) {
+  auto* const canvas = object.Get<Canvas>();
+  if (!canvas) {
+    for (const Object* child : object.Children()) ApplyBelow(*child);
+  } else if (canvas->Match() != 1 && !HasItsOwnRule(object)) {
     FitToScreen(*canvas);
     if (canvas->Match() == 1) fitted_.push_back(canvas);
   }

@@ -27,6 +27,7 @@ class QorvCanvasManager : public engine::Component {
 
  private:
   void ApplyToAll();
+  void ApplyBelow(const engine::Object& object);
   std::vector<engine::Ref<engine::Canvas>> fitted_;
   glm::vec2 screen_{0};
 };
