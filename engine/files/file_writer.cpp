@@ -3,9 +3,11 @@
 #include <algorithm>
 #include <condition_variable>
 #include <map>
+#include <memory>
 #include <mutex>
 #include <sstream>
 #include <thread>
+#include <utility>
 #include <vector>
 
 #include "engine/core/log.h"
@@ -164,9 +166,12 @@ class Pending {
     return moving_.empty() && !isListed_;
   }
 
-  static bool MoveIntoPlace(const std::string& path, File& file) {
+  bool MoveIntoPlace(const std::string& path, File& file) {
     // Only what would survive a loss of power may take the place of the previous copy.
-    if (file.isOnDisk && Files::Exists(path) && !Files::Move(path, FileWriter::Previous(path))) return false;
+    if (file.isOnDisk && Files::Exists(path)) {
+      replaced_.push_back(Disk::Hold(FileWriter::Previous(path)));
+      if (!Files::Move(path, FileWriter::Previous(path))) return false;
+    }
     if (!Files::Move(Fresh(path), path)) return false;
     file.isOnDisk = false;
     if (file.stage != Stage::Ready) return true;  // a newer content has come meanwhile
@@ -182,7 +187,9 @@ class Pending {
       auto entry = Next(Stage::Written);
       auto& [path, file] = *entry;
       file.stage = Stage::Flushing;
+      auto replaced = std::exchange(replaced_, {});
       lock.unlock();
+      replaced.clear();
       const bool isFlushed = Disk::Flush(path);
       lock.lock();
       // Otherwise a newer content has come meanwhile.
@@ -200,6 +207,7 @@ class Pending {
   int turns_ = 0, openSteps_ = 0;
   std::vector<std::string> moving_;  // what is left of a step that is being moved into place
   bool isListed_ = false;
+  std::vector<std::shared_ptr<const void>> replaced_;  // earlier contents, which the flushing thread lets go
 };
 
 // Never destroyed: its thread waits for work until the process ends.

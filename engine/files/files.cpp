@@ -142,6 +142,10 @@ bool Disk::HandOver(const std::string& path, std::string_view content) {
   return false;
 }
 
+std::shared_ptr<const void> Disk::Hold(const std::string& path) {
+  return std::make_shared<const Descriptor>(path, O_RDONLY);
+}
+
 bool Disk::Flush(const std::string& path) {
   Descriptor file(path, O_RDONLY);
   if (!file && errno == ENOENT) return true;  // nothing is left to keep
