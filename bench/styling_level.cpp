@@ -3,6 +3,7 @@
 #include <span>
 
 #include "bench/support.h"
+#include "engine/animation/animator.h"
 #include "engine/render/camera.h"
 #include "engine/render/device.h"
 #include "engine/scene/scenes.h"
@@ -20,6 +21,7 @@
 #include "game/persistence/saved.h"
 #include "game/styling/finale/bridal_party.h"
 #include "game/styling/in_game_script.h"
+#include "game/styling/side_panel/scroll_buttons.h"
 #include "game/styling/side_panel/side_panel_ui_handler.h"
 #include "game/styling/tray/thumbnail_content_holder_handler.h"
 #include "game/styling/tray/thumbnail_script.h"
@@ -94,14 +96,20 @@ void LevelOpens(benchmark::State& state) {
 }
 BENCHMARK(LevelOpens)->Unit(benchmark::kMillisecond)->Iterations(5)->MeasureProcessCPUTime();
 
-void LevelStill(benchmark::State& state) {
+void LevelLeftAlone(benchmark::State& state, bool isStill) {
   StartTheGame();
   OpenLevel(3);
   Frames(200);
+  if (isStill) {  // without the arrow that bobs and the gift that fidgets
+    ScrollButtonsController::BottomButtonClick.Raise();
+    for (Animator* animator : Object::FindAll<Animator>()) animator->SetEnabled(false);
+    Frames(60);
+  }
   bench::Counters counters(state);
   for (auto _ : state) bench::Frame();
 }
-BENCHMARK(LevelStill)->Unit(benchmark::kMicrosecond);
+BENCHMARK_CAPTURE(LevelLeftAlone, still, true)->Unit(benchmark::kMicrosecond);
+BENCHMARK_CAPTURE(LevelLeftAlone, moving, false)->Unit(benchmark::kMicrosecond);
 
 void LevelScrollsAndGlides(benchmark::State& state) {
   StartTheGame();

@@ -60,7 +60,10 @@ std::size_t Allocations() { return allocations; }
 std::size_t HeldBytes() { return held; }
 
 void Frame() {
+  // Makes every run alike, and is no work of the game's.
+  const double began = isWatched ? Milliseconds() : 0;
   engine::Background::Finish();
+  if (isWatched) lastPicture += Milliseconds() - began;
   engine::Engine::Step(1 / 60.0);
   engine::Engine::Draw();
   engine::Screen::Present();
