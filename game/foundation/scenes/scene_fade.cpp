@@ -28,7 +28,9 @@ void SceneFade::Begin() {
   fade->old_ = std::make_unique<Surface>(screen.Size().x, screen.Size().y, "old screen");
   fade->old_->CopyFrom(screen, {0, 0}, {0, 0});
   Object* picture = Object::Make("Picture", top);
-  picture->Add<Rect>()->SetPreset(AnchorPreset::StretchStretch);
+  auto* place = picture->Add<Rect>();
+  place->SetPreset(AnchorPreset::StretchStretch);
+  place->SetSizeDelta({0, 0});  // as large as it was
   picture->Add<Picture>()->SetTexture(&fade->old_->Picture());
 }
 

@@ -82,6 +82,8 @@ TEST_F(Loading, TheOldScreenFadesOverTheNewOneWhichRunsAlready) {
   EXPECT_EQ(LevelLoader::GetActiveSceneName(), "Green");
   game.Frame(0.1);
   EXPECT_GT(redness(), 128);
+  EXPECT_EQ(Object::FindAny<Picture>()->GetObject()->GetRect()->Size(),
+            Object::FindAny<SceneFade>()->GetObject()->GetRect()->Size());
   game.Wait(SceneFade::kSeconds);
   EXPECT_EQ(redness(), 0);
   EXPECT_FALSE(Object::FindAny<SceneFade>());
