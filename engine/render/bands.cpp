@@ -24,13 +24,13 @@ std::vector<Band> BandsOf(std::span<const std::uint8_t> file) {
   std::vector<Band> bands;
   std::size_t begin = 0;
   do {
-    const auto part = file.subspan(begin, LengthOfFirst(file.subspan(begin)));
-    const auto size = SizeClaimed(part);
+    const auto rest = file.subspan(begin);
+    const auto size = SizeClaimed(rest);
     const int top = SizeOf(bands).y;
     if (!size || top > tallest) return {};
     if (!bands.empty() && (size->x != bands[0].size.x || top % step != 0)) return {};
-    bands.push_back({top, *size, begin, part.size()});
-    begin += part.size();
+    bands.push_back({top, *size, begin});
+    begin += LengthOfFirst(rest);
   } while (AsText(file.subspan(begin)).starts_with("RIFF"));
   if (bands.size() > 1 && SizeOf(bands).y % step != 0) return {};
   return bands;

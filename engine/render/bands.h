@@ -1,6 +1,7 @@
 #pragma once
 // A large picture may come as a row of WebP files, one after another: bands of it, from top to bottom. Several threads
 // then decode it together.
+#include <algorithm>
 #include <cstddef>
 #include <cstdint>
 #include <glm/vec2.hpp>
@@ -12,11 +13,11 @@ namespace engine {
 struct Band {
   int top;
   glm::ivec2 size;
-  std::size_t begin, length;  // of its part of the file
+  std::size_t begin;  // of its own file in the row
 
-  // Nothing of a file that has become shorter.
+  // With all that follows it, since an update may have put a longer file in this one's place.
   std::span<const std::uint8_t> In(std::span<const std::uint8_t> file) const {
-    return begin + length <= file.size() ? file.subspan(begin, length) : file.first(0);
+    return file.subspan(std::min(begin, file.size()));
   }
 };
 

@@ -48,7 +48,9 @@ void SparePixels::GiveBack(std::vector<std::uint8_t> block) {
   if (block.capacity() < least) return;
   // What came last fits what comes next best: the pictures of one kind are equally large.
   const auto tooMuch = std::make_shared<std::vector<std::vector<std::uint8_t>>>();
-  {
+  if (block.capacity() > mostKept) {  // it would push out all the others
+    tooMuch->push_back(std::move(block));
+  } else {
     Shelf& shelf = TheShelf();
     const std::lock_guard lock(shelf.mutex);
     shelf.total += block.capacity();

@@ -58,13 +58,12 @@ struct PictureFile {
     size = *claimed;
   }
 
-  // The first decoding, which begins at once, takes the content that has been read.
+  // The first decoding takes the content that has been read.
   std::unique_ptr<Texture> AsTexture() && {
-    const std::vector<Band> bands{{0, size, 0, content.size()}};
-    return std::make_unique<PackedTexture>(
-        path, bands, [path = path, read = std::make_shared<Bytes>(std::move(content))] {
-          return read->empty() ? Files::Read(path).value_or(Bytes()) : std::exchange(*read, {});
-        });
+    auto file = [path = path, read = std::make_shared<Bytes>(std::move(content))] {
+      return read->empty() ? Files::Read(path).value_or(Bytes()) : std::exchange(*read, {});
+    };
+    return std::make_unique<PackedTexture>(path, std::vector<Band>{{0, size, 0}}, std::move(file));
   }
 };
 

@@ -134,6 +134,14 @@ TEST(Bands, ThoseThatDoNotFitAreNoPicture) {
   EXPECT_EQ(BandsOf(odd).size(), 1);
 }
 
+TEST_F(PackedTextures, OneWhoseFileWasReplacedByAnUpdateShowsTheNewPicture) {
+  Pixels striped = Pixels::Blank(kSide, kSide);
+  for (std::size_t i = 0; i < striped.rgba.size(); ++i) striped.rgba[i] = i % 4 == 3 ? 255 : i * i % 251;
+  ASSERT_GT(striped.EncodePng().size(), White().size());
+  PackedTexture texture("updated", BandsOf(White()), [&] { return striped.EncodePng(); });
+  EXPECT_EQ(texture.Read().rgba, striped.rgba);
+}
+
 TEST_F(PackedTextures, ADamagedOneIsTransparent) {
   PackedTexture damaged("torn", BandsOf(White()), [] { return Bytes(5000, 7); });
   EXPECT_EQ(damaged.Read().rgba, Pixels::Blank(kSide, kSide).rgba);

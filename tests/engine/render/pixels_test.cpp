@@ -109,5 +109,13 @@ TEST(SparePixelsTest, MemoryThatHasServedGoesToTheNextPictureOfAboutItsSize) {
   EXPECT_NE(SparePixels::Take(kSize).data(), memory) << "it is in use";
 }
 
+TEST(SparePixelsTest, OneThatIsTooLargeToBeKeptDrivesOutNoOther) {
+  auto block = SparePixels::Take(1 << 20);
+  const std::uint8_t* memory = block.data();
+  SparePixels::GiveBack(std::move(block));
+  SparePixels::GiveBack(SparePixels::Take(SparePixels::mostKept + 1));
+  EXPECT_EQ(SparePixels::Take(1 << 20).data(), memory);
+}
+
 }  // namespace
 }  // namespace engine
