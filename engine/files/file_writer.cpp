@@ -169,8 +169,9 @@ class Pending {
   bool MoveIntoPlace(const std::string& path, File& file) {
     // Only what would survive a loss of power may take the place of the previous copy.
     if (file.isOnDisk && Files::Exists(path)) {
-      replaced_.push_back(Disk::Hold(FileWriter::Previous(path)));
+      auto replaced = Disk::Hold(FileWriter::Previous(path));
       if (!Files::Move(path, FileWriter::Previous(path))) return false;
+      replaced_.push_back(std::move(replaced));
     }
     if (!Files::Move(Fresh(path), path)) return false;
     file.isOnDisk = false;
