@@ -60,7 +60,10 @@ void UIController::OnNewLevelStarted() {
 Routine UIController::ShowBackground(Ref<Sprite> sprite) {
   if (!sprite || sprite == backgroundCopy->GetSprite()) co_return;
   co_await sprite->texture->Unpack();
-  if (Sprite* before = backgroundCopy->GetSprite()) backgroundImage->SetSprite(before);
+  if (Sprite* before = backgroundCopy->GetSprite()) {
+    backgroundImage->SetSprite(before);
+    backgroundImage->SetColor(Color());
+  }
   backgroundCopy->SetSprite(sprite.Get());
   backgroundCopy->SetAlpha(0);
   tween::Fade(backgroundCopy.Get(), 1, kBackgroundFadeDuration);
