@@ -16,7 +16,7 @@ struct Places {
   // Puts the three folders below another one: each test has its own.
   static void Use(const std::string& folder);
 
-  // The path of a file that ships with the game, by its name such as "wardrobe/dress.tsv" or "kit/coin.png",
+  // The path of a file that ships with the game, by its name such as "wardrobe/dress.tsv" or "kit/kit.json",
   // whether it was written by hand or made by the build. Empty when there is none.
   static std::string Shipped(std::string_view name);
   // The two folders in which Shipped looks.

@@ -163,7 +163,9 @@ void World::EndFrame() {
   Clean();
   FreeMemory();
   Scenes::CarryOut();
-  Clean();  // a scene that closed gives back its memory a frame later: the new one is to be seen first
+  // A scene that closed gives back its memory a frame later: the new one is to be seen first. Destructors run then too,
+  // so what must not wait belongs into OnDestroy.
+  Clean();
 }
 
 }  // namespace engine
