@@ -21,6 +21,7 @@
 #include "game/gamedata/state/whats_new.h"
 #include "game/persistence/saved.h"
 #include "game/ui/carousels/page_markers.h"
+#include "game/ui/popups/dim.h"
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
@@ -148,6 +149,7 @@ void DailyRewardsScene::OnClickCloseButton() {
   if (m_popupTransaction->IsClosing()) return;
   const bool isUnclaimed = reward_.Claim();
   StopRoutines();
+  Dim::FadeOutIn(*m_popupTransaction->GetObject()->Parent());
   m_popupTransaction->DisablePanel([this, isUnclaimed](bool) { Closed(isUnclaimed); });
   Report(isUnclaimed ? "close_claim" : "close");
 }

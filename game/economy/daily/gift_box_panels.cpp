@@ -13,6 +13,7 @@
 #include "game/foundation/constants/placements.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/ui/popups/dim.h"
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
@@ -32,6 +33,7 @@ namespace {
 
 // Closing claims no day.
 void Close(Component& panel) {
+  Dim::FadeOutIn(*panel.GetObject()->Parent());
   panel.Get<PopupTransaction>()->DisablePanel([scene = panel.GetObject()->GetScene()->name](bool) {
     if (DailyRewardsManager::Instance) DailyRewardsManager::Instance->DailyRewardCollected(false, "");
     LevelLoader::UnloadAdditive(scene);

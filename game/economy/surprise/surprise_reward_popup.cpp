@@ -17,6 +17,7 @@
 #include "game/foundation/strings.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/ui/popups/dim.h"
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
@@ -104,6 +105,7 @@ void SurpriseRewardPopup::CollectRewards(bool isBonus) {
 }
 
 void SurpriseRewardPopup::ClosePopup() {
+  Dim::FadeOutIn(*transition->GetObject()->Parent());
   transition->DisablePanel([this](bool) {
     if (OnPopupCloseEvent) OnPopupCloseEvent();
     GetObject()->Destroy();

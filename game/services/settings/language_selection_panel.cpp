@@ -94,8 +94,7 @@ void LanguageSelectionPanel::OnClickOkButton() {
 
 void LanguageSelectionPanel::OnClickNoButton() {
   ToggleLanguages();
-  m_languageAlertPanel->GetInChildren<PopupTransaction>()->DisablePanel(
-      [this](bool) { m_languageAlertPanel->SetActive(false); });
+  CloseDialog(m_languageAlertPanel.Get());
 }
 
 void LanguageSelectionPanel::OnClickCloseButton() {

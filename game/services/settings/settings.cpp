@@ -26,6 +26,7 @@
 #include "game/services/settings/language_selection_panel.h"
 #include "game/services/sign_in/games_account.h"
 #include "game/services/sound/sound_manager.h"
+#include "game/ui/popups/dim.h"
 #include "game/ui/popups/popup_transaction.h"
 
 using analytics::Report;
@@ -204,6 +205,7 @@ void Settings::CopyUserID() {
 // --- Leaving ---
 
 void Settings::Leave(std::function<void()> then) {
+  Dim::FadeOutIn(*m_popupTransaction->GetObject()->Parent());
   m_popupTransaction->DisablePanel([then = std::move(then)](bool) {
     LevelLoader::UnloadAdditive(Strings::SCENE_SETTINGS);
     if (then) then();

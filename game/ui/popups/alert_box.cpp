@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "game/analytics/events/feedback.h"
+#include "game/ui/popups/dim.h"
 
 COMPONENT(AlertBox, (bg, popup, headingText, messageText, dismissButtonText), (Dismiss))
 
@@ -21,6 +22,7 @@ void AlertBox::Show(const std::string& heading, const std::string& message, cons
 
 void AlertBox::Dismiss(std::string source) {
   QorvFireBaseEvents::DisplayFeedbackThankYouPopupEvent("shown", source);
+  Dim::FadeOutIn(*GetObject());
   popup->DisablePanel([this](bool isOpen) {
     bg->SetActive(false);
     if (auto dismissed = std::exchange(onAlertDismissed_, {})) dismissed(isOpen);

@@ -19,6 +19,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved.h"
 #include "game/persistence/scriptable_object_holder.h"
+#include "game/ui/popups/dim.h"
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
@@ -30,15 +31,6 @@ COMPONENT(PopUp, (dim, panels, shield),
            ShowMainmenu, HIDELOADING, onDownloadYesClick, Unload))
 
 namespace {
-
-constexpr float kDimSeconds = 0.15f;
-
-// How dark the screen was when the last popup went: one that follows in the same moment starts there, so that
-// nothing flickers.
-struct {
-  std::int64_t frame = -10;
-  float alpha = 0;
-} lastDim;
 
 // What is reported or noted when a panel opens.
 void ReportPanel(const std::string& name) {
@@ -72,7 +64,6 @@ void PopUp::OnStart() { activatePanel(); }
 void PopUp::OnDestroy() {
   // Whatever it shows: another panel may have overtaken that one, which could then never come again.
   GameDatas::isStoragePopupActive = false;
-  if (dim && dim->IsActiveAndEnabled()) lastDim = {Time::Frame(), dim->GetColor().a};
   if (instance == this) instance = nullptr;
 }
 
@@ -91,19 +82,10 @@ void PopUp::SetActivePanel(Object* panel) {
   if (shown_ && shown_ != panel) shown_->SetActive(false);
   shown_ = panel;
   panel->SetActive(true);
-  Darken();
-}
-
-void PopUp::Darken() {
-  if (dim->GetObject()->IsActive()) return;
-  dim->GetObject()->SetActive(true);
-  const float full = dim->GetColor().a;
-  dim->SetAlpha(Time::Frame() - lastDim.frame <= 2 ? lastDim.alpha : 0);
-  tween::Fade(dim.Get(), full, kDimSeconds);
+  dim->SetActive(true);
 }
 
 void PopUp::GiveWay() {
-  if (dim->IsActiveAndEnabled()) lastDim = {Time::Frame(), dim->GetColor().a};
   if (!std::exchange(isLeaving_, true)) Scenes::Unload(Strings::SCENE_POPUP);
   GetObject()->SetActive(false);
   if (auto callback = std::exchange(afterClosing_, {})) callback();
@@ -119,8 +101,7 @@ void PopUp::CloseWithTransition(std::function<void()> callback) {
   if (!transaction || !shown_->IsActive()) return Unload();
   afterClosing_ = std::move(callback);
   shield->SetActive(true);
-  Tweens::Kill(dim.Get());
-  tween::Fade(dim.Get(), 0, kDimSeconds);
+  Dim::FadeOutIn(*GetObject());
   transaction->DisablePanel([this](bool) {
     Unload();
     if (auto closed = std::exchange(afterClosing_, {})) closed();

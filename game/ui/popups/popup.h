@@ -52,7 +52,7 @@ class PopUp : public engine::Component {
   void HIDELOADING();
   void onDownloadYesClick();
 
-  engine::Ref<engine::Image> dim;      // behind the panel
+  engine::Ref<engine::Object> dim;     // behind the panel
   engine::Ref<engine::Object> panels;  // their parent
   engine::Ref<engine::Object> shield;  // keeps fingers off while the panel shrinks away
 
@@ -63,7 +63,6 @@ class PopUp : public engine::Component {
   void activatePanel();
   // Another popup opens.
   void GiveWay();
-  void Darken();
   bool IsClosing() const;
   // The game cannot start while the storage is full, or its saved records are out of reach.
   static void QuitWithoutStorage();

@@ -3,7 +3,10 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/tween/interface.h"
 #include "engine/tween/objects.h"
+#include "engine/ui/fade_group.h"
+#include "game/ui/popups/dim.h"
 
 using namespace engine;
 
@@ -28,6 +31,7 @@ void PopupTransaction::OnEnable() {
 }
 
 void PopupTransaction::OnDisable() {
+  if (moving_ == Moving::Out) ShowWhole();
   moving_ = Moving::No;
   callback_ = {};
 }
@@ -60,9 +64,17 @@ void PopupTransaction::Move(Moving way) {
   StartRoutine(way == Moving::In ? Open() : Close());
 }
 
+void PopupTransaction::ShowWhole() {
+  auto* fade = Panel()->Get<FadeGroup>();
+  if (!fade) return;
+  Tweens::Kill(fade);
+  fade->SetAlpha(1);
+}
+
 Routine PopupTransaction::Open() {
   if (delay > 0) co_await Seconds(delay);
   Object* panel = Panel();
+  ShowWhole();
   panel->SetLocalScale(glm::vec3(kHidden));
   co_await Seconds(0.1);
   panel->SetLocalScale(glm::vec3(kStart));
@@ -76,6 +88,7 @@ Routine PopupTransaction::Close() {
   if (delay > 0) co_await Seconds(delay);
   Object* panel = Panel();
   tween::Scale(panel, minScale, effectDuration).Ease(Ease::OutSine);
+  tween::Fade(panel->GetOrAdd<FadeGroup>(), 0, effectDuration).Ease(Ease::InQuad);
   while (panel->LocalScale().x > std::max(kGone, minScale)) {
     for (const Ref<Image>& image : imageForFading_)
       if (image) FadeAlpha(*image);
@@ -91,6 +104,7 @@ void PopupTransaction::Finish() {
   if (!isOpen) {
     imageForFading_.clear();
     Panel()->SetActive(false);
+    ShowWhole();
   }
   if (callback) callback(isOpen);
 }
@@ -107,4 +121,5 @@ void CloseDialog(Object* dialog, std::function<void()> then) {
     if (panel != dialog) panel->SetActive(true);
     if (then) then();
   });
+  if (transaction->IsClosing()) Dim::FadeOutIn(*dialog);
 }

@@ -1,5 +1,5 @@
 #pragma once
-// How popups come and go: a panel grows in with a little overshoot, and shrinks away. Its buttons work all
+// How popups come and go: a panel grows in with a little overshoot, and shrinks and fades away. Its buttons work all
 // the while.
 #include <functional>
 #include <vector>
@@ -46,6 +46,7 @@ class PopupTransaction : public engine::Component {
   engine::Routine Open();
   engine::Routine Close();
   void Finish();
+  void ShowWhole();  // it fades while it shrinks
   // Takes a step off the opacity of an image, once a frame.
   static void FadeAlpha(engine::Image& image);
 
