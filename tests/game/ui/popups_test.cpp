@@ -2,8 +2,10 @@
 #include <gtest/gtest.h>
 
 #include "engine/device/device.h"
+#include "engine/layout/layouts.h"
 #include "engine/scene/scenes.h"
 #include "engine/testing/playtest.h"
+#include "engine/ui/fade_group.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/owners.h"
 #include "game/foundation/scenes/back_button.h"
@@ -252,6 +254,31 @@ TEST_F(Popups, APanelReportsOnceThatItHasOpenedAndClosed) {
   game.Wait(0.6);
   EXPECT_EQ(calls, "closed open open ");
   EXPECT_FLOAT_EQ(transaction->GetObject()->LocalScale().x, 1);
+}
+
+TEST_F(Popups, TheDarkBehindADialogComesAndGoesWithItsPanel) {
+  Object* dialog = Object::Make("Dialog", &game.Find("Canvas"));
+  dialog->SetActive(false);
+  const auto* dark = Layouts::Make("kit/dim", dialog);
+  const auto* panel = Layouts::Make("kit/panel", dialog);
+  const auto alpha = [](const Object* object) {
+    const auto* fade = object->Get<FadeGroup>();
+    return fade ? fade->Alpha() : 1;
+  };
+  for (int time = 0; time < 2; ++time) {
+    dialog->SetActive(true);
+    game.Frame();
+    EXPECT_LT(alpha(dark), 0.5f);
+    game.Wait(0.5);
+    EXPECT_EQ(alpha(dark), 1);
+    EXPECT_EQ(alpha(panel), 1);
+    CloseDialog(dialog);
+    game.Wait(0.15);
+    EXPECT_LT(alpha(dark), 0.1f);
+    EXPECT_LT(alpha(panel), 0.8f);
+    game.Wait(0.5);
+    EXPECT_FALSE(dialog->IsActive());
+  }
 }
 
 }  // namespace
