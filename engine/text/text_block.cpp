@@ -253,6 +253,15 @@ void SetText(PangoLayout* layout, const TextRequest& request, float scale) {
   if (attributes) pango_attr_list_unref(attributes);
 }
 
+// Whether the last line holds so little that it looks forgotten there.
+bool EndsWithAScrap(PangoLayout* layout) {
+  PangoLayoutLine* last = pango_layout_get_line_readonly(layout, pango_layout_get_line_count(layout) - 1);
+  if (last->is_paragraph_start) return false;
+  PangoRectangle place;
+  pango_layout_line_get_extents(last, nullptr, &place);
+  return place.width < pango_layout_get_width(layout) / 4;
+}
+
 // Narrows a text of a few lines as far as it needs no more of them, so that the last one holds no lone word.
 void BalanceLines(PangoLayout* layout, int precision) {
   constexpr int mostLines = 6;
@@ -348,7 +357,8 @@ TextBlock TextBlock::LayOut(const TextRequest& request) {
   const bool isFromTheRight = TextLanguage::IsRightToLeft();
   pango_context_set_base_dir(engine.context.get(),
                              isFromTheRight && !isFigures ? PANGO_DIRECTION_RTL : PANGO_DIRECTION_LTR);
-  if (request.align == TextAlign::Center) BalanceLines(layout, std::lround(8 / enlarged * PANGO_SCALE));
+  if (request.align == TextAlign::Center || EndsWithAScrap(layout))
+    BalanceLines(layout, std::lround(8 / enlarged * PANGO_SCALE));
 
   // Each line's letters are centred in its height by the measures of the style's own font.
   TextBlock block;

@@ -37,10 +37,9 @@ TEST(Label, WrapsWhereEachScriptMayBreak) {
   const Case cases[] = {
       {"between words", "Add shoes and she is ready.", 200, "Add shoes and |she is ready."},
       {"at line ends", "One\nTwo", 500, "One\n|Two"},
-      {"between most signs, but not before a full stop", "最後のダンスは私のもの。", 270,
-       "最後のダンスは私のも|の。"},
+      {"between most signs, but not before a full stop", "私のもの。", 120, "私のも|の。"},
       {"between the words of a text without blanks", "การเต้นรำครั้งสุดท้าย", 120, "การเต้นรำ|ครั้งสุดท้าย"},
-      {"from the right", "الرقصة الأخيرة لي", 170, "الرقصة الأخيرة |لي"},
+      {"from the right", "الرقصة الأخيرة لي", 170, "الرقصة |الأخيرة لي"},
   };
   for (const Case& one : cases) {
     SCOPED_TRACE(one.what);
@@ -56,7 +55,7 @@ TEST(Label, KeepsKoreanWordsWhole) {
 
 TEST(Label, AWordJoinerHoldsThaiWordsTogetherThatTheDictionaryParts) {
   TextLanguage::Set("th");
-  EXPECT_EQ(Lines(Make("เล่นไดอารี่", {95, 500})), "เล่นไดอา|รี่");
+  EXPECT_EQ(Lines(Make("เล่นไดอารี่", {95, 500})), "เล่นได|อารี่");
   EXPECT_EQ(Lines(Make("เล่นได\u2060อา\u2060รี่", {95, 500})), "เล่น|ได\u2060อา\u2060รี่");
 }
 
@@ -68,10 +67,13 @@ TEST(Label, EndsLinesOfJapaneseAfterPhrasesWhereThatTakesNoMoreOfThem) {
   EXPECT_EQ(Lines(label), "最後のダ|ンスは私|のもの。");
 }
 
-TEST(Label, CentredLinesAreOfSimilarLength) {
-  Label& label = Make("A few stars would make the whole atelier blush.", {470, 500});
-  EXPECT_EQ(Lines(label), "A few stars would make the whole atelier |blush.");
+TEST(Label, LinesAreOfSimilarLengthWhereTheyAreCentredOrAWordWouldStandAlone) {
+  Label& label = Make("A few stars would make the whole atelier blush.", {400, 500});
+  EXPECT_EQ(Lines(label), "A few stars would make the whole |atelier blush.");
   label.SetAlign(TextAlign::Center);
+  EXPECT_EQ(Lines(label), "A few stars would make |the whole atelier blush.");
+  label.SetAlign(TextAlign::Left);
+  label.GetRect().SetWidth(470);
   EXPECT_EQ(Lines(label), "A few stars would make |the whole atelier blush.");
 }
 

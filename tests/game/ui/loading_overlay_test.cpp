@@ -29,7 +29,7 @@ TEST(LoadingOverlay, SaysWhatComes) {
     Scenes::CarryOut();
     World::Step(1 / 60.0);
     for (const char* text : {"Waiting", "Votes", "Winners", "Profile"})
-      if (game.IsShown(std::string("Canvas/") + text)) shown += text;
+      if (game.IsShown(std::string("Message/") + text)) shown += text;
     EXPECT_EQ(shown, test.shown);
     game.Frame();
     EXPECT_TRUE(Scenes::IsOpen(test.next)) << test.shown;
