@@ -9,6 +9,8 @@
 
 using namespace engine;
 
+// The sanitizers have a heap of their own.
+#if defined(__GLIBC__) && !__has_feature(address_sanitizer) && !__has_feature(thread_sanitizer)
 namespace {
 
 // How often the system had to find a page of fresh memory while so much was asked for and written.
@@ -22,7 +24,6 @@ long PagesForBlock(std::size_t size) {
   return after.ru_minflt - before.ru_minflt;
 }
 
-#if defined(__GLIBC__) && !__has_feature(address_sanitizer)  // which has a heap of its own
 TEST(Heap, LargeBlocksOfTheFirstSceneTakeWarmMemory) {
   constexpr std::size_t pages = 2048;
   Heap::Begin();
@@ -31,6 +32,6 @@ TEST(Heap, LargeBlocksOfTheFirstSceneTakeWarmMemory) {
   EXPECT_LT(PagesForBlock(pages * 4096), 10);
   Heap::EndWarmUp();
 }
-#endif
 
 }  // namespace
+#endif
