@@ -18,9 +18,6 @@ class Referable {
   Referable& operator=(const Referable&) { return *this; }
   virtual ~Referable() { Forget(); }
 
-  // Whether any Ref points to this.
-  bool IsReferredTo() const { return life_ && life_->users > 1; }
-
  protected:
   // From now on every reference to this reads as none.
   void Forget() {
