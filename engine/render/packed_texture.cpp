@@ -1,7 +1,7 @@
 #include "engine/render/packed_texture.h"
 
 #include <algorithm>
-#include <mutex>
+#include <future>
 #include <utility>
 
 #include "engine/render/decoding.h"
@@ -17,21 +17,6 @@ namespace {
 // What blinks, or has just come and waits for the rest of its figure, stays even beyond the budget.
 constexpr int kSparedFrames = 10;
 
-// No frame waits for the storage: whichever thread decodes the first of its bands reads the file.
-class LateFile {
- public:
-  explicit LateFile(std::shared_ptr<const PackedTexture::Source> source) : source_(std::move(source)) {}
-  const std::vector<std::uint8_t>& Content() {
-    std::call_once(once_, [this] { content_ = (*source_)(); });
-    return content_;
-  }
-
- private:
-  const std::shared_ptr<const PackedTexture::Source> source_;
-  std::once_flag once_;
-  std::vector<std::uint8_t> content_;
-};
-
 std::vector<PackedTexture*>& Unpacked() {
   static auto* all = new std::vector<PackedTexture*>;
   return *all;
@@ -42,7 +27,7 @@ std::vector<PackedTexture*>& Unpacked() {
 PackedTexture::PackedTexture(std::string name, std::vector<Band> bands, Source source)
     : Texture(std::move(name), SizeOf(bands).x, SizeOf(bands).y, usualSmallerCopies),
       bands_(std::move(bands)),
-      source_(std::make_shared<const Source>(std::move(source))) {}
+      source_(std::move(source)) {}
 
 PackedTexture::~PackedTexture() { std::erase(Unpacked(), this); }
 
@@ -82,10 +67,11 @@ unsigned PackedTexture::Handle() {
 
 void PackedTexture::StartDecoding() {
   [[maybe_unused]] static const int keeping = World::afterUpdate.Add(KeepToBudget);
-  const auto file = std::make_shared<LateFile>(source_);
+  // No frame waits for the storage: whichever thread decodes the first of its bands reads the file.
+  const auto file = std::async(std::launch::deferred, source_).share();
   for (const Band& band : bands_) {
     auto decode = [file, band, name = name, copies = SmallerCopies()] {
-      return WithSmallerCopies(DecodeAs(band.size, band.In(file->Content()), name), copies);
+      return WithSmallerCopies(DecodeAs(band.size, band.In(file.get()), name), copies);
     };
     decoding_.push_back(std::make_shared<Decoding>(std::move(decode), band.top));
   }

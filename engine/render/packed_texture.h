@@ -46,7 +46,7 @@ class PackedTexture final : public Texture {
   static void KeepToBudget();
 
   const std::vector<Band> bands_;
-  const std::shared_ptr<const Source> source_;
+  const Source source_;
   bool isUnpacked_ = false;                          // or on its way there
   std::vector<std::shared_ptr<Decoding>> decoding_;  // its bands
   std::shared_ptr<Completion> arrival_;
