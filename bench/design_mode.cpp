@@ -7,6 +7,7 @@
 #include "game/boutique_gameplay/session/creations.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/levels/start/pre_game.h"

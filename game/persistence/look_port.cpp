@@ -4,6 +4,7 @@
 
 #include "engine/core/log.h"
 #include "game/foundation/constants/level_rules.h"
+#include "game/gamedata/look/event_info.h"
 #include "game/persistence/saved.h"
 
 void LookPort::Add(const LookFile::Looks& old, int levelCount, LookFile::Looks& looks) {

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <cstdio>
 #include <cstdlib>
 
 #include "engine/audio/audio.h"
@@ -29,6 +30,16 @@ class Surroundings : public testing::Environment {
   std::string folder_;
 };
 
+// State outlives a test here, as it does in a run of the game.
+class OneTestAProcess : public testing::EmptyTestEventListener {
+  void OnTestProgramStart(const testing::UnitTest& run) override {
+    if (run.test_to_run_count() > 1)
+      std::puts(
+          "Several tests in one process disturb each other. Each has its own with: ctest --test-dir build -R "
+          "NAME");
+  }
+};
+
 }  // namespace
 
 // Losses in libraries that we cannot mend, for the leak check of the "sanitize" build.
@@ -42,5 +53,6 @@ extern "C" const char* __lsan_default_suppressions() {
 int main(int argc, char** argv) {
   testing::InitGoogleTest(&argc, argv);
   testing::AddGlobalTestEnvironment(new Surroundings);
+  testing::UnitTest::GetInstance()->listeners().Append(new OneTestAProcess);
   return RUN_ALL_TESTS();
 }

@@ -6,6 +6,7 @@
 
 #include "engine/core/log.h"
 #include "engine/files/files.h"
+#include "game/gamedata/look/event_info.h"
 #include "game/gamedata/look/profile_folders.h"
 #include "game/profile/pictures/picture_files.h"
 

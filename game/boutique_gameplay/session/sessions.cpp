@@ -16,6 +16,7 @@
 #include "game/foundation/scenes/gameplay_loading.h"
 #include "game/foundation/strings.h"
 #include "game/gamedata/items/price_table.h"
+#include "game/gamedata/look/event_info.h"
 #include "game/gamedata/look/profile_folders.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"

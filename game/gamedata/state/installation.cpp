@@ -9,6 +9,7 @@
 #include "game/foundation/constants/remote_intake.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/services/player_prefs.h"
+#include "game/gamedata/look/event_info.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/state/update_scenario.h"
 #include "game/persistence/saved.h"

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "game/gamedata/look/event_info.h"
 #include "game/persistence/player/qorv_player_state.h"
 
 using MyGame::EventCategory;

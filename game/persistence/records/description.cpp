@@ -1,3 +1,4 @@
+#include "game/gamedata/look/event_info.h"
 #include "game/persistence/records/game_data.h"
 #include "game/persistence/records/player_state.h"
 
@@ -40,3 +41,17 @@ const TypeInfo& DescribeType(const GameDataScriptObj*) {
   static const TypeInfo info = Record("GameDataScriptObj", fields);
   return info;
 }
+
+DESCRIBE_HERE(SpecialEventProgression, eventID, eventEndTime, levelsPlayed, currentStars, rewardsClaimed,
+              hasUserEntered, lastLevelPlayed, totalLevelPlayed, endPopupShown, seIAPPopupShown,
+              seItemTapCount, seLockedItemTapCount, dressesUnlocked, specialEventType,
+              useNewEventHeadersAndTitles, bundleName, ftItemTapCount, ftIapPopupShown, infoPopupSeen,
+              specialEventInfos, ft70TickRemapVersion, completedAtTime)
+namespace Qorv::SpecialChallenge {
+DESCRIBE_HERE(SpecialChallengeProgression, eventID, eventEndTime, levelsPlayed, currentStars, levelWons,
+              rewardsClaimed, hasUserEntered, lastLevelPlayed, totalLevelPlayed, endPopupShown,
+              challengeInfos, dressesUnlocked, challengeType, useNewEventHeadersAndTitles, bundleName,
+              infoPopupSeen, completedAtTime)
+}  // namespace Qorv::SpecialChallenge
+DESCRIBE_HERE(MYDSubmitted, key, version, levelID, mode, eventInfo, screenshotUrl, theme, modelId,
+              currentSkintone, isUpdated, sequenceNumber, score)

@@ -6,6 +6,7 @@
 
 #include "engine/settings/settings.h"
 #include "game/foundation/constants/tunables.h"
+#include "game/gamedata/look/event_info.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved.h"
 #include "game/special_challenge/main_challenge_handler.h"

@@ -5,6 +5,7 @@
 #include <set>
 
 #include "engine/settings/settings.h"
+#include "game/gamedata/look/event_info.h"
 #include "game/timed_modes/chapter_progress.h"
 
 using engine::Settings;

@@ -1,5 +1,6 @@
 #include "game/special_events/screens/level_card.h"
 
+#include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/special_events/special_event_handler.h"
 #include "game/timed_modes/screens/titles.h"

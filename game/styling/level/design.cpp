@@ -8,6 +8,7 @@
 #include "game/boutique_gameplay/pieces/selection_manager.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/foundation/strings.h"
+#include "game/gamedata/look/event_info.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/levels/start/level_facts.h"
 #include "game/persistence/saved.h"

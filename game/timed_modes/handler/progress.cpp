@@ -4,6 +4,7 @@
 
 #include "engine/settings/settings.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/gamedata/look/event_info.h"
 #include "game/timed_modes/content/levels_data.h"
 #include "game/timed_modes/mode_handler.h"
 

@@ -13,6 +13,7 @@
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/character/character_model.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/gamedata/look/event_info.h"
 #include "game/gamedata/look/profile_folders.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/screen/main_menu.h"

@@ -18,6 +18,7 @@
 #include "game/character/sprites.h"
 #include "game/economy/store/store_scene.h"
 #include "game/gamedata/levels/level_bundles.h"
+#include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/saved.h"

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/json.h"
+#include "game/gamedata/look/event_info.h"
 #include "game/persistence/saved.h"
 
 using namespace engine;

@@ -4,6 +4,7 @@
 #include "engine/core/json.h"
 #include "engine/testing/playtest.h"
 #include "game/foundation/clock/server_time_manager.h"
+#include "game/gamedata/look/event_info.h"
 #include "game/special_events/handler/old_slots.h"
 #include "game/timed_modes/chapter_progress.h"
 #include "game/timed_modes/content/set_config.h"

@@ -4,7 +4,9 @@
 #include <string>
 #include <vector>
 
-#include "game/gamedata/look/event_info.h"
+#include "game/foundation/vocabulary.h"
+
+class EventInfo;
 
 // One finished design.
 struct MYDSubmitted {
@@ -21,8 +23,7 @@ struct MYDSubmitted {
   int sequenceNumber = 0;
   float score = 0;  // out of ten
 };
-DESCRIBE(MYDSubmitted, key, version, levelID, mode, eventInfo, screenshotUrl, theme, modelId, currentSkintone,
-         isUpdated, sequenceNumber, score)
+DESCRIBE_DECLARED(MYDSubmitted)
 
 struct MYDProgression {
   std::string userID;

@@ -6,7 +6,9 @@
 #include <string>
 #include <vector>
 
-#include "game/gamedata/look/event_info.h"
+#include "game/foundation/vocabulary.h"
+
+class EventInfo;
 
 namespace Qorv::SpecialChallenge {
 
@@ -30,10 +32,7 @@ struct SpecialChallengeProgression {
   bool infoPopupSeen = false;
   std::int64_t completedAtTime = 0;  // seconds since 1970; 0: not yet
 };
-DESCRIBE(SpecialChallengeProgression, eventID, eventEndTime, levelsPlayed, currentStars, levelWons,
-         rewardsClaimed, hasUserEntered, lastLevelPlayed, totalLevelPlayed, endPopupShown, challengeInfos,
-         dressesUnlocked, challengeType, useNewEventHeadersAndTitles, bundleName, infoPopupSeen,
-         completedAtTime)
+DESCRIBE_DECLARED(SpecialChallengeProgression)
 
 // The set of chapters that is live.
 struct SpecialChallengeSetProgression {

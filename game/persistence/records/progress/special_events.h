@@ -6,7 +6,9 @@
 #include <string>
 #include <vector>
 
-#include "game/gamedata/look/event_info.h"
+#include "game/foundation/vocabulary.h"
+
+class EventInfo;
 
 // One event of the set.
 struct SpecialEventProgression {
@@ -33,11 +35,7 @@ struct SpecialEventProgression {
   int ft70TickRemapVersion = 0;
   std::int64_t completedAtTime = 0;  // seconds since 1970; 0: not yet
 };
-DESCRIBE(SpecialEventProgression, eventID, eventEndTime, levelsPlayed, currentStars, rewardsClaimed,
-         hasUserEntered, lastLevelPlayed, totalLevelPlayed, endPopupShown, seIAPPopupShown, seItemTapCount,
-         seLockedItemTapCount, dressesUnlocked, specialEventType, useNewEventHeadersAndTitles, bundleName,
-         ftItemTapCount, ftIapPopupShown, infoPopupSeen, specialEventInfos, ft70TickRemapVersion,
-         completedAtTime)
+DESCRIBE_DECLARED(SpecialEventProgression)
 
 // The set of events that is live.
 struct SpecialEventSetProgression {
