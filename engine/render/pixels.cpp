@@ -39,8 +39,14 @@ std::optional<glm::ivec2> SizeClaimed(std::span<const std::uint8_t> bytes, std::
     for (int i = 0; i < length; ++i) value = value << 8 | (at + i < bytes.size() ? bytes[at + i] : 0);
     return value;
   };
-  // The decoder would look for the header behind other chunks too.
-  if (format == "PNG") return number(12, 4) == 0x49484452 ? size(number(16, 4), number(20, 4)) : std::nullopt;
+  // The decoder would look for the header behind other chunks too. Where a file ends before its pixels begin, it reads
+  // the last bytes again and again, for ever.
+  if (format == "PNG") {
+    std::size_t at = 8;
+    while (at + 8 <= bytes.size() && number(at + 4, 4) != 0x49444154) at += 12 + number(at, 4);
+    const bool hasPixels = at + 8 <= bytes.size() && number(12, 4) == 0x49484452;
+    return hasPixels ? size(number(16, 4), number(20, 4)) : std::nullopt;
+  }
   if (format == "WEBP") {
     int width = 0, height = 0;
     return WebPGetInfo(bytes.data(), bytes.size(), &width, &height) ? size(width, height) : std::nullopt;
