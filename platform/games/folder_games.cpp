@@ -60,7 +60,8 @@ engine::Routine FolderGames::SignIn(bool isInteractive, SignInStatus& status) {
 
 GamesPlayer FolderGames::Player() const {
   if (!isSignedIn_) return {};
-  return {"local-player", Settings::GetText("games.name", "Juno"), Settings::GetText("games.picture")};
+  return {Settings::GetText("games.player", "local-player"), Settings::GetText("games.name", "Juno"),
+          Settings::GetText("games.picture")};
 }
 
 // A saved game is a file; what the service shows about it lies beside it.

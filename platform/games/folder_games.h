@@ -4,7 +4,7 @@
 //
 //   games.folder    the cloud; "cloud" in the persistent folder unless it says otherwise
 //   games.signedIn  1: the player has signed in on this device before. Signing in sets it
-//   games.name, games.picture   of the player
+//   games.player, games.name, games.picture   of the player: the id, which tells accounts apart, and what is shown
 //   games.fault     what fails: "signin", "cancel", "read", "write" or "delete"
 //
 // Without a network everything fails, but for achievements, which a real service would send later.

@@ -322,6 +322,9 @@ std::vector<std::string> RemoteIntake::RemoteKeys() {
 }
 
 float RemoteIntake::APPLICATION_VERSION() {
+  // "13.0.1" mends 13.0: its saved data is the same.
+  const std::string& text = engine::Device::Facts().appVersion;
+  const std::size_t end = text.find('.', text.find('.') + 1);
   float version;
-  return Formats::FloatTryParse(engine::Device::Facts().appVersion, version) ? version : 2.7f;
+  return Formats::FloatTryParse(std::string_view(text).substr(0, end), version) ? version : 2.7f;
 }

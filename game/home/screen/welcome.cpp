@@ -47,9 +47,24 @@ static void EndFirstRun() {
   QorvPlayerState::SetDiamondUpdateShown(true);
 }
 
+// The cloud may answer only when the player is here already, or in a level.
+static void AskAboutLateProgress(MainMenuScript* home, bool isFirstArrival) {
+  auto ask = [home] {
+    home->WhenFree([home] {
+      if (CloudInitManager::HasCloudData() && !DataConflictPopup::wasOpened)
+        DataConflictPopup::Open(home->GetObject(), "sign_in_popup");
+    });
+  };
+  if (!isFirstArrival) ask();
+  CloudInitManager::OnCloudDataInited.Add(home, [ask](bool hasProgress) {
+    if (hasProgress) ask();
+  });
+}
+
 // --- The first time in a run that this screen is made ---
 
 void MainMenuScript::FirstArrival() {
+  AskAboutLateProgress(this, RunState::isShowingLocationPermission);
   if (!std::exchange(RunState::isShowingLocationPermission, false)) return;
   isNoticeDue_ = Saved::QorvConsentShown == 0;
   CheckForSavedProgress();
@@ -143,7 +158,8 @@ void MainMenuScript::CheckForSignIn(bool fromWelcome) {
   const bool isTime = fromWelcome || (Saved::SessionCount >= 2 && RunState::ChapterSelectVisitCount == 1);
   if (!isTime) return ShowPromotionPopupExplicitly();
   WhenFree([this] {
-    if (QorvPlugin::Social::IsLoggedIn() || std::exchange(RunState::SignInPopupShown, true))
+    if (!Device::IsOnline() || QorvPlugin::Social::IsLoggedIn() ||
+        std::exchange(RunState::SignInPopupShown, true))
       ShowPromotionPopupExplicitly();
     else SignInPopupUI::Open(GetObject());
   });

@@ -1,6 +1,7 @@
 #include "game/persistence/cloud/cloud_init_manager.h"
 
 #include "engine/core/log.h"
+#include "engine/settings/settings.h"
 #include "game/foundation/timing/singleton.h"
 #include "game/persistence/cloud/save_game_manager.h"
 #include "game/persistence/cloud/social.h"
@@ -9,6 +10,22 @@
 using QorvPlugin::Social;
 
 COMPONENT(CloudInitManager, (), ())
+
+namespace {
+
+constexpr const char* kChosenFor = "cloud_save_player";
+
+// The choice counts for one account. That of another one may hold progress too.
+void ForgetTheChoiceOfAnother() {
+  const std::string player = engine::Settings::GetText(kChosenFor, Social::PlayerId);
+  if (player != Social::PlayerId) {
+    ScriptableObjectHolder::SetHasLoadedCloudSave(false);
+    CloudInitManager::cloudData.clear();
+  }
+  engine::Settings::SetText(kChosenFor, Social::PlayerId);
+}
+
+}  // namespace
 
 CloudInitManager& CloudInitManager::Instance() {
   if (!m_instance) engine::Object::Make("CloudInitManager")->Add<CloudInitManager>();
@@ -23,6 +40,7 @@ engine::Routine CloudInitManager::SignIn(bool isInteractive) {
     OnSignInFailed.Raise();
     co_return;
   }
+  ForgetTheChoiceOfAnother();
   if (!ScriptableObjectHolder::hasLoadedCloudSave() && !HasCloudData()) {
     std::optional<std::string> saved;
     co_await QorvPlugin::SaveGameManager::Load(saved);

@@ -48,6 +48,7 @@ void RestoreInfoUI::SetInfo(const std::optional<DataConflict>& progress) {
 void DataConflictPopup::Open(engine::Object* screen, const std::string& source,
                              std::function<void()> onSettled) {
   if (engine::Object::FindAny<DataConflictPopup>()) return;
+  wasOpened = true;
   engine::Object* popup = engine::Layouts::Make("ProgressFoundPopup", screen);
   if (!popup) return;
   auto* question = popup->GetInChildren<DataConflictPopup>();

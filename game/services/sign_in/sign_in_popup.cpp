@@ -7,6 +7,7 @@
 #include "game/foundation/scenes/screens.h"
 #include "game/persistence/cloud/cloud_init_manager.h"
 #include "game/services/sign_in/data_conflict_popup.h"
+#include "game/ui/popups/info_popup.h"
 #include "game/ui/popups/popup_transaction.h"
 
 COMPONENT(SignInPopupUI, (), (ClosePopup, LaterHandler, SignInHandler))
@@ -56,6 +57,7 @@ void SignInPopupUI::OnCloudDataLoaded(bool isProgressFound) {
 void SignInPopupUI::SignInFailed() {
   QorvFireBaseEvents::SignInEvent("failed");
   Finish();
+  Infopopup::CreateInfoPopup("whoops_text", "signin_failed_text", "okaybutton");
 }
 
 void SignInPopupUI::Finish() {

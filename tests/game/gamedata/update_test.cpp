@@ -5,6 +5,7 @@
 #include "engine/files/places.h"
 #include "game/analytics/state.h"
 #include "game/foundation/constants/level_rules.h"
+#include "game/foundation/constants/remote_intake.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/services/player_prefs.h"
 #include "game/gamedata/look/event_info.h"
@@ -93,6 +94,12 @@ TEST(UpdateScenario, AFirstRunIsNoUpdate) {
   EXPECT_FALSE(analytics::Now().player.returned);
   GameDatas::HandleUpdateScenario();
   EXPECT_TRUE(analytics::Now().player.returned) << "the second start";
+}
+
+// Else the next version would take all steps since 2.7 again, and reset levels.
+TEST(UpdateScenario, AMendedVersionIsNoOlderOne) {
+  engine::Device::Facts().appVersion = "13.1.2";
+  EXPECT_EQ(RemoteIntake::APPLICATION_VERSION(), 13.1f);
 }
 
 TEST(UpdateScenario, AFullStorageLeavesTheFirstRunForLater) {

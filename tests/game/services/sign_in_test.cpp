@@ -8,10 +8,12 @@
 #include "engine/settings/settings.h"
 #include "engine/testing/playtest.h"
 #include "engine/ui/canvas.h"
+#include "game/persistence/cloud/cloud_init_manager.h"
 #include "game/persistence/cloud/social.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/scriptable_object_holder.h"
 #include "game/services/sign_in/sign_in_popup.h"
+#include "tests/support/journey.h"
 #include "tests/support/stand_ins.h"
 
 using namespace engine;
@@ -83,6 +85,18 @@ TEST_F(CloudTest, ThePlayerMayStayWithThisDevice) {
   EXPECT_EQ(CoinsInCloud(), 12);
 }
 
+// The choice counts for one account. Another one is asked about.
+TEST_F(CloudTest, ProgressOfAnotherAccountIsNotReplaced) {
+  SignIn();
+  EXPECT_EQ(CoinsInCloud(), 12);
+  QorvPlugin::Social::Logout();
+  Settings::SetText("games.player", "another");
+  LeaveProgress();
+  SignIn();
+  EXPECT_TRUE(game.IsShown("ProgressFoundPopup"));
+  EXPECT_EQ(CoinsInCloud(), 777);
+}
+
 TEST_F(CloudTest, AQuestionWithoutAnAnswerStaysOpen) {
   LeaveProgress();
   SignIn();
@@ -105,6 +119,8 @@ TEST_F(CloudTest, AFailureNeverHoldsThePlayerUp) {
     SignIn();
     EXPECT_FALSE(home->isChecking) << fault;
     EXPECT_EQ(CoinsInCloud(), 777) << fault;
+    if (game.IsShown("Infopopup")) game.Tap("Infopopup/Panel/Ok");
+    game.Wait(1);
   }
   EXPECT_EQ(Saved::CoinBalance, 12);
 }
@@ -121,6 +137,16 @@ TEST_F(CloudTest, ACopyCountsWhollyOrNotAtAll) {
   EXPECT_FALSE(ScriptableObjectHolder::TakeCloudCopy(R"({"CoinBalance":5})"));
   LevelSource::Set(GameMode::SpecialEvents, nullptr);
   EXPECT_EQ(Saved::CoinBalance, 12);
+}
+
+TEST(SavedProgress, IsOfferedAlsoWhenTheCloudAnswersLate) {
+  Playtest game;
+  journey::PlayFirstRun(game);
+  Files::Write(CloudFile(), R"({"CoinBalance":777})");
+  Settings::SetInt("games.signedIn", 1);
+  CloudInitManager& cloud = CloudInitManager::Instance();
+  cloud.StartRoutine(cloud.SignIn(false));
+  game.WaitFor([&] { return game.IsShown("Restore"); });
 }
 
 }  // namespace
