@@ -17,7 +17,10 @@ Chapter Chapter::Current() {
   const auto progress = Progress();
   if (!progress) return {};
   const int megaStars = ModeHandler::Current()->Config().Mega().starsRequired;
-  return {progress->isAllLevelsPlayed(), progress->TotatlStars() >= static_cast<float>(megaStars)};
+  const bool isAllPlayed = progress->isAllLevelsPlayed();
+  // Where the levels are, gifts are offered; a new set would end them unseen.
+  const bool hasGift = isAllPlayed && !progress->DueMilestones().empty();
+  return {isAllPlayed, hasGift || progress->TotatlStars() >= static_cast<float>(megaStars)};
 }
 
 void Chapter::CountLevel(bool isFinished) {

@@ -1,4 +1,6 @@
 // The styling screen: the stylist's canvas, and putting one of her looks on and taking it off.
+#include <algorithm>
+
 #include "game/ai_stylist/level/look_handler.h"
 #include "game/ai_stylist/panel/canvas_button.h"
 #include "game/ai_stylist/panel/ui_manager.h"
@@ -7,6 +9,7 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
 #include "game/gamedata/items/table.h"
+#include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/styling/camera/canvas_camera.h"
 #include "game/styling/in_game_script.h"
@@ -14,12 +17,30 @@
 #include "game/styling/side_panel/side_panel_ui_handler.h"
 #include "game/styling/tray/canvas_category.h"
 #include "game/styling/tray/tray_card.h"
+#include "game/styling/tray/tray_items.h"
 #include "game/styling/views/zoom_controller.h"
 
 using namespace engine;
 using namespace Qorv::AIStylist;
 using MyGame::Category;
+using MyGame::GameVariables;
 using Qorv::GameManager;
+
+// What she wore before the ready-made look, which "Take off" gives back, and that look as it went on: what was
+// changed since is her own again.
+static std::vector<AIStylist2DLookItem> ownLook, readyMade;
+
+static std::vector<AIStylist2DLookItem> WornNow() {
+  std::vector<AIStylist2DLookItem> items;
+  const EventInfo& look = InGameScript::myEvent();
+  for (Category canvas : InGameScript::ItemCategory()) {
+    if (const auto several = TrayItems::WornTogether(look, canvas); !several.empty())
+      for (int number : several)
+        items.push_back({GameVariables::GetCategoryName(canvas) + "_" + std::to_string(number), canvas});
+    else if (look.getDressIndex(canvas) > 0) items.push_back({look.GetOutfitID(canvas), canvas});
+  }
+  return items;
+}
 
 void InGameScript::OpenAiCanvas(bool isCloseUp) {
   RemoveLockedItem();
@@ -58,6 +79,11 @@ void InGameScript::UpdateLowerButtonForAIStylist() {
 }
 
 void InGameScript::Load2DCharacter(std::span<const AIStylist2DLookItem> look) {
+  const auto isUnchanged = [](const auto& worn) {
+    constexpr auto id = &AIStylist2DLookItem::fileName;
+    return RunState::aiLookSelected && std::ranges::equal(worn, readyMade, {}, id, id);
+  };
+  if (auto worn = WornNow(); !isUnchanged(worn)) ownLook = std::move(worn);
   const int skin = myEvent().getDressIndex(Category::Skintone);
   ResetPlayerCharacter();
   myEvent().setValues(Category::Skintone, skin);  // she cannot take that off
@@ -67,6 +93,7 @@ void InGameScript::Load2DCharacter(std::span<const AIStylist2DLookItem> look) {
   GameManager::aiPlayerEvent = GameManager::currentPlayerEvent;
   RunState::aiLookSelected = true;
   m_playerCharacter->ActualAI2DLook(look);
+  readyMade = WornNow();
 }
 
 void InGameScript::OnAiLookUsed() {
@@ -86,6 +113,7 @@ void InGameScript::ClearAiLook(bool wasChosen) {
   looks.RestoreGroomAfterAI();
   if (wasChosen) looks.ClearPlayerEventSnapshot();
   ResetPlayerCharacter();
+  m_playerCharacter->ClearAccessory(Category::Skintone);  // the look had brought its own
   looks.RestorePlayerEventAfterAI();
   GameManager::aiPlayerEvent = GameManager::currentPlayerEvent;
   Guard("ClearButtonAction AI look loadActualImages", [this] { loadActualImages(); });
@@ -93,4 +121,11 @@ void InGameScript::ClearAiLook(bool wasChosen) {
   m_playerUsedCanvases.clear();
   NoneSelectedAssetIds.clear();
   m_cycleCompleted = m_cycleMayRecloseInPlace = false;
+  if (const auto own = std::exchange(ownLook, {}); !own.empty()) {
+    Load2DCharacter(own);
+    RunState::aiLookSelected = false;
+    ownLook.clear();
+    for (const auto& item : own) MarkCanvasUsedByPlayer(item.category);
+    m_cycleCompleted = m_cycleMayRecloseInPlace = AreAllCanvasesSeen();
+  }
 }

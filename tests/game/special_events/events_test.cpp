@@ -202,9 +202,6 @@ TEST_F(SpecialEvents, MissingStarsAreWonByPlayingAgain) {
   OpenTheEvents(game);
   Enter(game, 1);
   FinishAll(game, 80);
-  Reach(game, "SpecialEvents");
-  EXPECT_EQ(game.TextOf("Chapter_1/Stars"), "40/42");
-  Enter(game, 1);
   ClaimTheGift();
   ClaimTheGift();
   game.Wait(2);
