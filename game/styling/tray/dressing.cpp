@@ -281,5 +281,6 @@ void InGameScript::ResetPlayerCharacter() {
 void InGameScript::ResetPlayerCharacterRudeDiza() {
   ResetPlayerCharacter();
   CaptureFirstEligibleCanvas();  // or "Next" would pass over the canvases that were just emptied
+  m_playerCharacter->ClearAccessory(Category::Skintone);
   if (IsTimedLevel()) m_playerCharacter->RefreshRudedizaFaceDefaultsAfterClear();
 }
