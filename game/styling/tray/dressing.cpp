@@ -1,5 +1,6 @@
 // The styling screen: putting an item on, and taking it off again.
 #include <algorithm>
+#include <ranges>
 
 #include "engine/render/sprite_renderer.h"
 #include "engine/tween/objects.h"
@@ -11,6 +12,8 @@
 #include "game/boutique_gameplay/level/questions.h"
 #include "game/boutique_gameplay/level/skin_tones.h"
 #include "game/boutique_gameplay/level/toast_manager.h"
+#include "game/boutique_gameplay/model/design_on_model.h"
+#include "game/boutique_gameplay/pieces/selection_manager.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/character/character_model.h"
 #include "game/character/ring_mode.h"
@@ -93,6 +96,15 @@ Routine KeepInView(Ref<CharacterModel> model, Category category, std::string ite
   if (!layer || screen.zoomController->isZoomedIn || screen.myEvent().currentCat != category) co_return;
   const glm::vec4 foot(SpriteCorners(*layer->sprite).place[0], 0, 1);
   screen.CloseUp().KeepInView((layer->GetObject()->WorldMatrix() * foot).y);
+}
+
+// Of several pieces the one that is worked on; else the newest that a finger could take now.
+ControlledObjectBase* PieceMeant() {
+  const SelectionManager& selection = *SelectionManager::Instance;
+  if (ControlledObjectBase* piece = selection.Current()) return piece;
+  for (const auto& piece : MYDGameplayManager::Instance->CurrentItems | std::views::reverse)
+    if (selection.MatchesCurrentCategory(*piece)) return piece.Get();
+  return nullptr;
 }
 
 }  // namespace
@@ -190,6 +202,8 @@ void InGameScript::OnClearButtonClick() {
   ShowSideCanvas();
   if (myEvent().currentCat == Category::MYDDress && m_playerCharacter->IsAnyMYDItemApplied())
     return MYDIngameHUDHandler::Instance->dressUndoPopup->Activate();
+  if (IsDesignMode())
+    if (ControlledObjectBase* piece = PieceMeant()) return piece->OnDelete();
   ClearButtonAction();
 }
 

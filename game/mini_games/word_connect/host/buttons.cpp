@@ -23,7 +23,8 @@ namespace QorvPlugin::WordConnect {
 bool MiniGameHandler::ExplainOnce(const std::string& type, std::function<void()> then) {
   if (popupManager->IsPopupShown(type + "_toast")) return false;
   popupManager->Show(type + "_toast", [level = Level(), type, then](const Popup::Button& button) {
-    if (then) then();
+    // Whoever closes a warning has not agreed to it.
+    if (then && (button == "okay" || type != "skip_level")) then();
     QorvFireBaseEvents::DisplayToastPopup("tap", level, type, button.value_or("back"));
   });
   QorvFireBaseEvents::DisplayToastPopup("shown", Level(), type, "");
