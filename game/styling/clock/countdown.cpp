@@ -90,7 +90,8 @@ bool TimeKeeper::IsHeld() const {
   if (download && download->downloadCancelPanel->GetObject()->IsActive()) return true;
   const InGameScript& level = *InGameScript::instance;
   return pauseTimer || level.IsSubmitting || level.surpriseRewardPopup || IsVideoOn() ||
-         RunState::isGamePaused || Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT);
+         RunState::isGamePaused || Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT) ||
+         Scenes::IsOpen(Strings::SCENE_STORE) || Scenes::IsOpen(Strings::SCENE_NO_INTERNET);
 }
 
 void TimeKeeper::PlayTimer() {

@@ -1,6 +1,7 @@
 // A level against an opponent: its clock, and the comparison at its end.
 #include <gtest/gtest.h>
 
+#include "engine/device/device.h"
 #include "engine/scene/scenes.h"
 #include "engine/time/clock.h"
 #include "game/analytics/context.h"
@@ -136,14 +137,30 @@ TEST_F(Duel, WhatTheMentorSaysCostsNoTime) {
   EXPECT_LT(TimeKeeper::instance->timeTick, left);
 }
 
-TEST_F(Duel, AMiniGameCostsNoTime) {
+TEST_F(Duel, WhatHidesTheClockCostsNoTime) {
   Begin(150);
   game.Wait(2);
-  const int left = TimeKeeper::instance->timeTick;
-  game.Tap("FreeRewards/Free");
-  game.Wait(5);
-  ASSERT_TRUE(Scenes::IsOpen("MiniGameLevelSelect"));
-  EXPECT_GE(TimeKeeper::instance->timeTick, left - 1);
+  for (auto [button, scene] :
+       {std::pair("Header/Currency/Coins", "Store"), {"FreeRewards/Free", "MiniGameLevelSelect"}}) {
+    const int left = TimeKeeper::instance->timeTick;
+    game.Tap(button);
+    game.Wait(5);
+    ASSERT_TRUE(Scenes::IsOpen(scene));
+    EXPECT_GE(TimeKeeper::instance->timeTick, left - 1) << scene;
+    game.PressBack();
+    game.Wait(1);
+  }
+}
+
+TEST_F(Duel, TheTimeToDecideWaitsForANoticeAboutTheNetwork) {
+  Begin(2);
+  WaitUntilShown("TimeOut");
+  Device::Facts().network = Reachability::None;
+  game.Tap("WatchVideo");
+  game.Wait(6);
+  game.Tap("NoInternetPanel/Ok");
+  game.Wait(0.5);
+  EXPECT_TRUE(game.IsShown("TimeOut"));
 }
 
 TEST_F(Duel, ReportsCountAllThatSheWearsAndWhere) {
