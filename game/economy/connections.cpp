@@ -22,7 +22,9 @@ void TellCounters(CurrencyType currency) {
   Saved::CoinBalance.changed.Add([](int) { TellCounters(CurrencyType::Coin); });
   Saved::DiamondBalance.changed.Add([](int) { TellCounters(CurrencyType::Diamond); });
   MoneyUnderway::moved.Add(TellCounters);
-  CurrencyHooks::splash.Add([] { SoundManager::Instance().PlayCoinSplash(); });
+  CurrencyHooks::splash.Add([] {
+    if (Saved::IsSoundOn) SoundManager::Instance().PlayCoinSplash();
+  });
 
   analytics::Ask().surpriseRewards = [](bool bonus) {
     std::vector<analytics::Money> set;

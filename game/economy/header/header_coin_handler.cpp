@@ -121,7 +121,7 @@ void HeaderCoinHandler::Highlight(CurrencyType type) {
 
 void HeaderCoinHandler::Blast(CurrencyType type, float soundAfter, float sparkleAfter) {
   tween::After(this, soundAfter, [] {
-    SoundManager::Instance().PlayCoinCollectCompletion();
+    if (Saved::IsSoundOn) SoundManager::Instance().PlayCoinCollectCompletion();
     SoundManager::Instance().StopSplashSound();
   });
   Object* effect = type == CurrencyType::Coin ? m_coinsEffect.Get() : m_dimondsEffect.Get();

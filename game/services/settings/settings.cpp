@@ -185,6 +185,8 @@ void Settings::openFeedBack() {
   if (!IsOnline("feedback_button")) return;
   ReportTap("feedback");
   Report("feedback").Add("source", "settings").Add("action", "shown").Send();
+  Saved::RateUsDone = true;
+  SaveOnThisDevice();  // the player may not come back from the store
   Device::OpenAddress(AppConfiguration::RATE_US_CONFIG.RateUsLink());
 }
 

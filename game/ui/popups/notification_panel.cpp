@@ -11,6 +11,7 @@
 #include "game/foundation/strings.h"
 #include "game/persistence/saved.h"
 #include "game/ui/popups/popup.h"
+#include "platform/permissions/permissions.h"
 
 using namespace engine;
 
@@ -23,6 +24,8 @@ void PNSAllowPopupHandler::Leave() {
 
 void PNSAllowPopupHandler::OnClickPNS_Allow() {
   QorvFireBaseEvents::LogCustomPNS(GameAction::allow_notification);
+  Saved::DontShowPNS = true;
+  platform::Permissions::Request("android.permission.POST_NOTIFICATIONS");
   Leave();
 }
 
