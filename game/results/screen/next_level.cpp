@@ -147,16 +147,15 @@ void ScoreHandlerScript::StartNextLevel(Level level) {
     if (NetworkChecks::NetworkAvailable(true)) EnterLevel();
     return;
   }
-  if (level.mode == GameMode::Multiplayer) {
-    if (!NetworkChecks::NetworkAvailable(GameScreen::levelend, EventTriggerSource::nextlevel_button, true))
-      return;
-    ++Saved::GamePlayCount;
-  }
+  if (level.mode == GameMode::Multiplayer &&
+      !NetworkChecks::NetworkAvailable(GameScreen::levelend, EventTriggerSource::nextlevel_button, true))
+    return;
   QorvFireBaseEvents::DisplayEndScreenEvents("next_level", "tap");
   EnterLevel();
 }
 
 void ScoreHandlerScript::EnterLevel() {
+  ++Saved::GamePlayCount;
   loadingPatch->SetActive(true);
   GameManager::StartLevel();
 }
@@ -175,7 +174,6 @@ void ScoreHandlerScript::onClickReplay() {
   if (played_.mode == GameMode::Multiplayer
           ? NetworkChecks::NetworkAvailable(GameScreen::levelend, EventTriggerSource::replay_button, true)
           : LevelChoice::MayStart(played_.position)) {
-    ++Saved::GamePlayCount;
     EnterLevel();
   }
   ReportPage(GameScreen::chapter_endscreen_2, "tap", "replay");
