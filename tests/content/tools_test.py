@@ -17,7 +17,7 @@ import music  # noqa: E402
 from bundles.atlas import PAGE, place  # noqa: E402
 from bundles.pack import Asset, in_bands, pack  # noqa: E402
 from checks.levels import of_record  # noqa: E402
-from checks.players import FIRST, PAIR, RANDOM, WISHES, Game  # noqa: E402
+from checks.players import FIRST, FLAGS, PAIR, RANDOM, WISHES, Game  # noqa: E402
 from checks.trays import thinned  # noqa: E402
 from levels import shares  # noqa: E402
 from phrasebook import fault_of  # noqa: E402
@@ -143,11 +143,12 @@ class SharedRules(unittest.TestCase):
             self.assertEqual("".join(shown), case["shown"], case["why"])
 
     def test_who_reads_the_wishes_beats_who_takes_what_comes_first(self):
-        ranges = {"Perfect": (9, 10), "Hot": (5, 5), "Relevant": (2, 2), None: (1, 1)}
+        ranges = {"Perfect": (9, 10), "Hot": (5, 5), "Relevant": (18, 18), None: (1, 1)}
         scoring = SimpleNamespace(points=ranges.get, score=lambda points, *_: points)
-        game = Game(scoring, 1, 1, [[("Perfect", 2), ("Hot", 1), ("Hot", 0), (None, 0)]] * 3)
-        means = [game.average(way) for way in (WISHES, PAIR, FIRST, RANDOM)]
-        self.assertEqual(means, [28.5, 19, 15, 15.375])
+        marked, asked = [("Perfect", 2), ("Hot", 1), ("Hot", 0), (None, 0)], [("Relevant", 2), *[(None, 0)] * 3]
+        game = Game(scoring, 1, 1, [marked, marked, asked])
+        means = [game.average(way) for way in (WISHES, PAIR, FLAGS, FIRST, RANDOM)]
+        self.assertEqual(means, [37, 36, 24.25, 15.25, 15.5])
 
 
 class Wishes(unittest.TestCase):
@@ -167,9 +168,9 @@ class Wishes(unittest.TestCase):
         row = {"requests": "Red. {dress: red}", "wish": "ivory satin ball lace", "place": "garden"}
         customer = Customer(row | {"theme": "Modern", "at": "here"}, "")
         tags = customer.tags(sorted(self.wardrobe.of("dress", "brd_a"), key=customer.fit, reverse=True))
-        red = ["red" in self.wardrobe.pieces[id].words for id in tags["Perfect"] + tags["Hot"] + tags["Relevant"]]
-        self.assertTrue(tags["Perfect"] and all(red[: len(tags["Perfect"])]))
-        self.assertEqual(red, sorted(red, reverse=True), "a red one stands below another colour")
+        red = [piece.id for piece in self.wardrobe.of("dress", "brd_a") if "red" in piece.words]
+        self.assertEqual(sorted(tags["Relevant"]), sorted(red))
+        self.assertEqual(tags["Perfect"] + tags["Hot"], [], "a mark would say what she has asked for")
 
 
 class Texts(unittest.TestCase):

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/render/screen.h"
 #include "engine/ui/rect.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/constants/run_state.h"
@@ -32,12 +33,21 @@ int FirstLevel(GameMode mode, const std::function<bool(EventsContestScriptableOb
   throw PlayerError("there is no such level");
 }
 
-// A card that the customer loves, if one of the first is: the very first alone wins few duels.
+glm::vec2 MiddleOf(const ThumbnailScript& card) {
+  const auto corners = card.GetObject()->GetRect()->WorldCorners();
+  return (corners[0] + corners[2]) / 2.f;
+}
+
+// A card in sight that the customer loves or has asked for: the first one alone wins few duels.
 int LovedCard(Playtest& game) {
   game.WaitFor([] { return !Object::FindAll<ThumbnailScript>().empty(); }, 3);
   const auto cards = Object::FindAll<ThumbnailScript>();
-  for (int card = 0; card < std::min<int>(std::ssize(cards), 3); ++card)
-    if (InGameScript::instance->IsMustHave(cards[card]->itemId())) return card;
+  const auto asked = InGameScript::instance->GetRelevant();
+  for (int card = 0; card < std::ssize(cards); ++card)
+    if (const std::string item = cards[card]->itemId();
+        MiddleOf(*cards[card]).x < Screen::Size().x &&
+        (InGameScript::instance->IsMustHave(item) || std::ranges::count(asked, item)))
+      return card;
   return 0;
 }
 
@@ -111,8 +121,7 @@ std::string TapCard(Playtest& game, int card) {
   game.WaitFor([&] { return std::ssize(Object::FindAll<ThumbnailScript>()) > card; }, 3);
   const Ref<ThumbnailScript> chosen = Object::FindAll<ThumbnailScript>()[card];
   const std::string item = chosen->itemId();
-  const auto corners = chosen->GetObject()->GetRect()->WorldCorners();
-  game.TapAt((corners[0] + corners[2]) / 2.f);
+  game.TapAt(MiddleOf(*chosen));
   game.Wait(0.4);
   return item;
 }

@@ -15,6 +15,9 @@ from wardrobe import Wardrobe
 # The middle of the figures' canvas in pixels, where a model's own place is, and the pixels of one unit.
 MIDDLE, PIXELS_PER_UNIT = (400, 710), 100
 
+# The first duels are played between the first levels of the diary, so so many people further begin there.
+DUELS_BEGIN = 3
+
 
 class Game:
     def __init__(self, art):
@@ -100,7 +103,8 @@ class Game:
         found, turns = {}, Counter()
         for level in self.levels:
             people = self.people_like(level.model)
-            found[level.mode.name, level.id] = people[turns[level.model] % len(people)]
+            turn = turns[level.model] + (DUELS_BEGIN if level.mode is VERSUS else 0)
+            found[level.mode.name, level.id] = people[turn % len(people)]
             turns[level.model] += 1
         return found
 
@@ -108,11 +112,11 @@ class Game:
         return self.customers[level.mode.name, level.id]
 
     def guests(self, level):
-        """Who joins the finale: nobody is there twice."""
+        """Who joins the finale: nobody is there twice, and people of the story come first."""
         there = [self.customer(level)]
         for model in level.party.split():
             free = [p for p in self.people_like(model) if p in self.companions and p not in there]
-            there.append(max(free, key=lambda person: chance("guest", level.id, person)))
+            there.append(max(free, key=lambda p: (p in level.known, chance("guest", level.id, p))))
         return there[1:]
 
     @cached_property

@@ -5,16 +5,12 @@ from functools import cache, cached_property
 from rows import DESIGN, Fault, chance, read
 from scoring import scoring_of
 from trays import Stock
-from wishes import PILED, TAGS, Customer
+from wishes import PILED, Customer
 
 # Canvases that are never scored: they weigh nothing and none of their items is tagged.
 UNSCORED = {"hair", "skintone", "filters"}
 # What every model wears beneath: in no tray, but in every level's bundles.
 INNERWEAR = ["innerweartop", "innerwearbottom"]
-# So many levels of the diary are kind: nearly everybody who fills all trays does well in them.
-KIND_LEVELS = 3
-# What a look with something perfect from every tray would score there if there were no ceiling.
-KIND_SCORE = 145
 
 
 @dataclass
@@ -26,10 +22,10 @@ class Mode:
     head_start: int  # levels that the player has behind her at the first one: its trays are larger for it
     news: int  # new items that a level brings at least, while there are some
     scoring: str  # the configuration of its score
-    best_score: int  # like KIND_SCORE; 0 when the game knows no multipliers for the mode
+    best_score: int  # what a look of the best pieces would score if there were no ceiling; 0 without multipliers
 
 
-SINGLE_PLAYER = Mode("single-player", "", 0, 2, "SP", 121)
+SINGLE_PLAYER = Mode("single-player", "", 0, 1, "SP", 114)
 VERSUS = Mode("versus", "mp_", 8, 2, "MP", 104)
 
 
@@ -44,6 +40,7 @@ class Level:
     pieces: dict = field(default_factory=dict)  # word -> the pieces of its tray, best first
     innerwear: list = field(default_factory=list)
     gown: list = field(default_factory=list)  # what the make-over after a duel of make-up dresses her in
+    known: set = field(default_factory=set)  # people who come in other levels of its story
 
     def __getattr__(self, name):  # the columns of the authored row
         try:
@@ -56,10 +53,6 @@ class Level:
         return self.design["type"]
 
     @property
-    def is_kind(self):
-        return self.mode is SINGLE_PLAYER and self.id < KIND_LEVELS
-
-    @property
     def scored(self):
         """The canvases that count. A look of make-up has no place."""
         is_makeup = self.kind.lower() == "makeup"
@@ -68,10 +61,10 @@ class Level:
     @property
     def multiplier(self):
         """Of its scores. It makes up for the number of trays, from four to nine."""
-        best = KIND_SCORE if self.is_kind else self.mode.best_score
-        scoring, count = scoring_of(self.mode.scoring), len(self.scored)
-        points = count * max(scoring.points("Perfect"))
-        return round(best / 100 / scoring.share(points, count, self.id + 1), 2) if best else 1
+        best, scoring = self.mode.best_score, scoring_of(self.mode.scoring)
+        asked = {request.canvas for request in self.customer.requests}
+        points = sum(max(scoring.points("Relevant" if w in asked else "Perfect")) for w in self.scored)
+        return round(best / 100 / scoring.share(points, len(self.scored), self.id + 1), 2) if best else 1
 
     @cached_property
     def bundles(self):
@@ -82,9 +75,9 @@ class Level:
 
     @cached_property
     def tagged(self):
-        """The items that the customer loves, likes and accepts. No jewel that she loves takes off an accessory that
-        she loves; where she has asked for one of them, the other makes way."""
-        tagged, loved = {tag: [] for tag in TAGS}, []
+        """The items that the customer loves, likes and has asked for. No jewel that she loves takes off an accessory
+        that she loves; where she has asked for one of them, the other makes way."""
+        tagged, loved = {"Perfect": [], "Hot": [], "Relevant": []}, []
         asked = {request.canvas for request in self.customer.requests}
         for word, tray in sorted(self.pieces.items(), key=lambda each: each[0] not in asked):
             if word in UNSCORED:
@@ -92,11 +85,11 @@ class Level:
             tray = [piece for piece in tray if not piece.is_nothing]
             is_piled = word in PILED
             goes = [p for p in tray if not is_piled or all(free_beside(p.row.placement, o) for o in loved)]
-            tags = self.customer.tags(tray, self.is_kind, goes)
+            tags = self.customer.tags(tray, goes)
             for tag, ids in tags.items():
                 tagged[tag] += ids
             if is_piled:
-                loved += [piece.row.placement for piece in tray if piece.id in tags["Perfect"]]
+                loved += [piece.row.placement for piece in tray if piece.id in tags["Perfect"] + tags["Relevant"]]
         return tagged
 
     def look(self, rank, seed):

@@ -6,7 +6,7 @@ from scoring import RANGES, scoring_of
 # Of their score opponents get so much. It is nearly all, so that a look is worth the same whoever wears it.
 SHARE = 0.95
 # The stars that a level's three opponents are good for, in the first duel and in the last. They grow evenly.
-FORMS = ((3.5, 8.5), (4, 10), (6.5, 11.5))
+FORMS = ((5, 8.5), (6, 10), (8, 11.5))
 DUELS = len(read(DESIGN / "versus-levels.tsv"))
 
 
@@ -22,7 +22,7 @@ def grades(level, tray):
     tag_of = {id: tag for tag, ids in level.tagged.items() for id in ids}
     scoring = scoring_of(level.mode.scoring)
     groups = ((sum(scoring.points(tag)) / 2, [p for p in tray if tag_of.get(p.id) == tag]) for tag in RANGES)
-    return [(points, pieces) for points, pieces in groups if pieces]
+    return sorted(((points, pieces) for points, pieces in groups if pieces), key=lambda g: -g[0])
 
 
 def look(level, points, seed):

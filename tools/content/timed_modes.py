@@ -148,10 +148,21 @@ class Chapter:
         others = [o for o in self.game.levels if (o.mode.name, o.model) == (level.mode.name, level.model)]
         if not others:
             raise Fault(f'{self.row["at"]}: no regular level of its kind has the model of "{level.name}"')
-        wanted = self.face(level.model)[0]
-        others.sort(key=lambda other: self.customer(other)["skintone"] != wanted)
+        skin, hair = self.face(level.model)
+
+        def unlike(other):
+            customer = self.customer(other)
+            return self.game.people[customer["figure"]]["hair"] != hair, customer["skintone"] != skin
+
+        others.sort(key=unlike)
         same = [other for other in others if self.customer(other) == {**self.customer(others[0]), "level": other.id + 1}]
         return max(same, key=lambda other: other.theme == level.theme)
+
+    def introduce(self):
+        """Who comes in one of its levels is the guest of the others."""
+        people = [self.customer(self.twin(level))["figure"] for level in self.levels]
+        for level, person in zip(self.levels, people):
+            level.known = {*people} - {person}
 
     def customer(self, regular):
         return looks.skin(self.game, regular)
@@ -273,6 +284,7 @@ class Chapter:
             },
         }
         if self.is_own:
+            self.introduce()
             layouts = self.row["layouts"].split()
             record |= {
                 "m_specialEventsContest": {"eventDataList": [level_tables.record(self.game, level) for level in self.levels]},

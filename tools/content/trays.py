@@ -1,14 +1,19 @@
 """Which bundles the trays of a level offer.
 The wardrobe opens bit by bit, so that each level brings something new."""
+import json
 from collections import Counter, deque
 
 from clashes import Company
-from rows import DESIGN, Fault, chance, read
+from rows import DESIGN, ROOT, Fault, chance, read
+from vocabulary import MANDATORY
 
 # Whoever may choose one of these may choose from all.
 WHOLE = {"skintone", "filters", "music", "companion"}
 # For so many levels a bundle that was offered gives way to others that suit as well.
 REST = 3
+# What nearly every level offers. There the same few pieces would be seen again and again, so what needs a rest gives
+# way even to what is new.
+TIRING = {"jewellery", "bag", "shoes"}
 # A bundle that has been offered so often loses this much of its appeal with each further level.
 FRESH, WEAR = 6, 0.12
 # So many pieces of a tray meet each request, while the wardrobe has them: then taste decides between them.
@@ -30,6 +35,12 @@ def catalogued():
     return {id for row in read(DESIGN / "catalogues.tsv") for id in row["looks"].split()}
 
 
+def arrivals():
+    """The ids of all pieces that are announced as new."""
+    groups = json.loads((ROOT / "assets/resources/FreshArrivalConfig.json").read_text())["freshArrivalDatas"]
+    return {info["item"] for group in groups for info in group["freshArrivalItemInfos"]}
+
+
 class Stock:
     """The wardrobe as the levels of one mode open it, one after the other."""
 
@@ -40,6 +51,7 @@ class Stock:
         self.loved = Counter()  # piece -> in how many levels it was perfect
         self.led = Counter()  # hair -> in how many levels its card was the first
         self.catalogued = catalogued()
+        self.leading = self.catalogued | arrivals()  # they come before others without a mark
 
     def trays(self, level):
         """Word -> the pieces of its tray, best first."""
@@ -59,7 +71,7 @@ class Stock:
 
     def count(self, tagged):
         """Remembers what a level loved."""
-        self.loved.update(tagged["Perfect"])
+        self.loved.update(tagged["Perfect"] + tagged["Relevant"])
 
 
 class Offer:
@@ -78,13 +90,18 @@ class Offer:
 
     def choose_first_hair(self):
         """Hair is not tagged, so what belongs to a catalogue leads its tray, the last of the table foremost. It
-        takes turns: whatever would stand before it is not offered."""
+        takes turns: whatever would stand before it is not offered. A mother's is grey, or she becomes a girl."""
         leaders = [
             p for p in self.all("hair") if p.id in self.stock.catalogued and self.goes("hair", p.bundle)
         ]
         if not leaders:
             return
-        first = min(leaders, key=lambda p: (self.stock.led[p.id], -self.appeal(p)))
+        is_mother = self.level.model.startswith("mob")
+
+        def rank(piece):
+            return is_mother and "wise" not in piece.words, self.stock.led[piece.id], -self.appeal(piece)
+
+        first = min(leaders, key=rank)
         for piece in self.all("hair"):
             if piece.id in self.stock.catalogued and piece.row.number > first.row.number:
                 del self.shelves["hair"][piece.bundle]
@@ -121,13 +138,17 @@ class Offer:
         return -self.level.customer.fit(piece), self.stock.loved[piece.id], -self.appeal(piece)
 
     def choices(self, word):
-        """The bundles that the tray could still take: those that are open first, then the best."""
+        """The bundles that the tray could still take: first those that are open and had a rest, then the best. What
+        would meet a request, or nearly, comes last: the tray has answers enough."""
+        requests = [need for need in self.level.customer.requests if need.canvas == word]
 
         def rank(name):
+            answers = any(need.share(p) for need in requests for p in self.shelves[word][name])
             best = max(map(self.preference, self.shelves[word][name]))
             rested = sum(name in level for level in self.stock.recent)
             worn = max(0, self.stock.opened[name] - FRESH)
-            return name not in self.stock.opened, 0.7 * rested + WEAR * worn - min(best, 3), name
+            familiar = name in self.stock.opened and not (rested and word in TIRING)
+            return answers, not familiar, 0.7 * rested + WEAR * worn - min(best, 3), name
 
         def suits(name):
             pieces = self.shelves[word][name]
@@ -137,7 +158,8 @@ class Offer:
         return sorted(filter(suits, free), key=rank)
 
     def meet(self, need):
-        """What pleases most among the pieces that meet a request has to be there, and others beside it."""
+        """What pleases most among the pieces that meet a request has to be there, and others beside it. Rather
+        not what leads its tray: the first card would be the answer."""
         meeting = self.meeting(need)
         if not meeting:
             wanted = " ".join("/".join(sorted(word)) for word in need.words)
@@ -145,9 +167,15 @@ class Offer:
         going = [piece for piece in meeting if self.goes(need.canvas, piece.bundle)]
         if not going:
             raise Fault(f'{self.level.at}: what meets "{need.text}" clashes with the rest of the level')
-        while going and sum(need.share(p) == 1 for p in self.tray(need.canvas)) < ANSWERS:
-            self.take(need.canvas, max(going, key=self.preference).bundle)
+        while going and self.answers(need) < ANSWERS:
+            best = max(going, key=lambda p: (p.id not in self.stock.leading, self.preference(p)))
+            self.take(need.canvas, best.bundle)
             going = [p for p in meeting if p.bundle not in self.bundles and self.goes(need.canvas, p.bundle)]
+
+    def answers(self, need):
+        """How many the player finds: of free pieces, a tray that has to be filled shows one."""
+        priced = [bool(p.price) for p in self.tray(need.canvas) if need.share(p) == 1]
+        return sum(priced) + (not all(priced))
 
     def please(self, word):
         """Of what she does not speak of, the tray has something to her taste."""
@@ -189,4 +217,6 @@ class Offer:
                 self.take(word, name)
 
     def news(self):
-        return sum(p.bundle not in self.stock.opened for word in self.shelves for p in self.tray(word))
+        """Free pieces of a tray that has to be filled may not be shown."""
+        pieces = (p for word in self.shelves for p in self.tray(word) if p.price or word not in MANDATORY)
+        return sum(p.bundle not in self.stock.opened for p in pieces)

@@ -4,12 +4,10 @@ from dataclasses import dataclass
 
 from rows import Fault
 
-# So many cards of a tray are perfect, hot and relevant, for every eight.
-TAGS = {"Perfect": 2, "Hot": 2.5, "Relevant": 2}
+# So many cards of a tray are marked as perfect and hot, for every eight. At least half of them are not.
+TAGS = {"Perfect": 2, "Hot": 3}
 # A look can hold several of these, and each of them counts.
-PILED, FEWER_TAGS = {"jewellery", "accessory"}, {"Perfect": 1, "Hot": 2, "Relevant": 1}
-# In the first levels nearly everything pleases.
-KIND_TAGS = {"Perfect": 5, "Hot": 3, "Relevant": 0}
+PILED, FEWER_TAGS = {"jewellery", "accessory"}, {"Perfect": 1, "Hot": 2}
 
 
 @dataclass
@@ -37,7 +35,8 @@ class Request:
 class Customer:
     def __init__(self, row, mood):
         self.requests = [Request.read(text, row["at"]) for text in row["requests"].split("|")]
-        self.needs = [*self.requests, Request("", "bg", [set(row["place"].split("/"))])]
+        self.place = Request("", "bg", [set(row["place"].split("/"))])
+        self.needs = [*self.requests, self.place]
         self.wishes = set(row["wish"].split())
         self.mood = {row["theme"].lower(), *mood.split()}
 
@@ -46,20 +45,17 @@ class Customer:
         asked = sum(need.share(piece) ** 2 for need in self.needs)
         return 16 * asked + len(self.wishes & piece.words) + 0.3 * min(3, len(self.mood & piece.words))
 
-    def tags(self, tray, is_kind=False, goes=None):
-        """Tag -> pieces, of a tray that begins with the best. Perfect is only what she asked for, if she asked
-        for anything there; then it goes on down the tray, as far as it goes with what is perfect elsewhere."""
+    def tags(self, tray, goes=None):
+        """Tag -> pieces, of a tray that begins with the best. Where she has asked for something no card is marked:
+        what meets it is relevant, which players don't see, and worth the most. Elsewhere what is perfect goes on
+        down the tray, as far as it goes with what she loves in others."""
+        met = {piece.id: sum(request.share(piece) == 1 for request in self.requests) for piece in tray}
+        if most := max(met.values()):
+            return {"Perfect": [], "Hot": [], "Relevant": [id for id, count in met.items() if count == most]}
         goes = goes or tray
-        category = tray[0].category
-        rates = KIND_TAGS if is_kind else FEWER_TAGS if category in PILED else TAGS
+        rates = FEWER_TAGS if tray[0].category in PILED else TAGS
         most = {tag: round(rate * len(tray) / 8) for tag, rate in rates.items()}
-        needs = [need for need in self.needs if need.canvas == category]
-        firsts = [max(tray, key=need.share) for need in needs] or goes[:1]
-        loved = [piece for piece in goes if all(need.share(piece) == 1 for need in needs)]
-        perfect = list(dict.fromkeys(piece.id for piece in firsts + loved[: most["Perfect"]]))
-
-        left = [piece for piece in tray if piece.id not in perfect]
-        answers = sum(any(need.share(piece) == 1 for need in needs) for piece in left)
-        hot = max(1, most["Hot"], answers)  # what she has asked for is never plain
-        rest = [piece.id for piece in left]
-        return {"Perfect": perfect, "Hot": rest[:hot], "Relevant": rest[hot:][: most["Relevant"]]}
+        fitting = [piece for piece in goes if self.place.share(piece) == 1] or goes
+        perfect = [piece.id for piece in fitting[: max(1, most["Perfect"])]]
+        hot = max(1, min(most["Hot"], len(tray) // 2 - len(perfect)))
+        return {"Perfect": perfect, "Hot": [p.id for p in tray if p.id not in perfect][:hot], "Relevant": []}

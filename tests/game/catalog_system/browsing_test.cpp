@@ -89,20 +89,22 @@ TEST_F(Catalogues, WhatIsTriedOnThereIsFoundInALevelWithItsFrame) {
   Back();
   EXPECT_TRUE(journey::IsAt("MainMenu") && !game.IsShown("CatalogStore"));
 
-  // A level for which one of its dresses is perfect always offers it.
-  auto perfectDress = [](int level) {
-    for (const std::string& item : GameDataManager::GetPefectItemsForLevel(level, GameMode::SinglePlayer))
-      if (item == "dress_2" || item == "dress_6" || item == "dress_83") return item;
+  // A level in which a dress of a catalogue is among the best always offers it.
+  auto wantedDress = [&](int level) {
+    for (const auto& items : {GameDataManager::GetPefectItemsForLevel(level, GameMode::SinglePlayer),
+                              GameDataManager::getRelevantItemsForLevel(level, GameMode::SinglePlayer)})
+      for (const std::string& item : items)
+        if (item.starts_with("dress") && Data().IsCatalogItem(item)) return item;
     return std::string();
   };
   int level = 1;
-  while (level < 40 && perfectDress(level).empty()) ++level;
+  while (level < 40 && wantedDress(level).empty()) ++level;
   styling::OpenLevel(game, level);
   styling::OpenCanvas(game, Category::Dress);
   game.Wait(0.5);
   int found = 0;
   for (const ThumbnailScript* card : Object::FindAll<ThumbnailScript>()) {
-    found += card->itemId() == perfectDress(level);
+    found += card->itemId() == wantedDress(level);
     EXPECT_EQ(card->thumbnailBorder->GetColor() == card->thumbnailCatalog,
               Data().IsCatalogItem(card->itemId()));
   }

@@ -70,25 +70,25 @@ class Tray : public testing::Test {
 }  // namespace
 
 TEST_F(Tray, ACardIsWornAtTheTapAndClearTakesItOff) {
-  OpenAt(Category::Dress);
+  OpenAt(Category::Shoes);
   const HeardReports reports;
   EXPECT_TRUE(std::ranges::all_of(Object::FindAll<ThumbnailScript>(), &ThumbnailScript::CheckThumbnailImage));
   const Ids cards = Cards();
   EXPECT_TRUE(std::ranges::any_of(cards, [](const std::string& item) { return Level().IsMustHave(item); }));
-  EXPECT_FALSE(game.IsShown("NoneThumbnail")) << "a dress is mandatory";
+  EXPECT_FALSE(game.IsShown("NoneThumbnail")) << "shoes are mandatory";
   EXPECT_FALSE(game.IsShown("Tray/Clear"));
 
   styling::TapCard(game, 2);
-  const std::string dress = styling::TapCard(game, 0);
-  EXPECT_EQ(Level().m_playerCharacter->GetUsedItem(Category::Dress), dress);
-  EXPECT_EQ(Cards(true), Ids{dress});
+  const std::string shoes = styling::TapCard(game, 0);
+  EXPECT_EQ(Level().m_playerCharacter->GetUsedItem(Category::Shoes), shoes);
+  EXPECT_EQ(Cards(true), Ids{shoes});
   EXPECT_TRUE(game.IsShown("DressUpSparkles"));
 
   game.Tap("Tray/Clear");
   game.Wait(0.4);
-  EXPECT_EQ(reports.Count("tap_clear", dress), 1);
-  EXPECT_EQ(Worn(Category::Dress), -1);
-  EXPECT_EQ(Level().m_playerCharacter->GetUsedItem(Category::Dress), "");
+  EXPECT_EQ(reports.Count("tap_clear", shoes), 1);
+  EXPECT_EQ(Worn(Category::Shoes), -1);
+  EXPECT_EQ(Level().m_playerCharacter->GetUsedItem(Category::Shoes), "");
   EXPECT_EQ(Cards(true), Ids{});
   for (const char* gone : {"Tray/Clear", "DressUpSparkles", "DoneButtons/Next"})
     EXPECT_FALSE(game.IsShown(gone)) << gone;
@@ -96,9 +96,9 @@ TEST_F(Tray, ACardIsWornAtTheTapAndClearTakesItOff) {
 
 TEST_F(Tray, ATrayComesBackAsItWasLeftAndTheTapeRisesWithTheSecondCanvas) {
   OpenAt(Category::Shoes);
-  styling::OpenCanvas(game, Category::Dress);
+  styling::OpenCanvas(game, Category::Bag);
   const Ids order = Cards();
-  const std::string dress = styling::TapCard(game);
+  const std::string bag = styling::TapCard(game);
   const Ref<ThumbnailScript> card = Object::FindAll<ThumbnailScript>().front();
   const Slider& tape = *FashionScoreUIController::instance->bar;
   EXPECT_EQ(tape.Value(), 0);
@@ -109,9 +109,9 @@ TEST_F(Tray, ATrayComesBackAsItWasLeftAndTheTapeRisesWithTheSecondCanvas) {
   styling::TapCard(game);
   EXPECT_GT(tape.Value(), 0);
 
-  styling::OpenCanvas(game, Category::Dress);
+  styling::OpenCanvas(game, Category::Bag);
   EXPECT_EQ(Cards(), order);
-  EXPECT_EQ(Cards(true), Ids{dress});
+  EXPECT_EQ(Cards(true), Ids{bag});
   EXPECT_TRUE(card && card->IsActiveAndEnabled()) << "it was kept, not built again";
   EXPECT_TRUE(game.IsShown("Tray/Clear"));
 }

@@ -110,13 +110,14 @@ def of_trays(content, mode, level):
                 yield f"{id} is tagged {tag} but is in no tray"
             elif content.layouts[id]["placement"] == "blank":
                 yield f"{id} is tagged {tag} but stands for wearing nothing"
+    best = tagged["Perfect"] + tagged["Relevant"]
     for canvas in level["canvas"]:
-        if canvas not in UNSCORED and not any(word_of(id) == canvas for id in tagged["Perfect"]):
-            yield f"no {canvas} is perfect"
-    accessories, jewels = ([id for id in tagged["Perfect"] if word_of(id) == w] for w in ("accessory", "jewellery"))
+        if canvas not in UNSCORED and not any(word_of(id) == canvas for id in best):
+            yield f"no {canvas} is perfect or asked for"
+    accessories, jewels = ([id for id in best if word_of(id) == w] for w in ("accessory", "jewellery"))
     for pair in product(accessories, jewels):
         if not free_beside(*(content.layouts[id]["placement"] for id in pair)):
-            yield f"{' and '.join(pair)} are perfect but take each other off"
+            yield f"{' and '.join(pair)} are among the best but take each other off"
 
 
 def of_surroundings(content, mode, level):

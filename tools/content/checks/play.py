@@ -4,40 +4,40 @@ from itertools import combinations
 from statistics import mean
 
 from clashes import clash
-from levels import KIND_LEVELS, SINGLE_PLAYER, UNSCORED, VERSUS, read_customers
+from levels import SINGLE_PLAYER, UNSCORED, VERSUS, read_customers
 from rivals import SHARE
 from scoring import Scoring
 from wardrobe import Wardrobe
 
 from .content import MODES, word_of
-from .players import AGAINST, FIRST, PAIR, PERFECT, RANDOM, WISHES, Game, stars, tags_of
+from .players import AGAINST, BEST, FIRST, FLAGS, PAIR, RANDOM, WISHES, Game, tags_of
 from .trays import shop
 
-# What a look scores on average in each level of the diary: the least and the most. A new dress moves the trays of
-# many levels a little, so some are allowed to lie a little outside.
-MARGIN = 3
+# What a look scores on average in the diary: the least and the most.
 DIARY = {
     PAIR: (20, 55),
-    PERFECT: (98, 100),
+    BEST: (98, 100),
     WISHES: (90, 100),
+    FLAGS: (70, 85),
     FIRST: (65, 85),
     RANDOM: (45, 65),
     AGAINST: (0, 35),
 }
-# In the first levels so many looks with a card from every tray bring eight stars.
-KIND_SHARE = 0.9
+# In each single level these hold as well, but for a little, and reading brings so much more than the flags alone.
+EACH, MARGIN, READING = (WISHES, AGAINST), 3, 4
 # How many duels of the first, the middle and the last third are won, in per cent.
 DUELS = {
     PAIR: ((0, 15), (0, 3), (0, 0)),
-    WISHES: ((95, 100), (85, 100), (70, 90)),
-    FIRST: ((65, 85), (35, 55), (5, 20)),
-    RANDOM: ((25, 45), (3, 15), (0, 3)),
+    WISHES: ((95, 100), (90, 100), (80, 100)),
+    FLAGS: ((50, 70), (20, 40), (5, 20)),
+    FIRST: ((35, 55), (10, 30), (0, 15)),
+    RANDOM: ((5, 25), (0, 10), (0, 3)),
     AGAINST: ((0, 5), (0, 0), (0, 0)),
 }
-# A piece is perfect in at most so many levels of the diary.
+# A piece is among the best in at most so many levels of the diary.
 MOST_LOVED = 14
 # So much of the wardrobe may be seen in the first levels.
-EARLY_SHARE, EARLY_LEVELS = 0.35, 10
+EARLY_SHARE, EARLY_LEVELS = 0.4, 10
 MULTIPLIERS = {"single player": "scoreMultiplierDataUrl", "versus": "multiplayer_score_multiplier"}
 
 
@@ -51,8 +51,7 @@ def check(content):
             scores = one.of_diary() if mode == "single player" else ()
             for fault in (*one.faults(), *unknown, *scores):
                 yield content.level_place(mode, one.level["id"]), f'"{one.level["name"]}": {fault}'
-        if mode == "versus":
-            yield from of_duels(content, played)
+        yield from of_duels(content, played) if mode == "versus" else of_diary(content, played)
     yield from of_favourites(content)
     yield from of_news(content)
 
@@ -78,13 +77,13 @@ class Played:
 
     def of_diary(self):
         """What the looks of different players score."""
-        if self.level["id"] < KIND_LEVELS:
-            if (share := self.game.average(RANDOM, lambda score: stars(score) >= 8)) < KIND_SHARE:
-                yield f"only {share:.0%} of all looks have eight stars"
-            return
-        for way, (least, most) in DIARY.items():
-            if not least - MARGIN <= (score := self.game.average(way)) <= most + MARGIN:
-                yield f"a look {way} scores {score:.0f} instead of {least} to {most}"
+        scores = {way: self.game.average(way) for way in (*EACH, FLAGS)}
+        for way in EACH:
+            least, most = DIARY[way]
+            if not least - MARGIN <= scores[way] <= most + MARGIN:
+                yield f"a look {way} scores {scores[way]:.0f} instead of {least} to {most}"
+        if scores[FLAGS] > scores[WISHES] - READING:
+            yield f"a look {FLAGS} scores {scores[FLAGS]:.0f}, so nobody has to read the wishes"
 
     def chance(self, way):
         """Of winning the duel, in per cent."""
@@ -101,10 +100,17 @@ class Played:
         for one, other in combinations(self.forms, 2):
             if clash(one, other):
                 yield f"it offers {self.forms[one]} and {self.forms[other]}, which clash"
-        perfect = [piece for piece in self.pieces if piece.id in self.tagged["Perfect"]]
+        best = [piece for piece in self.pieces if self.tag_of.get(piece.id) in ("Perfect", "Relevant")]
         for need in self.customer.needs:
-            if not any(need.share(piece) == 1 for piece in perfect):
-                yield f'nothing perfect meets "{need.text or "its place"}"'
+            if not any(need.share(piece) == 1 for piece in best):
+                yield f'nothing of the best meets "{need.text or "its place"}"'
+
+
+def of_diary(content, played):
+    for way, (least, most) in DIARY.items():
+        if not least <= round(score := mean(level.game.average(way) for level in played)) <= most:
+            place = content.level_place("single player", 0)
+            yield place, f"in the diary a look {way} scores {score:.0f} instead of {least} to {most}"
 
 
 def of_duels(content, played):
@@ -119,11 +125,11 @@ def of_duels(content, played):
 
 def of_favourites(content):
     """No piece is the best answer of level after level."""
-    levels = content.levels("single player")
-    loved = Counter(id for level in levels for id in content.tagged("single player", level["id"])["Perfect"])
+    tagged = [content.tagged("single player", level["id"]) for level in content.levels("single player")]
+    loved = Counter(id for tags in tagged for id in tags["Perfect"] + tags["Relevant"])
     for id, count in loved.items():
         if count > MOST_LOVED:
-            yield content.item_place(id), f"{id} is perfect in {count} levels of the diary"
+            yield content.item_place(id), f"{id} is among the best in {count} levels of the diary"
 
 
 def of_news(content):

@@ -11,9 +11,9 @@ from scoring import RANGES
 from .content import word_of
 
 PAIR = "with the two best pieces"
-PERFECT, WISHES, FIRST = "with perfect pieces", "by the wishes", "with the first cards"
-RANDOM, AGAINST = "at random", "against the wishes"
-WAYS = (PAIR, PERFECT, WISHES, FIRST, RANDOM, AGAINST)
+BEST, WISHES, FLAGS = "with the best pieces", "by the wishes", "by the flags alone"
+FIRST, RANDOM, AGAINST = "with the first cards", "at random", "against the wishes"
+WAYS = (PAIR, BEST, WISHES, FLAGS, FIRST, RANDOM, AGAINST)
 
 
 def stars(score):
@@ -22,15 +22,16 @@ def stars(score):
 
 def choices(tray, way):
     """The tags of the cards that such a player may take from a tray of (tag, fit), all equally likely."""
-    if way == PERFECT:
-        return ["Perfect"]
-    if (
-        way == FIRST
-    ):  # perfect and hot cards lead. They are mixed, so that the first of them is never the first again
-        tags = sorted((tag for tag, _ in tray if tag in ("Perfect", "Hot")), reverse=True)
-        return tags[1:] or tags
+    every = [tag for tag, _ in tray]
+    marked = sorted((tag for tag in every if tag in ("Perfect", "Hot")), reverse=True)
+    if way == BEST:
+        return marked[:1] or ["Relevant"]
+    if way == FLAGS:
+        return marked[:1] or every
+    if way == FIRST:  # marked cards lead. They are mixed, so that the first of them is never the first again
+        return marked[1:] or every
     if way == RANDOM:
-        return [tag for tag, _ in tray]
+        return every
     wanted = (max if way == WISHES else min)(fit for _, fit in tray)
     return [tag for tag, fit in tray if fit == wanted]
 
@@ -48,7 +49,7 @@ class Game:
 
     def scores(self, way, points):
         """Score -> its chance, for one draw of the points."""
-        hands = [["Perfect"]] * 2 if way == PAIR else [choices(tray, way) for tray in self.trays]
+        hands = [["Relevant"]] * 2 if way == PAIR else [choices(tray, way) for tray in self.trays]
         sums = {0: 1}
         for hand in hands:
             longer = Counter()

@@ -44,18 +44,18 @@ def herself(game, person, items):
 
 
 def header_photo(game, level, person, skin):
-    """The customer as she comes in: with her own face and hair, in everyday clothes. Neither they nor the place
-    answer what she asks for."""
+    """The customer as she comes in: with her own face and hair, in everyday clothes that do not answer what she asks
+    for, and where her story takes place."""
     needs = level.customer.needs
     asked = level.customer.wishes.union(*(word for need in needs for word in need.words))
 
-    def draw(rows):
-        """Any, but rather one that has nothing that she asks for."""
-        return min(rows, key=lambda r: (len(words_of(r) & asked), chance("everyday", level.mode.name, level.id, r.id))).id
+    def any_of(rows, fault):
+        """Any of those with the least fault."""
+        return min(rows, key=lambda r: (fault(r), chance("everyday", level.mode.name, level.id, r.id))).id
 
-    clothes = draw(row for row in game.everyday if level.model in row.models)
-    places = [p for p in game.wardrobe.of("bg", level.model) if p.words & level.customer.mood]
-    place = draw(p.row for p in places) if "bg" in level.pieces else game.best("bg", level.place.replace("/", " "))
+    clothes = any_of([r for r in game.everyday if level.model in r.models], lambda r: len(words_of(r) & asked))
+    places = [p.row for p in game.wardrobe.of("bg", level.model) if level.customer.place.share(p) == 1]
+    place = any_of(places, lambda r: level.place.partition("/")[0] not in r.name.lower())
     dressed = layers(game, herself(game, person, [clothes, skin]))
     return Photo(lifted(game, place) + dressed, "header", HEADER, "#ffffff")
 
