@@ -61,9 +61,9 @@ TEST_F(ComparedModel, IsMadeOverWithoutEverStandingNaked) {
 
 TEST_F(StyledModel, WearsWhatWasDrawnForHerPose) {
   const CharacterModel& bridesmaid = DressedFigure("bms_a", {"dress_2", "shoes_2"});
-  EXPECT_EQ(bridesmaid.dress->sprite->name, "dress_2@calm");
+  EXPECT_EQ(bridesmaid.dress->sprite->name, "dress_2@open");
   EXPECT_EQ(bridesmaid.dress->GetInChildren<BackPicture>()->Get<SpriteRenderer>()->sprite->name,
-            "dress_2_back@calm");
+            "dress_2_back@open");
   EXPECT_EQ(ItemOn(bridesmaid.dress), "dress_2");
   EXPECT_EQ(bridesmaid.shoes->sprite->name, "shoes_2") << "she stands like everybody";
   EXPECT_EQ(DressedFigure("brd_a", {"dress_2"}).dress->sprite->name, "dress_2");

@@ -12,22 +12,20 @@ from draw.jewels import neck_line
 from draw.sleeves import draw_sleeves
 from draw.trims import belt, bow, gem, pearl
 from draw.wrists import bracelet
-from kit.bodies import HEAD_AT
+from kit.bodies import HEAD_AT, hand_of
 from kit.colour import GOLD, cloth, mix
-from kit.curves import dist, lerp, moved, place, sample, shape, spline, strokes, x_at
+from kit.curves import dist, lerp, moved, place, sample, shape, spline, strokes, tube, x_at
 from kit.layer import Layer, paint
 from kit.maker import maker
 
 
 def gloves(L, g, c, long=True, fabric="satin"):
     """Gloves are the arms once more, in cloth: to the elbow and beyond, or to the wrist."""
-    (lx, ly, _), (ex, _, _), (rx, ry, _) = g["armL"][-1], g["armR"][5], g["armR"][-1]
-    if long:
-        region = (f"M{lx - 60} 486H{lx + 90}V{ly + 125}H{lx - 60}Z"
-                  f"M{ex - 62} 476L{ex - 14} 436H{ex + 40}V{ry + 110}H{rx - 115}V{ry - 30}Z")
-    else:
-        region = (f"M{lx - 50} {ly - 16}L{lx + 60} {ly - 2}V{ly + 125}H{lx - 50}Z"
-                  f"M{rx - 6} {ry - 34}L{rx + 26} {ry + 6}L{rx - 10} {ry + 100}H{rx - 115}V{ry - 30}Z")
+    region = ""
+    for side in "LR":
+        (x0, y0, _), *_, (x1, y1, _) = hand_of(g, side)[0]
+        region += tube([(x, y, r + 14) for x, y, r in sample(g["arm" + side], 40)[18 if long else -3:]] +
+                       [(x1, y1, 56), (3 * x1 - 2 * x0, 3 * y1 - 2 * y0, 56)], False)
     L.open(inside=region)
     arms(L, g, c)
     if fabric == "lace":

@@ -82,14 +82,21 @@ def fuller(g):
     return out
 
 
-# The second pose: the right hand lies on the skirt instead of the hip.
-CALM = dict(
+# The other poses hold the right arm in another way. In the second it swings out, as if to show the skirt.
+OPEN = dict(
     SLIM,
-    armR=[(480, 352, 13), (488, 366, 17.5), (498, 396, 17.4), (520, 452, 15.4), (538, 488, 13.4), (541, 512, 13.2),
-          (544, 546, 14.6), (536, 610, 11), (531, 650, 8.6)],
-    handR=("resting", 531, 650, 10, .93))
+    armR=[(480, 352, 13), (488, 366, 17.5), (500, 396, 17.4), (522, 452, 15.4), (538, 494, 13.4), (543, 514, 13.2),
+          (552, 548, 14.4), (566, 603, 11), (577, 647, 8.6)],
+    handR=("resting", 577, 647, -37, .93))
 
-BODIES = {"slim": SLIM, "calm": CALM, "full": fuller(SLIM), "man": MAN}
+# In the third that hand lies on the waist.
+POISED = dict(
+    SLIM,
+    armR=[(480, 352, 13), (488, 366, 17.5), (502, 396, 17.4), (528, 450, 15.4), (546, 490, 13.5), (549, 512, 13.5),
+          (530, 532, 14.6), (494, 550, 11.4), (462, 562, 8.7)],
+    handR=("hip", 462, 562, 76, .93))
+
+BODIES = {"slim": SLIM, "open": OPEN, "poised": POISED, "full": fuller(SLIM), "man": MAN}
 
 
 def fitted(g, pts):
