@@ -3,7 +3,7 @@ from dataclasses import dataclass
 
 import extras
 from kit import outfit
-from PIL import Image
+from PIL import Image, ImageFilter
 
 from .filters import develop
 
@@ -17,11 +17,15 @@ VIEWS = {
     "half": (403, 14, 500),
     "person": (400, 40, 640),
     "full": (400, 0, 800),
+    "arch": (400, 0, 980),
     "place": (400, 0, 2000),
     "card": (131, 0, 222),
     "swatch": (131, 0, 262),
     "scenery": (400, 470, 1040),
 }
+# How far the place behind somebody is out of focus, in units of the canvas. Where the feet show it stays sharp.
+BLUR = {"bust": 5, "half": 5, "header": 3.5, "person": 3}
+PLACE = -10  # the drawing order of places
 
 
 def complete(game, model, items):
@@ -72,4 +76,10 @@ class Photo:
     def take(self):
         middle, top, width = VIEWS[self.view]
         top = min(top, CANVAS[1] - width * self.size[1] / self.size[0])
-        return outfit.photograph(self.layers, (middle - width / 2, top, width), self.size)
+        place, others = ([layer for layer in self.layers if (layer[0] == PLACE) == is_place] for is_place in (True, False))
+        seen = (middle - width / 2, top, width), self.size
+        if not place or not others or self.view not in BLUR:
+            return outfit.photograph(self.layers, *seen)
+        picture = outfit.photograph(place, *seen).filter(ImageFilter.GaussianBlur(BLUR[self.view] * self.size[0] / width))
+        picture.alpha_composite(outfit.photograph(others, *seen))
+        return picture
