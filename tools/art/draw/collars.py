@@ -153,11 +153,11 @@ ON_ARMS = {"portrait", "fur", "garland"}  # those that go around the shoulders
 def draw_cape(L, g, c, fabric="chiffon", half=200, long=1330):
     """A cape that falls behind the figure from both shoulders, half as wide at its hem as `half`."""
     sheer = fabric in ("chiffon", "tulle", "lace", "stars")
-    x0, x1 = g["neckL"][-1][0] - 10, g["neckR"][-1][0] + 10
+    x0, x1 = g["neckL"][-1][0] + 3, g["neckR"][-1][0] - 1  # behind the shoulders, so that nothing stands up beside them
 
     def at(u, t):
         reach = lerp((x1 - x0) / 2, half + g["room"], t**.85)
-        return (x0 + x1) / 2 + u * reach, lerp(334 + 8 * u, long, t) + 24 * math.cos(u * 1.5) * t
+        return (x0 + x1) / 2 + u * reach, lerp(346 + 8 * u, long, t) + 24 * math.cos(u * 1.5) * t
 
     left, right = ([at(u, i / 8) for i in range(9)] for u in (-1, 1))
     hem = [(x, y + (7 if i % 2 else -5)) for i, (x, y) in enumerate(at(u / 8, 1) for u in range(-7, 8))]

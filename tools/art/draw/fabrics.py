@@ -1,4 +1,5 @@
 """Fabrics: their folds, weaves, lace and sequins."""
+import math
 import random
 
 from kit.colour import mix
@@ -157,22 +158,20 @@ def gingham(L, at, c, rnd, size):
 
 
 def tweed(L, at, c, rnd, size):
-    """Thick yarns over and under each other, no two alike, and a broken check of the second colour."""
-    yarn, side = random.Random(5), 20  # threads to a tile
-    check = mix(c["base"], c["print"], .62) if "print" in c else mix(c["base"], c["deep"], .34)
-    rough = .6 if "print" in c else .34
-    tones = c["base"], c["base"], mix(c["base"], c["light"], rough), mix(c["base"], c["shade"], rough), mix(c["base"], check, .4)
-    marks = {}
-    for row in range(side):
-        for column in range(side):
-            x, y, slub = column * 4 + yarn.uniform(.6, 1.4), row * 4 + yarn.uniform(.6, 1.4), yarn.uniform(2.2, 4.6)
-            is_check = (column if (row + column) % 2 else row) % 10 in (3, 4) and yarn.random() < .82
-            tone = check if is_check else mix(c["base"], c["shine"], rough + .35) if yarn.random() < .07 else yarn.choice(tones)
-            marks[tone] = marks.get(tone, "") + f"M{num(x)} {num(y)}" + (f"v{num(slub)}" if (row + column) % 2 else
-                                                                         f"h{num(slub)}")
-    art = "".join(f'<path d="{d}" stroke="{tone}"/>' for tone, d in marks.items())
-    tile(L, "tweed", c, side * 4, side * 4, f'<path d="M0 0H80V80H0Z" fill="{mix(c["base"], c["shade"], .7)}"/>'
-         f'<g stroke-width="2.9" stroke-linecap="round">{art}</g>', 4, .92)
+    """A fine herringbone, crossed by a wide check of the second colour. It turns with the part that it covers."""
+    (x0, y0), (x1, y1) = at(0, .1), at(0, .9)
+    turn = round(math.degrees(math.atan2(x0 - x1, y1 - y0)))
+    check = c.get("print") or mix(c["base"], c["deep"], .6)
+    ribs = "".join(f"M0 {y + 4}L7 {y}M7 {y}L14 {y + 4}" for y in (-4, 0, 4))
+    tile(L, ("herringbone", turn), c, 14, 4, f'<path d="{ribs}" stroke="{mix(c["base"], c["shade"], .9)}" stroke-width="1.7"/>',
+         turn, .75)
+    yarn, flecks = random.Random(5), {}
+    for tone in (c["shine"], c["light"], check, c["deep"]) * 5:
+        x, y = yarn.uniform(2, 40), yarn.uniform(2, 48)
+        flecks[tone] = flecks.get(tone, "") + f"M{num(x)} {num(y)}l{num(yarn.uniform(1, 2.6))} {num(yarn.uniform(-1, 1))}"
+    marks = "".join(f'<path d="{d}" stroke="{tone}" opacity=".6"/>' for tone, d in flecks.items())
+    tile(L, ("tweed", turn), c, 42, 50, f'<path d="M19 0V50M24 0V50M0 23H42M0 28H42" stroke="{check}" stroke-width="1.5" '
+         f'opacity=".4"/><g stroke-width="1.5" stroke-linecap="round">{marks}</g>', turn)
 
 
 def twill(L, at, c, rnd, size):

@@ -176,11 +176,15 @@ def flapper_band(L, c):
     """A beaded band across the forehead with plumes."""
     for turn, size in ((18, .95), (-16, .8), (2, 1.06)):
         plume(L, 58, -46, turn, size, c)
-    band = [(-58, -30), (-32, -47), (2, -53), (38, -49), (65, -31)]
-    L.soft(spline([(x, y + 5) for x, y in band]), "#2c1232", 9, 2.6, .35)
-    L.line(spline(band), "#4a3420", 11.6)
-    L.line(spline(band), "#2b2733", 10)
-    for i, (x, y) in enumerate(sample(band, 23)):
+    band = [(-65, -19), (-55, -33), (-32, -46), (2, -53), (38, -49), (61, -35), (70, -20)]
+
+    def under_hair(tone, op=1):  # its ends run into the hair
+        return L.lin(-66, 0, 71, 0, (0, tone, 0), (.11, tone, op), (.91, tone, op), (1, tone, 0))
+
+    L.soft(spline([(x, y + 5) for x, y in band[1:-1]]), "#2c1232", 9, 2.6, .35)
+    L.line(spline(band), under_hair("#4a3420"), 11.6)
+    L.line(spline(band), under_hair("#2b2733"), 10)
+    for i, (x, y) in enumerate(sample(band, 27)[2:-2]):
         gem(L, x, y, 2.6, "#f3d99a" if i % 2 else "#ffffff")
     gem(L, 57, -42, 9, c["light"])
 

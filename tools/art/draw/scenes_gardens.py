@@ -5,7 +5,7 @@ from draw.backdrop import (HORIZON, LEFT, RIGHT, H, across, blooms, bush, clouds
                            haze, light_string, petalled, petals_on_ground, potted_tree, rows, runner, sheet, steps)
 from draw.flowers import leaves
 from kit.colour import mix
-from kit.curves import lerp, num, place, sample, shape, spline, tube
+from kit.curves import lerp, num, place, sample, shape, spline, taper, tube
 
 
 def tunnel(L):
@@ -45,13 +45,15 @@ def tunnel(L):
         line = sample(arc, 60)
         L.soft("".join(bush(rnd, x, y - 6 * k, 40 * k) for x, y in line[::3]), "#7f9f78", 0, 3, .95)
         hung = [(x + rnd.uniform(-16, 16) * k, y + rnd.uniform(-14, 18) * k, rnd.uniform(90, 210) * k)
-                for x, y in line * (2 if k > .7 else 1)]
-        fine = min(1, .8 / k)  # near blossoms are more, not larger
-        for tone, start, end, wide in zip(tones, (0, .02, .06, .1), (1, .86, .66, .4), (26, 21, 14, 8)):
-            n = round(8 / fine**1.7)
-            L.line(
-                "".join(f"M{num(x + rnd.uniform(-14, 14) * k)} {num(y + long * lerp(start, end, i / n))}h.1"
-                        for x, y, long in hung for i in range(n)), tone, wide * k * .8 * fine, .9)
+                for x, y in line[::1 if k > .7 else 2]]
+        L.soft("".join(taper([(x, y - 18 * k), (x + 2 * k, y + long * .4), (x, y + long * 1.02)], 42 * k, .34)
+                       for x, y, long in hung), "#9a82c6", 0, 2.4 * k, .95)
+        fine = min(1, .62 / k)  # near blossoms are more, not larger
+        for tone, start, end, wide in zip(tones, (0, 0, .02, .05), (1, .94, .78, .5), (13, 12, 10, 7)):
+            n = round(9 / fine**1.9)
+            spots = ((x, y, long, lerp(start, end, (i + rnd.random()) / n)) for x, y, long in hung for i in range(n))
+            L.line("".join(f"M{num(x + rnd.gauss(0, 11 * (1.1 - t)) * k)} {num(y + long * t)}h.1" for x, y, long, t in spots),
+                   tone, wide * k * fine * 1.25, .92)
     for side in (range(LEFT - 20, 130, 40), range(690, RIGHT + 40, 40)):
         low = [(x + rnd.uniform(-10, 10), 1120 + abs(x - 400) * .3, rnd.uniform(36, 54)) for x in side]
         L.soft("".join(bush(rnd, *at) for at in low), "#6f9468", 0, 3)
