@@ -61,7 +61,8 @@ class CharacterModel : public ModelLayers, public ICharacter, public IMaskableCh
   // A copy at the same place, with the same skin and innerwear, that wears nothing else: "before".
   CharacterModel* CopyBare(engine::Object* parent) const;
 
-  std::string modelId;         // "brd_a": items have their coordinates by it
+  std::string modelId;  // "brd_a": items have their coordinates by it
+  std::string person;   // "brd_b": the model's clothes fit her, but she has a face and a pose of her own
   glm::vec3 modelPosition{0};  // its place, but for the comparison screens
   bool IsPlayer = true;
 

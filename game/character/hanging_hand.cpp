@@ -54,7 +54,7 @@ void HangingHand::OnLateUpdate() {
     shown_ = hold;
     hand->sprite = nullptr;
     for (const HandPicture& picture : All().hands)
-      if (picture.side == side && picture.hold == hold && picture.skin == ItemOn(body)) {
+      if (picture.side == side && picture.hold == hold && skin_ && picture.skin == skin_->name) {
         hand->sprite = Resources::Get<Sprite>(picture.sprite);
         GetObject()->SetLocalPosition({picture.place.x, picture.place.y, 0});
         GetObject()->SetLocalScale(glm::vec3(picture.place.z));

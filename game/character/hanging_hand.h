@@ -9,7 +9,7 @@
 
 // The resource "Hands".
 struct HandPicture {
-  std::string skin, side, hold;  // "skintone_4"; "L" or "R" of the picture; "open", "grip" ...
+  std::string skin, side, hold;  // "skintone_4@open"; "L" or "R" of the picture; "open", "grip" ...
   std::string sprite;
   ItemCoordinate place;
 };

@@ -73,8 +73,8 @@ def write_json(path, data):
 
 
 def files_of(record):
-    drawn = [of[p] for of in (record, *record["poses"].values()) for p in ("picture", "back", "worn")]
-    drawn += record.get("hands", ())
+    drawn = [picture for of in (record, *record["poses"].values())
+             for picture in (of["picture"], of["back"], of["worn"], *of.get("hands", ()))]
     return {picture["file"] for picture in drawn if picture} | {record["thumb"]}
 
 

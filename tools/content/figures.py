@@ -30,22 +30,23 @@ def files(game):
         model = figure["model"]
         values = {"model": model}
         for part in PARTS:
-            pictures = pictures_of(game, figure[part], model)
+            pictures = pictures_of(game, figure[part], person)
             for name, asset in pictures.items():
                 found[f"Figures/{name}.webp"] = reduced(asset.source, COARSER.get(part, 1))
             values |= placed(game, model, part, figure[part], pictures)
         for side, (layer, player) in SIDES.items():
             found[f"All_Character/Prefab/{side}/{person}.xml"] = template(
-                figure, values | {"layer": layer, "player": player, "shadow_at": f"{x} {y}"}
+                figure,
+                values | {"person": person, "layer": layer, "player": player, "shadow_at": f"{x} {y}"},
             )
         if person == model:
             found[f"All_Character/Prefab/Tool/{model}.xml"] = use("developer/outfit-tool/figure", values)
     return found
 
 
-def pictures_of(game, id, model):
+def pictures_of(game, id, person):
     """Name -> asset, of an item and of what hangs behind the figure."""
-    assets = worn(game, id, game.pose(id, model))
+    assets = worn(game, id, game.pose(id, person))
     return {asset.path.rpartition("/")[2].removesuffix(".png"): asset for asset in assets}
 
 

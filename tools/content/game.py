@@ -40,9 +40,9 @@ class Game:
     def levels(self):
         return self.single_player + self.versus
 
-    def pose(self, id, model):
-        """The pose for which a model wears pictures of her own, or none."""
-        body = self.figures[model]["body"] if model else ""
+    def pose(self, id, person):
+        """The pose for which somebody wears pictures of her own, or none."""
+        body = self.people[person]["body"]
         return body if body in self.pictures[id].get("poses", {}) else ""
 
     def worn(self, id, pose=""):
@@ -50,11 +50,12 @@ class Game:
         record = self.pictures[id]
         return record | record["poses"][pose] if pose else record
 
-    def frame(self, id, pose=""):
+    def frame(self, id):
         """The rectangle on the figures' canvas (left, top, width, height) that holds an item's picture and
-        what is behind the figure. Both are placed by its middle."""
-        record = self.worn(id, pose)
-        boxes = [box for box in (record["picture"], record["back"]) if box]
+        what is behind the figure, in all poses. All are placed by its middle."""
+        record = self.pictures[id]
+        drawn = [record, *record.get("poses", {}).values()]
+        boxes = [box for worn in drawn for box in (worn["picture"], worn["back"]) if box]
         left, top = min(b["x"] for b in boxes), min(b["y"] for b in boxes)
         return (
             left,
@@ -67,7 +68,7 @@ class Game:
         """Where the item lies on a model, in units, y upwards. A ring's large hand never moves."""
         record = self.pictures[id]
         move = (0, 0) if record["worn"] else record["moves"].get(model, (0, 0))
-        return self.middle(self.frame(id, self.pose(id, model)), move)
+        return self.middle(self.frame(id), move)
 
     def worn_place(self, id, model):
         """Where the small picture of a ring lies on the whole figure."""
@@ -116,8 +117,20 @@ class Game:
         there = [self.customer(level)]
         for model in level.party.split():
             free = [p for p in self.people_like(model) if p in self.companions and p not in there]
-            there.append(max(free, key=lambda p: (p in level.known, chance("guest", level.id, p))))
+            known = [p for p in free if p in level.known]
+            there.append(self.unlike(there, known or free, "guest", level.id))
         return there[1:]
+
+    def rival(self, level):
+        """Who wears the opponent's look: another one like the customer."""
+        customer = self.customer(level)
+        others = [person for person in self.people_like(level.model) if person != customer]
+        return self.unlike([customer], others, "rival", level.mode.name, level.id)
+
+    def unlike(self, there, people, *seed):
+        """Any of these people, but rather one who does not stand as somebody does who is there."""
+        taken = {self.people[person]["body"] for person in there}
+        return max(people, key=lambda person: (self.people[person]["body"] not in taken, chance(*seed, person)))
 
     @cached_property
     def catalogues(self):

@@ -7,8 +7,8 @@ from game import Game
 def files(game):
     """File name -> content: the pictures, and the table "Hands" about them."""
     found, names, hands = {}, {}, []
-    for skin, record in game.pictures.items():
-        for hand in record.get("hands", ()):
+    for skin, worn in pictures(game):
+        for hand in worn.get("hands", ()):
             picture = (game.art / hand["file"]).read_bytes()
             name = names.setdefault(picture, f"Hands/{skin}_{hand['hold']}_{hand['side']}")
             x, y = Game.middle(tuple(hand[side] for side in "xywh"))
@@ -23,8 +23,15 @@ def files(game):
 
 def held(game):
     """The pictures of what a hand closes around. What is drawn for a pose may hang on the other arm."""
+    for picture, worn in pictures(game):
+        if worn.get("holds"):
+            side, hold = worn["holds"]
+            yield {"picture": picture, "side": side, "hold": hold}
+
+
+def pictures(game):
+    """The names of all pictures that figures wear, in each pose, with their records."""
     for id, record in game.pictures.items():
-        for pose, worn in {"": record, **record.get("poses", {})}.items():
-            if worn.get("holds"):
-                side, hold = worn["holds"]
-                yield {"picture": f"{id}@{pose}" if pose else id, "side": side, "hold": hold}
+        yield id, record
+        for pose, worn in record.get("poses", {}).items():
+            yield f"{id}@{pose}", worn

@@ -1,7 +1,6 @@
 #include "game/character/companions/non_playing_character_model.h"
 
 #include "game/character/art.h"
-#include "game/character/poses.h"
 #include "game/character/rules/categories.h"
 #include "game/character/sprites.h"
 #include "game/foundation/devices.h"
@@ -22,7 +21,7 @@ void NonPlayingCharacterModel::DressUp(const std::vector<std::string>& attire) {
     if (!layout) continue;
     auto art = std::make_shared<Pictures>();
     AfterLookUp(
-        this, FindPictures(GameVariables::GetCanvasByItemName(id), Poses::PicturesOf(*layout, modelId), art),
+        this, FindPictures(GameVariables::GetCanvasByItemName(id), {layout->id, layout->backItemImage}, art),
         [=, this, layout = *layout] {
           if (art->front()) ApplyDress(category, *art->front(), layout, art->back().Get());
         });

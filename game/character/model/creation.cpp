@@ -12,7 +12,8 @@
 using namespace engine;
 
 COMPONENT_DERIVED(CharacterModel, ModelLayers,
-                  (modelId, modelPosition, IsPlayer, DisplayName, IsMaskingEnabled, m_isHijabDressApplied),
+                  (modelId, person, modelPosition, IsPlayer, DisplayName, IsMaskingEnabled,
+                   m_isHijabDressApplied),
                   ())
 
 namespace {

@@ -65,7 +65,7 @@ void CharacterModel::LoadItem(Category category, const std::string& id, Route ro
     if (SpriteRenderer* worn = PutOn(category, *art[0], layout, fitting, route))
       BackPicture::Set(*worn, art[1].Get(), BackOrderOf(category));
   };
-  Fetch(layer, canvas, Poses::PicturesOf(*layout, modelId), putOn, std::move(ended));
+  Fetch(layer, canvas, Poses::PicturesOf(*layout, person), putOn, std::move(ended));
 }
 
 void CharacterModel::ApplyModelDress(Category category, const std::string& fileName, Sprite* sprite,
@@ -89,8 +89,7 @@ void CharacterModel::Apply(Category category, Sprite* sprite, const OutfitInfo* 
 void CharacterModel::CheckAndApplyOutfitLayerItem(Category category, const OutfitInfo& outfitInfo) {
   const Layer layer = GetRendererForCategory(category, outfitInfo.id);
   if (outfitInfo.backItemImage.empty() || ItemOn(layer) != outfitInfo.id) return;
-  Fetch(layer.Get(), GameVariables::GetCanvasByCategory(category),
-        {Poses::PicturesOf(outfitInfo, modelId)[1]},
+  Fetch(layer.Get(), GameVariables::GetCanvasByCategory(category), {Poses::PicturesOf(outfitInfo, person)[1]},
         [=](const Pictures& art) { BackPicture::Set(*layer, art[0].Get(), BackOrderOf(category)); });
 }
 

@@ -69,12 +69,15 @@ auto DefaultSkintoneConfig::Find(int level, GameMode gameMode) const -> const Sk
   return found == levels.end() ? nullptr : &*found;
 }
 
-std::string CustomerFigure() {
+static std::string FigureOf(std::string DefaultSkintoneConfig::SkintoneData::*role) {
   const std::string& model = RunState::CurrentModelName;
   const auto* config = Qorv::GameManager::defaultSkintoneConfig;
   const auto* customer = config ? config->Find(CurrentLevel::position + 1, CurrentLevel::mode) : nullptr;
-  return customer && customer->model == model && !customer->figure.empty() ? customer->figure : model;
+  return customer && customer->model == model && !(customer->*role).empty() ? customer->*role : model;
 }
+
+std::string CustomerFigure() { return FigureOf(&DefaultSkintoneConfig::SkintoneData::figure); }
+std::string RivalFigure() { return FigureOf(&DefaultSkintoneConfig::SkintoneData::rival); }
 
 const BGData* DefaultBGConfig::GetBGData(MyGame::SubCategory themeName) const {
   auto data = std::ranges::find(datas, themeName, &BGData::themeName);

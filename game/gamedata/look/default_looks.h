@@ -60,6 +60,7 @@ class DefaultSkintoneConfig {
     int level = 0;  // counts from 1
     std::string skintone, model;
     std::string figure;  // who comes in: the model, or another with her body and a face and hair of her own
+    std::string rival;   // who wears the opponent's look
     void UpdateData(std::string newSkintone, std::string newModel) {
       skintone = std::move(newSkintone);
       model = std::move(newModel);
@@ -71,10 +72,11 @@ class DefaultSkintoneConfig {
   // The whole row; null when there is none.
   const SkintoneData* Find(int level, GameMode gameMode) const;
 };
-DESCRIBE(DefaultSkintoneConfig::SkintoneData, level, skintone, model, figure)
+DESCRIBE(DefaultSkintoneConfig::SkintoneData, level, skintone, model, figure, rival)
 DESCRIBE(DefaultSkintoneConfig, skintoneDatas_SP, skintoneDatas_MP)
-// For CharacterModel::Make: the customer of the running level, or its model where it names nobody.
+// For CharacterModel::Make: the customer of the running level and her rival, or its model where it names nobody.
 std::string CustomerFigure();
+std::string RivalFigure();
 
 // The background of a theme, inside a content bundle.
 struct BGData {

@@ -45,8 +45,7 @@ void LookStage::InitCharacterModel() {
     if (shown && !shown->sprite) shown->sprite = sprite;
   });
 
-  model_ =
-      CharacterModel::Make(isPlayer ? CustomerFigure() : RunState::CurrentModelName, figures.Get(), isPlayer);
+  model_ = CharacterModel::Make(isPlayer ? CustomerFigure() : RivalFigure(), figures.Get(), isPlayer);
   model_->LoadModelSkin(RunState::CurrentModelName);
   model_->LoadModelPose(isPlayer ? GameDatas::defaultSkintone : OpponentsSkin());
   model_->HandleDefaultHairVisibility();

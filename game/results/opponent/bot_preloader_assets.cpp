@@ -5,8 +5,8 @@
 #include "engine/object/object.h"
 #include "game/character/poses.h"
 #include "game/content/asset_bundle_api.h"
-#include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
+#include "game/gamedata/look/default_looks.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
@@ -57,20 +57,20 @@ Routine BotPreLoaderAssets::LoadBotsLooks() {
   Dress(*makeOver, GameDatas::MakeoverLook);
   GameManager::makeOverlook = makeOver;
 
-  co_await LoadContent(GameDatas::BotLook[0], botSpriteHolderList);
-  co_await LoadContent(GameDatas::MakeoverLook, makeOverSpriteHolderList);
+  co_await LoadContent(GameDatas::BotLook[0], RivalFigure(), botSpriteHolderList);
+  co_await LoadContent(GameDatas::MakeoverLook, CustomerFigure(), makeOverSpriteHolderList);
   isInitialized = true;
 }
 
-Routine BotPreLoaderAssets::LoadContent(std::vector<Table> rows, std::vector<BotSpriteHolder>& holders) {
+Routine BotPreLoaderAssets::LoadContent(std::vector<Table> rows, std::string person,
+                                        std::vector<BotSpriteHolder>& holders) {
   for (const Table& row : rows) {
     LogInfo("[BotPreLoaderAssets:] LoadBotContent--> File Name: {}", row.label());
     const std::string id = Lower(row.label());
     const OutfitInfo* layout = GameDataManager::GetOutfitInfo(row.Category, id);
     co_await AssetBundleAPIBehaviour::Instance().GetContentPiece(
         MyGame::GameVariables::GetCanvasByCategory(row.Category),
-        layout ? Poses::PicturesOf(*layout, RunState::CurrentModelName).front() : id,
-        [&](Ref<Sprite> sprite) {
+        layout ? Poses::PicturesOf(*layout, person).front() : id, [&](Ref<Sprite> sprite) {
           if (sprite) holders.push_back({row.label(), sprite, row.Category});
         });
   }

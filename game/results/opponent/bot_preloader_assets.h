@@ -24,5 +24,6 @@ class BotPreLoaderAssets : public engine::Component {
 
  private:
   engine::Routine LoadBotsLooks();
-  engine::Routine LoadContent(std::vector<Table> rows, std::vector<BotSpriteHolder>& holders);
+  engine::Routine LoadContent(std::vector<Table> rows, std::string person,
+                              std::vector<BotSpriteHolder>& holders);
 };

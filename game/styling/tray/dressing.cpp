@@ -17,6 +17,7 @@
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/character/character_model.h"
 #include "game/character/ring_mode.h"
+#include "game/character/sprites.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tray_rules.h"
@@ -88,7 +89,7 @@ void Bounce(CharacterModel& model, Category category) {
 Routine KeepInView(Ref<CharacterModel> model, Category category, std::string item) {
   const auto worn = [=]() -> const SpriteRenderer* {
     const SpriteRenderer* layer = model ? model->GetRendererForCategory(category, item) : nullptr;
-    return layer && layer->sprite && layer->sprite->name == item ? layer : nullptr;
+    return layer && layer->sprite && ItemOf(*layer->sprite) == item ? layer : nullptr;
   };
   co_await Until([=] { return worn() || !model || !model->IsDressing(); });
   const InGameScript& screen = *InGameScript::instance;

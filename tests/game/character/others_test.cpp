@@ -67,6 +67,8 @@ TEST_F(StyledModel, WearsWhatWasDrawnForHerPose) {
   EXPECT_EQ(ItemOn(bridesmaid.dress), "dress_2");
   EXPECT_EQ(bridesmaid.shoes->sprite->name, "shoes_2") << "she stands like everybody";
   EXPECT_EQ(DressedFigure("brd_a", {"dress_2"}).dress->sprite->name, "dress_2");
+  const CharacterModel& otherBride = DressedFigure("brd_b", {"dress_2", "skintone_4"});
+  EXPECT_EQ(otherBride.dress->sprite->name + otherBride.body->sprite->name, "dress_2@openskintone_4@open");
 }
 
 TEST_F(StyledModel, IsNotUndressedByACompanionOrACatalogue) {

@@ -48,6 +48,12 @@ class Duel : public testing::Test {
   Playtest game;
 };
 
+// "@open" of "dress_1@open".
+std::string PoseOf(const SpriteRenderer& layer) {
+  const std::string& picture = layer.sprite->name;
+  return picture.substr(std::min(picture.find('@'), picture.size()));
+}
+
 }  // namespace
 
 TEST_F(Duel, ExtraTimeIsSoldOnceAndThenTheLevelIsLostWithoutAnOldScore) {
@@ -270,6 +276,7 @@ TEST_F(Duel, EachSideBringsItsOwnCompanionAndFilter) {
     SCOPED_TRACE(stage->isPlayer ? "the player" : "the opponent");
     EXPECT_TRUE(stage->companion->sprite && stage->companion->IsActiveAndEnabled());
     EXPECT_TRUE(stage->camera->Get<PhotoFilters::FilterEffect>()->IsFiltered());
+    EXPECT_EQ(PoseOf(*stage->Model().dress), PoseOf(*stage->Model().body));
   }
 }
 

@@ -89,9 +89,10 @@ def pictures(item, planes, folder, body_name, name):
     if "worn" in planes:
         small, sharp = extent(planes["worn"]), SCALES["jewellery"]
         worn = save(draw(planes["worn"], *small, sharp), small, sharp, folder, f"{name}_fullmodel")
+    own_hands = {"hands": list(hands(planes, folder, name))} if "hands" in planes else {}
     return dict(picture=save(stack(list(parts.values())), box, scale, folder, name),
                 back=save(stack(behind), box, behind_scale, folder, f"{name}_back") if behind else None, worn=worn,
-                holds=planes.get("holds"))
+                holds=planes.get("holds"), **own_hands)
 
 
 def hands(planes, folder, name):
@@ -142,7 +143,6 @@ def bake(item, folder):
               for body in posed}
     thumb = f"thumbs/{item.category}_thumb_{item.number}.webp"
     card(item, planes).save(folder / thumb, **QUALITY)
-    own_hands = {"hands": list(hands(planes, folder, item.id))} if "hands" in planes else {}
     return dict(id=item.id,
                 category=item.category,
                 number=item.number,
@@ -157,5 +157,4 @@ def bake(item, folder):
                 moves=moves(item, make.anchor, posed),
                 thumb=thumb,
                 **worn,
-                **own_hands,
                 poses={body: own for body, own in others.items() if differs(own, worn, folder)})

@@ -9,13 +9,14 @@ from kit.rows import FIGURES
 BEHIND, HAIR_BEHIND = -5, -1  # the places of pictures behind the figure: hair lies in front of a veil
 
 
-def layers(records, taken=""):
+def layers(records, taken="", body=""):
     """What has to be painted, from back to front: drawing order, file, and left, top, width and height on the
-    canvas. The skin tells whose figure it is. taken: the sides on which somebody holds her hand."""
+    canvas. The skin tells whose figure it is, with the model's own body where none is named. taken: the sides on
+    which somebody holds her hand."""
     wearer = next((r["models"][0] for r in records if r["category"] == "skintone"), None)
     if any(r["placement"] in ("head_neck", "hair") for r in records):  # a hood or a wig
         records = [r for r in records if r["category"] != "hair"]
-    pose = wearer and FIGURES[wearer]["body"]
+    pose = body or wearer and FIGURES[wearer]["body"]
     records = [record | record["poses"].get(pose, {}) for record in records]
     # How each hand holds something, and the place of what it holds: its fingers lie in front of that.
     holds = {r["holds"][0]: (r["holds"][1], r["order"] + 1) for r in records if r.get("holds")}

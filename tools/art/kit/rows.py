@@ -9,13 +9,15 @@ TABLES = Path(__file__).resolve().parents[3] / "assets" / "wardrobe"
 COLUMNS = "number name theme models placement order layerName mask price maker params".split()
 
 
-def read_figures(folder=TABLES):
-    """The models by code: a dict of texts each, with their body and what they wear by default."""
-    head, *lines = (line.split("\t") for line in (folder / "figures.tsv").read_text().splitlines())
+def read_figures(file):
+    """Somebody's code -> a dict of texts, with her model, her body and what she wears by default."""
+    head, *lines = (line.split("\t") for line in file.read_text().splitlines())
     return {cells[0]: dict(zip(head, cells)) for cells in lines}
 
 
-FIGURES = read_figures()
+FIGURES = read_figures(TABLES / "figures.tsv")
+# All who wear the models' clothes: they themselves, and others who may hold an arm in another way.
+PEOPLE = FIGURES | read_figures(TABLES.parent / "design" / "people.tsv")
 
 
 @dataclass(frozen=True)
@@ -39,8 +41,9 @@ class Item:
 
     @property
     def bodies(self):
-        """The bodies of the models that may wear the item; it is drawn for the first."""
-        return list(dict.fromkeys(FIGURES[m]["body"] for m in self.models))
+        """The bodies of all who may wear the item; it is drawn for the first."""
+        wearers = (who for model in self.models for who in PEOPLE.values() if who["model"] == model)
+        return list(dict.fromkeys(who["body"] for who in wearers))
 
     def options(self):
         """The maker's parameters. A bare word is a switch, commas make a list, colours may have names."""

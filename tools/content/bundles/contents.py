@@ -47,7 +47,7 @@ def of_wardrobe(game):
 def worn(game, id, pose="", is_guest=False):
     """An item's picture and what lies behind the figure. What was drawn for a pose has the pose in its name. A guest
     of the finale is never seen from close by, so her skin and her long veil are no finer than her dress."""
-    record, frame = game.worn(id, pose), game.frame(id, pose)
+    record, frame = game.worn(id, pose), game.frame(id)
     for part, ending in (("picture", ""), ("back", "_back")):
         if record[part]:
             reduced = 2 if is_guest and record[part]["scale"] == 2 else 1
@@ -107,7 +107,7 @@ def of_parties(game):
         party_bundle(game, person): [
             asset
             for id in attire
-            for asset in worn(game, id, game.pose(id, game.people[person]["model"]), is_guest=True)
+            for asset in worn(game, id, game.pose(id, person), is_guest=True)
         ]
         for person, attire in game.attires.items()
     }

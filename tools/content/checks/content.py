@@ -74,12 +74,12 @@ class Content:
 
     @cached_property
     def poses(self):
-        """Which models wear pictures of their own, and of which items."""
+        """Who wears pictures of their own, and of which items."""
         return self.load("Poses")["poses"]
 
-    def pose(self, id, model):
-        """What the name of the picture ends in that a model wears of an item."""
-        return "".join(f"@{p['name']}" for p in self.poses if model in p["models"] and id in p["items"])
+    def pose(self, id, person):
+        """What the name of the picture ends in that somebody wears of an item."""
+        return "".join(f"@{p['name']}" for p in self.poses if person in p["people"] and id in p["items"])
 
     @cached_property
     def catalogued(self):

@@ -189,10 +189,9 @@ def of_party(content, mode, level):
         if not looks.get(model):
             yield f"the companion {model} has nothing to wear"
             continue
-        figure = PEOPLE.get(model, model)
-        yield from of_attire(content, figure, looks[model])
+        yield from of_attire(content, PEOPLE.get(model, model), looks[model])
         for id in looks[model]:
-            picture = f"{id}{content.pose(id, figure)}.png"
+            picture = f"{id}{content.pose(id, model)}.png"
             if not any(word_of(id) in name and picture in content.assets(name) for name in loaded):
                 yield f"no bundle in its list has {id}, which {model} wears"
 

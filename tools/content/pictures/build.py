@@ -56,7 +56,7 @@ def header_photo(game, level, person, skin):
     clothes = any_of([r for r in game.everyday if level.model in r.models], lambda r: len(words_of(r) & asked))
     places = [p.row for p in game.wardrobe.of("bg", level.model) if level.customer.place.share(p) == 1]
     place = any_of(places, lambda r: level.place.partition("/")[0] not in r.name.lower())
-    dressed = layers(game, herself(game, person, [clothes, skin]))
+    dressed = layers(game, herself(game, person, [clothes, skin]), person=person)
     return Photo(lifted(game, place) + dressed, "header", HEADER, "#ffffff")
 
 
@@ -111,7 +111,7 @@ def portraits(game):
         dressed = layers(game, face + game.clothes(model, seed))
         found[f"Avatars/avatar_{number}"] = Photo(dressed, "face", AVATAR, GROUNDS[number % len(GROUNDS)])
     for person, attire in game.attires.items():
-        dressed = layers(game, herself(game, person, attire))
+        dressed = layers(game, herself(game, person, attire), person=person)
         for mood, ground in MOODS.items():
             found[f"Faces/{person}_round_{mood}"] = Photo(dressed, "face", FACE, ground)
     for row in people:
@@ -154,9 +154,9 @@ def of_extras(game):
             (f"companion_{number}_ug", beneath, ""),
         ):
             found[f"extras/{name}"] = Photo(
-                layers(game, worn, taken), "person", extras.PLACES["companion"][2:]
+                layers(game, worn, taken, person), "person", extras.PLACES["companion"][2:]
             )
-        found[f"extras/companion_thumb_{number}"] = Photo(layers(game, dressed), "half", extras.CARD)
+        found[f"extras/companion_thumb_{number}"] = Photo(layers(game, dressed, person=person), "half", extras.CARD)
     return found
 
 

@@ -35,13 +35,14 @@ def complete(game, model, items):
     return items + [id for id in own if id and id.rpartition("_")[0] not in worn]
 
 
-def layers(game, items, taken=""):
+def layers(game, items, taken="", person=""):
     """What has to be painted, from back to front: order, picture file, left, top, width, height. taken: the sides on
-    which somebody holds her hand."""
+    which somebody holds her hand. person: who stands there, if not the model."""
     if {"bg", "skintone"} <= {id.partition("_")[0] for id in items}:
         items = [*items, SHADOW]
+    body = game.people[person]["body"] if person else ""
     records = [game.pictures[id] for id in items if id.partition("_")[0] not in extras.PLACES]
-    return tuple((order, str(game.art / file), *box) for order, file, *box in outfit.layers(records, taken))
+    return tuple((order, str(game.art / file), *box) for order, file, *box in outfit.layers(records, taken, body))
 
 
 def write(picture, target):

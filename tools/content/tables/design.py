@@ -11,8 +11,7 @@ PLACES = "orchard", "ballroom", "garden"  # the bundles of these backgrounds are
 def borrowers(game, piece):
     """The models that wear an item without being named in its row: the design's model has the bride's body,
     and so needs no drawings of her own but her skins."""
-    is_hers = piece.category in PIECES or piece.id in game.figures[MODEL].values()
-    return [MODEL] if is_hers and not piece.fits(MODEL) else []
+    return [MODEL] if piece.id in game.figures[MODEL].values() and not piece.fits(MODEL) else []
 
 
 def bundles(game):

@@ -26,11 +26,11 @@ def make(game):
 
 
 def poses(game):
-    """Which models wear pictures of their own, and of which items."""
+    """Who wears pictures of their own, and of which items."""
     for pose in sorted({pose for record in game.pictures.values() for pose in record.get("poses", {})}):
         yield {
             "name": pose,
-            "models": [model for model, figure in game.figures.items() if figure["body"] == pose],
+            "people": [person for person, figure in game.people.items() if figure["body"] == pose],
             "items": sorted(id for id, record in game.pictures.items() if pose in record.get("poses", {})),
         }
 

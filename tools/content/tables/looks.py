@@ -15,7 +15,7 @@ def make(game):
         },
         "DefaultSkintoneConfig": {
             "skintoneDatas_SP": [skin(game, level) for level in game.single_player],
-            "skintoneDatas_MP": [skin(game, level) for level in game.versus],
+            "skintoneDatas_MP": [{**skin(game, level), "rival": game.rival(level)} for level in game.versus],
         },
         "RingMode/hand_tints": {"tints": {tone.id: hand_tint(tone) for tone in game.wardrobe.of("skintone")}},
         "MakeupSkintoneConfig": {"makeupSkintoneInfos": []},
@@ -57,7 +57,8 @@ def innerwear(game, part):
     """The pieces that the figures wear beneath, for when no bundle is loaded yet."""
     for theme in game.themes:
         for model, figure in game.figures.items():
-            x, y = game.place(figure[part])
+            box = game.pictures[figure[part]]["picture"]
+            x, y = game.middle([box[side] for side in "xywh"])
             yield {
                 "name": figure[part],
                 "theme": THEMES.index(theme["theme"]),
