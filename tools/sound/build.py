@@ -45,7 +45,7 @@ def make(name, target):
 
 def digest(name):
     tune = TUNES / f"{name}.tune"
-    code = [HERE / "synth.py", HERE / ("music.py" if tune.exists() else "effects.py")] + [
+    code = [HERE / "synth.py", HERE / "players.py", HERE / ("music.py" if tune.exists() else "effects.py")] + [
         tune
     ] * tune.exists()
     return sha256(b"".join(file.read_bytes() for file in code)).hexdigest()

@@ -1,0 +1,96 @@
+"""Real instruments: single notes of a free soundfont, as stereo sounds that synth.add takes."""
+import ctypes
+from functools import lru_cache
+
+import numpy as np
+
+from synth import RATE
+
+FONT = "/usr/share/sounds/sf3/MuseScore_General_Lite.sf3"
+DRUMS = 128  # the bank in which each note is another drum
+
+# Bank and number in the soundfont, decibels that make all equally loud, seconds that it speaks late.
+PLAYERS = {
+    "piano": (8, 0, 0, 0),
+    "celesta": (0, 8, 1, 0),
+    "glockenspiel": (0, 9, 0, 0),
+    "box": (0, 10, 5, 0),
+    "vibes": (0, 11, 3, 0),
+    "marimba": (0, 12, -2, 0),
+    "accordion": (0, 21, 2, 0.03),
+    "guitar": (0, 24, 0, 0),
+    "bass": (0, 32, 4, 0.01),
+    "cello": (0, 42, -3, 0.09),
+    "plucked_bass": (50, 45, 9, 0.02),
+    "plucked": (0, 45, 7, 0.01),
+    "harp": (0, 46, 0, 0),
+    "violin": (0, 40, -1, 0.07),
+    "violins": (20, 48, 1, 0.08),
+    "strings": (0, 49, 2, 0.14),
+    "flute": (0, 73, -2, 0.02),
+    "clarinet": (0, 71, 0, 0.02),
+    "oboe": (0, 68, -3, 0.02),
+    "brushes": (DRUMS, 40, 0, 0),
+    "drums": (DRUMS, 0, 0, 0),
+}
+
+
+@lru_cache(maxsize=None)
+def synthesizer():
+    """The library, the synthesizer and its soundfont: one note at a time, and no room of its own."""
+    fluid = ctypes.CDLL("libfluidsynth.so.3")
+    fluid.new_fluid_settings.restype = fluid.new_fluid_synth.restype = ctypes.c_void_p
+    settings = ctypes.c_void_p(fluid.new_fluid_settings())
+    fluid.fluid_settings_setnum(settings, b"synth.sample-rate", ctypes.c_double(RATE))
+    fluid.fluid_settings_setnum(settings, b"synth.gain", ctypes.c_double(4))
+    fluid.fluid_settings_setint(settings, b"synth.reverb.active", 0)
+    fluid.fluid_settings_setint(settings, b"synth.chorus.active", 0)
+    fluid.fluid_settings_setint(settings, b"synth.dynamic-sample-loading", 1)
+    fluid.fluid_settings_setint(settings, b"synth.midi-channels", 32)
+    synth = ctypes.c_void_p(fluid.new_fluid_synth(settings))
+    font = fluid.fluid_synth_sfload(synth, FONT.encode(), 1)
+    if font < 0:
+        raise FileNotFoundError(FONT)
+    return fluid, synth, font
+
+
+@lru_cache(maxsize=None)
+def seat(name):
+    """Each player has a channel, so the samples are read once."""
+    fluid, synth, font = synthesizer()
+    bank, program, trim, _ = PLAYERS[name]
+    channel = list(PLAYERS).index(name)
+    if fluid.fluid_synth_program_select(synth, channel, font, bank, program):
+        raise ValueError(f"{FONT} has no {name}")
+    return channel, 10 ** (trim / 20)
+
+
+def render(seconds):
+    fluid, synth, _ = synthesizer()
+    sound = np.zeros((2, max(1, round(seconds * RATE / 64)) * 64), np.float32)
+    left, right = (side.ctypes.data_as(ctypes.c_void_p) for side in sound)
+    fluid.fluid_synth_write_float(synth, sound.shape[1], left, 0, 1, right, 0, 1)
+    return sound
+
+
+@lru_cache(maxsize=None)
+def note(name, pitch, length, velocity, ring=2.5):
+    fluid, synth, _ = synthesizer()
+    channel, loud = seat(name)
+    for _ in range(2):  # the first time is not heard: a voice remembers a little of its last note
+        fluid.fluid_synth_all_sounds_off(synth, -1)
+        render(0.05)
+        fluid.fluid_synth_noteon(synth, channel, int(pitch), velocity)
+        held = render(length)
+    fluid.fluid_synth_noteoff(synth, channel, int(pitch))
+    sound = np.concatenate([held, render(ring)], axis=1) * loud
+    return sound[:, : np.nonzero(np.abs(sound).max(axis=0) > 1e-4)[0][-1] + 1]
+
+
+def play(name, pitch, length, force):
+    """A note of so many seconds; force goes from 0, hardly touched, to 1. It also changes the colour."""
+    return note(name, pitch, round(length, 2), int(np.clip(24 + 12 * round(force * 8), 24, 120)))
+
+
+def early(name):
+    return PLAYERS[name][3]
