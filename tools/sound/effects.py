@@ -1,8 +1,29 @@
 """The short sounds. Each gives its notes as (seconds, sound, loudness, side); the room is added for all."""
 import numpy as np
 
+import players
 import synth
-from synth import celesta, harp, marimba, pitch
+from synth import pitch
+
+# Whatever is tuned keeps to g a b d e: these five fit the key of every tune of the playlist.
+
+
+def celesta(note, length):
+    return players.play("celesta", note, length, 0.6)
+
+
+def harp(note, length):
+    """A hand damps the string in the end."""
+    sound = players.play("harp", note, length, 0.5)
+    return sound * np.exp(-9 * np.maximum(0, np.arange(sound.shape[1]) / synth.RATE - length))
+
+
+def violins(note, length):
+    return players.play("violins", note, length, 0.45)
+
+
+def marimba(note, length):
+    return players.play("marimba", note, length, 0.6)
 
 
 def melody(voice, names, step, loud=0.5, length=0.4):
@@ -12,16 +33,32 @@ def melody(voice, names, step, loud=0.5, length=0.4):
     ]
 
 
-def click(seed, colour):
-    """A small mechanical tick; a higher colour is duller."""
+def click(seed, colour, fade=90):
+    """A small mechanical tick; a higher colour is duller, and a higher fade shorter."""
     noise = np.random.default_rng(seed).standard_normal(int(0.05 * synth.RATE))
-    dull = np.convolve(noise, np.ones(colour) / colour, "same")
-    return synth.soft_start(dull * np.exp(-90 * synth.time(0.05)), 0.001)
+    dull = np.convolve(noise, np.ones(colour) / colour, "same") - np.convolve(noise, np.ones(40) / 40, "same")
+    return synth.soft_start(dull * np.exp(-fade * synth.time(0.05)), 0.0007)
+
+
+SHUTTER = (0, "a4", 7, 0.8, -0.1), (0.055, "e5", 4, 0.5, 0.1), (0.12, "e4", 9, 0.7, 0)
+
+
+def shutter():
+    """The mirror goes up, the curtain runs, the mirror falls back; the body of the camera answers each time."""
+    body = [(1, 0.5, 0.05), (2.3, 0.3, 0.04), (5.1, 0.2, 0.02), (9.7, 0.12, 0.012)]
+    return [
+        (at, sound, loud, side)
+        for at, tone, colour, loud, side in SHUTTER
+        for sound in (synth.struck(pitch(tone), body, 0.09), click(int(at * 1000), colour, 150))
+    ]
 
 
 def chink(name, length=0.3):
     """Metal on metal: a coin."""
-    return synth.struck(pitch(name), [(1, 0.5, 0.5), (2.76, 0.4, 0.34), (5.4, 0.2, 0.16)], length)
+    body = [(1, 0.4, 0.5), (1.004, 0.2, 0.5), (2.76, 0.2, 0.4), (2.78, 0.1, 0.35)]
+    rim = [(5.4, 0.2, 0.25), (8.93, 0.12, 0.12)]  # what is too high to be heard would come back as another note
+    rim = [part for part in rim if synth.frequency(pitch(name)) * part[0] < 15000]
+    return synth.struck(pitch(name), body + rim, length)
 
 
 def bell(name):
@@ -45,8 +82,9 @@ def coins():
 
 def tap(name):
     """Wood under felt, and the tick of a nail."""
-    knock = synth.struck(pitch(name), [(1, 0.9, 0.3), (3.9, 0.16, 0.07), (9.2, 0.05, 0.03)], 0.16)
-    return lambda: [(0, knock, 0.5, 0), (0, click(int(pitch(name)), 5), 0.12, 0)]
+    wood = [(1, 0.6, 0.09), (2.57, 0.3, 0.05), (4.9, 0.16, 0.03), (9.2, 0.06, 0.015)]
+    knock = synth.struck(pitch(name), wood, 0.1)
+    return lambda: [(0, knock, 0.5, 0), (0, click(int(pitch(name)), 3, 220), 0.22, 0)]
 
 
 def chord(voice, names, at, length, loud):
@@ -56,9 +94,9 @@ def chord(voice, names, at, length, loud):
 
 EFFECTS = {
     "tap": tap("g5"),  # heard some forty times a level, so there are three that hardly differ
-    "tap_2": tap("f#5"),
+    "tap_2": tap("e5"),
     "tap_3": tap("a5"),
-    "camera": lambda: [(0, click(1, 9), 0.9, 0), (0.085, click(2, 16), 0.7, 0)],
+    "camera": shutter,
     "beep": lambda: [(0, synth.struck(pitch("a5"), [(1, 0.9, 0.4), (2, 0.2, 0.2)], 0.24), 0.5, 0)],
     "coin": lambda: [(0, chink("b5"), 0.34, -0.1), (0.07, chink("e6", 0.45), 0.4, 0.1)],
     "coin_splash": coins,
@@ -75,22 +113,21 @@ EFFECTS = {
             (0.55, celesta(pitch(n), 1.4), 0.26, s)
             for n, s in (("g5", -0.4), ("b5", 0), ("d6", 0.4), ("a6", 0.1))
         ]
-        + [(0.55, synth.pad(pitch(n), 1.6), 0.3, 0) for n in ("g3", "d4", "b4", "a4")]
+        + [(0.5, violins(pitch(n), 1.5), 0.3, 0) for n in ("g4", "d5", "b5")]
     ),
     "average_score": lambda: (
-        melody(harp, "c5 e5 g5", 0.09, 0.32, 1)
-        + [(0.3, celesta(pitch(n), 1), 0.26, s) for n, s in (("e5", -0.3), ("g5", 0.3), ("c6", 0))]
-        + [(0.3, synth.pad(pitch(n), 1.1), 0.28, 0) for n in ("c4", "g4")]
+        melody(harp, "g4 b4 d5", 0.09, 0.32, 1)
+        + [(0.3, celesta(pitch(n), 1), 0.26, s) for n, s in (("b4", -0.3), ("d5", 0.3), ("g5", 0))]
     ),
     "scratch": lambda: [(i * 0.012, click(i, 3 + i % 4), 0.1 * (1 - abs(i - 7) / 8), 0) for i in range(15)],
     # From deep down to a full chord: nothing else that is heard in passing has one.
-    "win": lambda: melody(harp, "c3 g3 c4 e4 g4 c5", 0.06, 0.4, 1)
-    + chord(harp, "c4 g4 e5", 0.38, 1, 0.3)
-    + chord(celesta, "e5 g5 c6", 0.38, 0.9, 0.24)
-    + chord(synth.violins, "c4 e4 g4", 0.34, 0.7, 0.3),
+    "win": lambda: melody(harp, "g2 d3 g3 b3 d4 g4", 0.06, 0.4, 1)
+    + chord(harp, "g3 d4 b4", 0.38, 1, 0.3)
+    + chord(celesta, "b5 d6 g6", 0.38, 0.9, 0.24)
+    + chord(violins, "g4 b4 d5", 0.3, 0.8, 0.3),
     "lose": lambda: melody(harp, "e5 d5 b4 g4", 0.17, 0.34, 1),
     "swish": lambda: melody(harp, "g4 a4 b4 d5 e5 g5", 0.025, 0.2, 0.3),
-    "no": lambda: melody(marimba, "e4 c4", 0.09, 0.4, 0.15),
+    "no": lambda: melody(marimba, "e4 b3", 0.09, 0.4, 0.15),
     "tick": lambda: [(0, synth.struck(pitch("d6"), [(1, 0.9, 0.22), (3.9, 0.14, 0.06)], 0.12), 0.3, 0)],
 }
 # The stars of a result climb a scale.
@@ -100,6 +137,7 @@ EFFECTS |= {
 }
 # What is heard again and again stays below the fanfares.
 SOFTER = {"tap": 0.75, "tap_2": 0.75, "tap_3": 0.75, "tick": 0.6, "scratch": 0.7, "beep": 0.85}
+SOFTER |= {"no": 0.5, "lose": 0.7, "swish": 0.45}  # bad news is no louder than good
 SOFTER |= {f"star_{number}": 0.5 for number in range(1, 11)}  # they ring on together
 
 
