@@ -17,11 +17,12 @@ from PIL import Image
 
 from .atlas import paint
 
-# A picture larger than this has a page of its own, so that wearing one dress does not load eight.
+# A picture larger than this has a page of its own, so that wearing one dress does not load eight. Smaller ones share
+# pages with those for the same pose: nobody wears the others.
 SHARED_AREA = 256 * 320
 # One larger than this is cut into bands, which the game decodes side by side. Each is so many steps high that its
 # smaller copies end where the next one's begin.
-BANDED_AREA, BANDS, STEP = 600_000, 4, 16
+BANDED_AREA, BANDS, STEP = 400_000, 4, 16
 VERSION = 1
 
 
@@ -57,7 +58,7 @@ def in_bands(picture):
 
 def pack(name, assets, target):
     """Writes a bundle and returns its checksum. The same assets always give the same bytes."""
-    entries, files, shared = {}, {}, []
+    entries, files, shared = {}, {}, {}
     for asset in sorted(assets, key=lambda a: a.path):
         if isinstance(asset.source, bytes) or asset.source.suffix != ".webp":
             file = asset.path.rpartition("/")[2]
@@ -67,7 +68,8 @@ def pack(name, assets, target):
         with Image.open(asset.source) as drawn:
             picture = drawn.reduce(asset.reduced)
             if picture.width * picture.height <= SHARED_AREA:
-                shared.append((asset, picture.convert("RGBA")))
+                pose = "".join(asset.path.removesuffix(".png").partition("@")[1:])
+                shared.setdefault(pose, []).append((asset, picture.convert("RGBA")))
                 continue
             page = f"{asset.path.rpartition('/')[2].removesuffix('.png')}.webp"
             entries[asset.path] = {"page": page, "rect": [0, 0, *picture.size], **asset.facts()}
@@ -75,11 +77,12 @@ def pack(name, assets, target):
                 files[page] = in_bands(picture)
             else:
                 files[page] = asset.source.read_bytes() if asset.reduced == 1 else webp(picture)
-    pages, places = paint([picture for _, picture in shared])
-    for number, page in enumerate(pages):
-        files[f"page_{number}.webp"] = webp(page)
-    for (asset, picture), (page, x, y) in zip(shared, places):
-        entries[asset.path] = {"page": f"page_{page}.webp", "rect": [x, y, *picture.size], **asset.facts()}
+    for pose, pictures in shared.items():
+        pages, places = paint([picture for _, picture in pictures])
+        names = [f"page_{number}{pose}.webp" for number in range(len(pages))]
+        files |= dict(zip(names, map(webp, pages)))
+        for (asset, picture), (page, x, y) in zip(pictures, places):
+            entries[asset.path] = {"page": names[page], "rect": [x, y, *picture.size], **asset.facts()}
     manifest = {
         "name": name,
         "version": VERSION,
