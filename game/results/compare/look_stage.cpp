@@ -6,6 +6,7 @@
 #include "engine/tween/scene.h"
 #include "game/character/backdrop.h"
 #include "game/character/character_model.h"
+#include "game/character/sprites.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/levels/level_source.h"
@@ -19,13 +20,13 @@
 
 using namespace engine;
 
-COMPONENT(LookStage, (isPlayer, camera, figures, background, companion, winGlow, loserShade), ())
+COMPONENT(LookStage, (isPlayer, camera, figures, background, companion, winGlow, outOfFocus, loserShade), ())
 
 namespace {
 
 // On the models' canvas. The hem of a wide gown may leave a narrow window.
 constexpr Box kFigure{{-3.2f, -7.1f}, {3.2f, 7.1f}};
-constexpr Box kCouple{{-3.2f, -7.1f}, {4.4f, 7.1f}};
+constexpr float kBesideHer = 4.4f, kRecord = -3.7f;  // how far a companion or a groom reaches, and a record
 constexpr Box kFace{{-0.95f, 3.3f}, {0.95f, 7.2f}};
 constexpr float modelOffsetXPos = 14;
 
@@ -97,7 +98,14 @@ void LookStage::ShowVerdict(std::optional<bool> hasWon) {
   tween::Tint(background.Get(), hasWon == false ? loserShade : Color(), 0.3f);
 }
 
-Box LookStage::Subject() const { return isCloseUp_ ? kFace : companion->sprite ? kCouple : kFigure; }
+Box LookStage::Subject() const {
+  if (isCloseUp_) return kFace;
+  Box subject = kFigure;
+  if (companion->sprite || (model_ && HasSprite(model_->groom))) subject.max.x = kBesideHer;
+  if (model_ && HasSprite(model_->music)) subject.min.x = kRecord;
+  const bool isMirrored = figures->LocalScale().x < 0;
+  return isMirrored ? Box{{-subject.max.x, subject.min.y}, {-subject.min.x, subject.max.y}} : subject;
+}
 
 void LookStage::OnLateUpdate() {
   if (!window_) return;
@@ -121,4 +129,5 @@ void LookStage::OnLateUpdate() {
   const PaintedPlace::Fit place = PaintedPlace::Behind(1, middle, {width / 2, camera->size});
   background->GetObject()->SetLocalScale(glm::vec3(place.scale));
   background->GetObject()->SetLocalPosition({0, place.y + PaintedPlace::kMiddle * place.scale, 0});
+  outOfFocus->Blur(isCloseUp_ ? 1 : 0);
 }

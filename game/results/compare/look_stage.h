@@ -11,6 +11,7 @@
 #include "game/foundation/vocabulary.h"
 
 class CharacterModel;
+class OutOfFocus;
 
 class LookStage : public engine::Component {
  public:
@@ -38,6 +39,7 @@ class LookStage : public engine::Component {
   engine::Ref<engine::Camera> camera;
   engine::Ref<engine::Object> figures;  // what slides in
   engine::Ref<engine::SpriteRenderer> background, companion, winGlow;
+  engine::Ref<OutOfFocus> outOfFocus;
   engine::Color loserShade;
 
   void OnLateUpdate() override;

@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/device/device.h"
+#include "engine/render/screen.h"
 #include "engine/scene/scenes.h"
 #include "engine/time/clock.h"
 #include "game/analytics/context.h"
@@ -272,12 +273,15 @@ TEST_F(Duel, EachSideBringsItsOwnCompanionAndFilter) {
   Begin(150, styling::LevelWith(MyGame::Category::Companion, GameMode::Multiplayer));
   styling::PlayToTheEnd(game);
   WaitUntilShown("Buttons/Next", 30);
+  float between = 0;  // the models, who stand in the middle of the screen
   for (const LookStage* stage : Object::FindAll<LookStage>()) {
     SCOPED_TRACE(stage->isPlayer ? "the player" : "the opponent");
+    between += stage->camera->WorldToScreen(stage->Model().GetObject()->WorldPosition()).x;
     EXPECT_TRUE(stage->companion->sprite && stage->companion->IsActiveAndEnabled());
     EXPECT_TRUE(stage->camera->Get<PhotoFilters::FilterEffect>()->IsFiltered());
     EXPECT_EQ(PoseOf(*stage->Model().dress), PoseOf(*stage->Model().body));
   }
+  EXPECT_NEAR(between, Screen::Size().x, 2) << "one mirrors the other";
 }
 
 // Each duel has three opponents, of whom one comes.

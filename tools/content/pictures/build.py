@@ -8,7 +8,7 @@ from rows import DESIGN, chance, read
 from tables import catalogues, looks
 from words import words_of
 
-from .figure import Photo, complete, layers
+from .figure import Photo, SoftPlace, complete, layers
 from .masks import masks, table as mask_table
 from .record import Record
 
@@ -125,6 +125,8 @@ def portraits(game):
         found[row["picture"]] = Photo(shown, row["view"], (int(row["width"]), int(row["height"])))
     for row, _ in game.catalogues:
         found |= of_catalogue(game, row)
+    for place in game.wardrobe.of("bg"):
+        found[f"Places/{place.id}"] = SoftPlace(str(game.art / game.pictures[place.id]["picture"]["file"]))
     return found | {f"Masks/{name}": mask for name, mask in masks(game).items()}
 
 

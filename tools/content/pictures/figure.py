@@ -26,6 +26,7 @@ VIEWS = {
 # How far the place behind somebody is out of focus, in units of the canvas. Where the feet show it stays sharp.
 BLUR = {"bust": 5, "half": 5, "header": 3.5, "person": 3}
 PLACE = -10  # the drawing order of places
+SOFT, SMALLER = 9, 4  # the same behind a face that fills the screen, and how many times smaller it is kept
 
 
 def complete(game, model, items):
@@ -45,11 +46,11 @@ def layers(game, items, taken="", person=""):
     return tuple((order, str(game.art / file), *box) for order, file, *box in outfit.layers(records, taken, body))
 
 
-def write(picture, target):
+def write(picture, target, quality=84):
     """Writes a picture whole or not at all."""
     target.parent.mkdir(parents=True, exist_ok=True)
     part = target.with_name(target.name + ".part")
-    picture.save(part, "WEBP", quality=84, method=4)
+    picture.save(part, "WEBP", quality=quality, method=4)
     part.replace(target)
 
 
@@ -84,3 +85,18 @@ class Photo:
         picture = outfit.photograph(place, *seen).filter(ImageFilter.GaussianBlur(BLUR[self.view] * self.size[0] / width))
         picture.alpha_composite(outfit.photograph(others, *seen))
         return picture
+
+
+@dataclass(frozen=True)
+class SoftPlace:
+    """A place as it is seen behind a face from close by: out of focus."""
+
+    file: str
+
+    def files(self):
+        return [self.file]
+
+    def save(self, target):
+        with Image.open(self.file) as place:
+            soft = place.convert("RGB").filter(ImageFilter.GaussianBlur(SOFT)).reduce(SMALLER)
+            write(soft, target, quality=96)  # it is much enlarged, and less would show as squares
