@@ -39,13 +39,15 @@ std::optional<glm::ivec2> SizeClaimed(std::span<const std::uint8_t> bytes, std::
     for (int i = 0; i < length; ++i) value = value << 8 | (at + i < bytes.size() ? bytes[at + i] : 0);
     return value;
   };
-  // The decoder would look for the header behind other chunks too. Where a file ends before its pixels begin, it reads
-  // the last bytes again and again, for ever.
+  // Behind the end of a file the decoder reads the same bytes again and again, for seconds or for ever: all chunks must
+  // be there, up to the last. It would also look for the header behind other ones.
   if (format == "PNG") {
+    constexpr std::uint64_t kHeader = 0x49484452, kEnd = 0x49454e44;
+    constexpr int kFrame = 12;  // length, kind and checksum
     std::size_t at = 8;
-    while (at + 8 <= bytes.size() && number(at + 4, 4) != 0x49444154) at += 12 + number(at, 4);
-    const bool hasPixels = at + 8 <= bytes.size() && number(12, 4) == 0x49484452;
-    return hasPixels ? size(number(16, 4), number(20, 4)) : std::nullopt;
+    while (at + kFrame <= bytes.size() && number(at + 4, 4) != kEnd) at += kFrame + number(at, 4);
+    const bool isWhole = at + kFrame <= bytes.size() && number(12, 4) == kHeader;
+    return isWhole ? size(number(16, 4), number(20, 4)) : std::nullopt;
   }
   if (format == "WEBP") {
     int width = 0, height = 0;
@@ -193,7 +195,7 @@ Pixels Pixels::Decode(std::span<const std::uint8_t> bytes, const std::string& na
     return {};
   }
   if (!SizeClaimed(bytes, format)) {
-    LogError("picture {}: is too large, or names no size", name);
+    LogError("picture {}: is too large, cut short, or names no size", name);
     return {};
   }
   if (format == std::string_view("WEBP")) return DecodeWebp(bytes, name);

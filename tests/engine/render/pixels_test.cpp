@@ -77,6 +77,12 @@ TEST(PixelsTest, DamagedPicturesReadAsNone) {
       Pixels read = Pixels::Decode(damaged, "damaged");
       EXPECT_EQ(read.rgba.size(), std::size_t(read.width) * read.height * 4);
     }
+    // One wrong bit in a length or a name sends the decoder behind the end of the file.
+    for (std::size_t bit = 0; bit < 64 * 8; ++bit) {
+      auto damaged = bytes;
+      damaged[bit / 8] ^= 1 << bit % 8;
+      Pixels::Decode(damaged, "damaged");
+    }
   }
   EXPECT_NE(lines.find("cut short"), std::string::npos);
 
