@@ -35,6 +35,12 @@ RecordState playerState{"PlayerState.bin"}, gameData{"GameData.bin"};
 
 bool IsLockedOut() { return playerState.isLockedOut || gameData.isLockedOut; }
 
+// Then they are neither read nor saved.
+bool AreSettingsClosed() {
+  const std::string path = engine::Places::Persistent() + "/settings.json";
+  return Files::Exists(path) && !Files::ReadText(path);
+}
+
 void WithholdOne(RecordState& record) {
   engine::FileWriter::Withhold(record.Path());
   record.saved.clear();  // the next save must write it, changed or not
@@ -63,7 +69,7 @@ bool Save(RecordState& record, const std::string& json) {
 
 // Counts and first-time marks that had no reason of their own to be saved.
 void SaveBeforeRest() {
-  if (!GameDatas::DiskSpaceAvailable()) return;
+  if (IsLockedOut() || !GameDatas::DiskSpaceAvailable()) return;
   SaveOnThisDevice();
   engine::FileWriter::Finish();
 }
@@ -95,15 +101,22 @@ void ScriptableObjectHolder::Init() {
   // The cloud may hold the only good copy then: nothing goes there before the player was asked again.
   if (Load(playerState, SavedRecords::PlayerState()) && hasLoadedCloudSave()) SetHasLoadedCloudSave(false);
   Load(gameData, SavedRecords::GameData());
-  if (IsLockedOut()) {
-    playerState.isLoaded = gameData.isLoaded = false;
+  if (IsLockedOut() || AreSettingsClosed()) {
+    LockOut();
   } else if (GameDatas::DiskSpaceAvailable()) {
     if (!Files::Exists(playerState.Path())) SavePlayerState(false);
     if (!Files::Exists(gameData.Path())) SaveGameData();
   }
-  if (!IsLockedOut()) engine::World::resting.Add(SaveBeforeRest);
+  engine::World::resting.Add(SaveBeforeRest);
   LogInfo("[UPDATE_CHECK] : The saved records are those of version {}",
           SavedRecords::PlayerState().INSTALLED_VERSION);
+}
+
+void ScriptableObjectHolder::LockOut() {
+  for (RecordState* record : {&playerState, &gameData}) {
+    record->isLoaded = false;
+    record->isLockedOut = true;
+  }
 }
 
 bool ScriptableObjectHolder::CanStart() { return GameDatas::DiskSpaceAvailable() && !IsLockedOut(); }

@@ -52,6 +52,8 @@ void GameDatas::OnStart() {
   OwnRemoteSwitches();
   RewardRules::InitRewardDiamondsPerScores(Saved::RewardDiamondPerScore);
   SelectLanguage();
+  if (!Saved::ChangedLanguage)
+    QorvFireBaseEvents::LogLanguageChange(GameAction::none, engine::NameOf(Saved::CurrentLanguage), "");
   if (!ScriptableObjectHolder::CanStart())
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, ScriptableObjectHolder::POPUP_NOT_LOADED);
 }

@@ -86,6 +86,29 @@ TEST_F(Accidents, ARecordThatCannotBeOpenedStopsTheStart) {
   EXPECT_EQ(LoadOneString(FileWriter::Previous(PlayerFile())), Rich());
 }
 
+TEST_F(Accidents, SettingsThatCannotBeOpenedStopTheStart) {
+  Block(InFolder("settings.json"));
+  game.Load("Preloader");
+  game.Wait(5);
+  EXPECT_TRUE(journey::IsAt("Preloader"));
+  EXPECT_TRUE(game.IsShown("NotLoaded/Ok"));
+  EXPECT_FALSE(Files::Exists(PlayerFile()));
+}
+
+// The version of the saved data rises in each run. Saved by this one, the next would take no step of the update.
+TEST_F(Accidents, AStartWithoutRoomSavesNothingEvenWhenThereIsRoomLater) {
+  SaveOneString(PlayerFile(), R"({"IsFirstRun":false,"INSTALLED_VERSION":7})");
+  const auto before = Files::Read(PlayerFile());
+  Device::Facts().freeStorage = 20;
+  game.Load("Preloader");
+  game.Wait(5);
+  Device::Facts().freeStorage = 500;
+  QorvPlayerState::Save(true);
+  World::Quit();
+  EXPECT_EQ(Files::Read(PlayerFile()), before);
+  EXPECT_FALSE(Files::Exists(InFolder("GameData.bin")));
+}
+
 TEST_F(Accidents, ATextWithoutAKnownKeyIsNoRecord) {
   SaveOneString(PlayerFile(), "{}");
   SaveOneString(FileWriter::Previous(PlayerFile()), Rich());
