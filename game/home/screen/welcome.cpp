@@ -47,25 +47,20 @@ static void EndFirstRun() {
   QorvPlayerState::SetDiamondUpdateShown(true);
 }
 
-// The cloud may answer only when the player is here already, or in a level.
-static void AskAboutLateProgress(MainMenuScript* home, bool isFirstArrival) {
-  auto ask = [home] {
-    home->WhenFree([home] {
-      if (CloudInitManager::HasCloudData() && !DataConflictPopup::wasOpened)
-        DataConflictPopup::Open(home->GetObject(), "sign_in_popup");
-    });
-  };
-  if (!isFirstArrival) ask();
-  CloudInitManager::OnCloudDataInited.Add(home, [ask](bool hasProgress) {
-    if (hasProgress) ask();
+static void AskWhichProgressCounts(MainMenuScript* home) {
+  home->WhenFree([home] {
+    if (CloudInitManager::HasCloudData()) DataConflictPopup::Open(home->GetObject(), "sign_in_popup");
   });
 }
 
 // --- The first time in a run that this screen is made ---
 
 void MainMenuScript::FirstArrival() {
-  AskAboutLateProgress(this, RunState::isShowingLocationPermission);
-  if (!std::exchange(RunState::isShowingLocationPermission, false)) return;
+  // Progress may also be found later, or while she was in a level.
+  CloudInitManager::OnCloudDataInited.Add(this, [this](bool isFound) {
+    if (isFound) AskWhichProgressCounts(this);
+  });
+  if (!std::exchange(RunState::isShowingLocationPermission, false)) return AskWhichProgressCounts(this);
   isNoticeDue_ = Saved::QorvConsentShown == 0;
   CheckForSavedProgress();
   Settings::SetInt("FirstCMPRun", 1);

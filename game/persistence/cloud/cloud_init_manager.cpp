@@ -15,12 +15,11 @@ namespace {
 
 constexpr const char* kChosenFor = "cloud_save_player";
 
-// The choice counts for one account. That of another one may hold progress too.
+// The choice counts for one account: the cloud of another one may hold progress too.
 void ForgetTheChoiceOfAnother() {
-  const std::string player = engine::Settings::GetText(kChosenFor, Social::PlayerId);
-  if (player != Social::PlayerId) {
+  if (engine::Settings::GetText(kChosenFor, Social::PlayerId) != Social::PlayerId) {
+    CloudInitManager::LeaveOpen();
     ScriptableObjectHolder::SetHasLoadedCloudSave(false);
-    CloudInitManager::cloudData.clear();
   }
   engine::Settings::SetText(kChosenFor, Social::PlayerId);
 }

@@ -1,8 +1,8 @@
 #pragma once
 // Signs in to the games service and looks whether another device has left progress in the cloud.
 //
-// The first time that there is some, the player is asked which progress counts. Until the answer nothing is
-// sent to the cloud, in later runs too: a routine save must not replace the better copy.
+// The first time that there is some in an account, the player is asked which progress counts. Until the answer
+// nothing is sent to the cloud, in later runs too: a routine save must not replace the better copy.
 #include <string>
 
 #include "engine/core/event.h"
@@ -25,6 +25,8 @@ class CloudInitManager : public engine::Component {
   static bool HasCloudData() { return !cloudData.empty(); }
   // The player has chosen: from now on this device's progress goes to the cloud.
   static void ProgressChosen();
+  // She has not, or it did not work: the next start looks anew.
+  static void LeaveOpen() { cloudData.clear(); }
 
   void OnCreate() override;
 

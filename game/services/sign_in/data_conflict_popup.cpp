@@ -48,7 +48,6 @@ void RestoreInfoUI::SetInfo(const std::optional<DataConflict>& progress) {
 void DataConflictPopup::Open(engine::Object* screen, const std::string& source,
                              std::function<void()> onSettled) {
   if (engine::Object::FindAny<DataConflictPopup>()) return;
-  wasOpened = true;
   engine::Object* popup = engine::Layouts::Make("ProgressFoundPopup", screen);
   if (!popup) return;
   auto* question = popup->GetInChildren<DataConflictPopup>();
@@ -80,6 +79,7 @@ void DataConflictPopup::Show(const std::optional<DataConflict>& cloud, const Dat
 void DataConflictPopup::OnYes() {
   CloseDialog(GetObject(), [this] {
     bool isRestored = ScriptableObjectHolder::RestoreProgress();
+    CloudInitManager::LeaveOpen();
     if (isRestored)
       QorvFireBaseEvents::ProgressFoundEvent("tap", "cloud", DataConflict::OfThisDevice().levels, source_);
     CloudRestoredPopup::Open(GetObject()->Parent(), isRestored ? "cloud" : "device", source_,
@@ -99,6 +99,7 @@ void DataConflictPopup::OnNo() {
 void DataConflictPopup::Close() {
   CloseDialog(GetObject(), [this] {
     QorvFireBaseEvents::ProgressFoundEvent("tap", "close", deviceLevels_, source_);
+    CloudInitManager::LeaveOpen();
     Keep();
   });
 }

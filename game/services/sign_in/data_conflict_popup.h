@@ -44,7 +44,6 @@ class DataConflictPopup : public engine::Component {
   // back when that is done and no popup about it is left. The source names the occasion in reports: "auto" at
   // the first start, or "sign_in_popup".
   static void Open(engine::Object* screen, const std::string& source, std::function<void()> onSettled = {});
-  static inline bool wasOpened = false;  // in this run: who has closed it is asked again by the next one
 
   void OnYes();
   void OnNo();

@@ -20,7 +20,7 @@
 #include "game/persistence/cloud/cloud_init_manager.h"
 #include "game/persistence/cloud/social.h"
 #include "game/persistence/saved.h"
-#include "game/services/sign_in/data_conflict_popup.h"
+#include "game/persistence/scriptable_object_holder.h"
 #include "game/ui/popups/info_popup.h"
 #include "platform/games/games.h"
 #include "platform/overlay/system_sheet.h"
@@ -37,10 +37,12 @@ Routine SignInAndTell() {
   co_await CloudInitManager::Instance().SignIn(true);
   const bool isSignedIn = GooglePlus::IsSignedIn();
   GooglePlus::OnLoginProgress(isSignedIn ? 0 : 1);
-  auto* home = OpenScreen<HomeScreen>();
-  if (home && CloudInitManager::HasCloudData()) DataConflictPopup::Open(home->GetObject(), "sign_in_popup");
-  else if (isSignedIn) Infopopup::CreateInfoPopup("signed_in_title", "signed_in_text", "okaybutton");
-  else Infopopup::CreateInfoPopup("whoops_text", "signin_failed_text", "okaybutton");
+  if (!isSignedIn) co_return Infopopup::CreateInfoPopup("whoops_text", "signin_failed_text", "okaybutton");
+  // The home screen asks which progress counts, as soon as it is free.
+  if (CloudInitManager::HasCloudData() && OpenScreen<HomeScreen>()) co_return;
+  const bool isKept = ScriptableObjectHolder::hasLoadedCloudSave();
+  Infopopup::CreateInfoPopup("signed_in_title", isKept ? "signed_in_text" : "signed_in_not_kept_text",
+                             "okaybutton");
 }
 
 // The address comes from outside, so no piece of it becomes a file's name.

@@ -8,10 +8,11 @@
 #include "engine/settings/settings.h"
 #include "engine/testing/playtest.h"
 #include "engine/ui/canvas.h"
-#include "game/persistence/cloud/cloud_init_manager.h"
+#include "game/foundation/texts/text_localization.h"
 #include "game/persistence/cloud/social.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/scriptable_object_holder.h"
+#include "game/services/sign_in/games_account.h"
 #include "game/services/sign_in/sign_in_popup.h"
 #include "tests/support/journey.h"
 #include "tests/support/stand_ins.h"
@@ -139,14 +140,27 @@ TEST_F(CloudTest, ACopyCountsWhollyOrNotAtAll) {
   EXPECT_EQ(Saved::CoinBalance, 12);
 }
 
-TEST(SavedProgress, IsOfferedAlsoWhenTheCloudAnswersLate) {
+// The home screen asks as soon as it is free, once in a run.
+TEST(SavedProgress, ThatIsFoundInALevelIsOfferedAtHome) {
   Playtest game;
   journey::PlayFirstRun(game);
+  journey::EnterLevel(game);
   Files::Write(CloudFile(), R"({"CoinBalance":777})");
-  Settings::SetInt("games.signedIn", 1);
-  CloudInitManager& cloud = CloudInitManager::Instance();
-  cloud.StartRoutine(cloud.SignIn(false));
+  GooglePlus::SignIn();
+  game.WaitFor([&] { return game.IsShown("Infopopup"); });
+  EXPECT_EQ(game.TextOf("Infopopup/Panel/Text"), TextLocalization::GetText("signed_in_not_kept_text"));
+  game.Wait(1);
+  game.Tap("Infopopup/Panel/Ok");
+
+  game.Load("MainMenu");
   game.WaitFor([&] { return game.IsShown("Restore"); });
+  game.Wait(1);
+  game.Tap("ProgressFoundPopup/Panel/Close");
+  game.Wait(1);
+  game.Load("MainMenu");
+  game.Wait(3);
+  EXPECT_FALSE(game.IsShown("Restore"));
+  EXPECT_FALSE(ScriptableObjectHolder::hasLoadedCloudSave());
 }
 
 }  // namespace
