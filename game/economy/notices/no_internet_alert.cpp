@@ -15,14 +15,16 @@
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/strings.h"
+#include "game/persistence/saved.h"
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;
 using MyGame::CurrencyType;
 
 COMPONENT(NoInternetAlert,
-          (NoInternetPanel, NoInternetPanelMoreGames, NoInternetPanelMiniGames, NoVideoAvailable, CoinAdded,
-           CurrencyRewardPanel, coinsEarnedText, rewardPanelDes, storePrize, streakPrize),
+          (NoInternetPanel, NoInternetPanelMoreGames, NoInternetPanelMiniGames, NoVideoAvailable,
+           VideoAfterTerms, CoinAdded, CurrencyRewardPanel, coinsEarnedText, rewardPanelDes, storePrize,
+           streakPrize),
           (onOkCLick))
 
 namespace {
@@ -98,7 +100,9 @@ void NoInternetAlert::activatePanel() {
                                                   QorvFireBaseEvents::AD_PLACEMENT);
       break;
     case Kind::NoVideo:
-      QorvFireBaseEvents::TriggerSearchForAdsEvents("shown", QorvFireBaseEvents::AD_PLACEMENT);
+      // Without her agreement to the terms there is nothing to search for.
+      if (Saved::QorvConsentShown == 0) m_currentActivePanel = VideoAfterTerms;
+      else QorvFireBaseEvents::TriggerSearchForAdsEvents("shown", QorvFireBaseEvents::AD_PLACEMENT);
       break;
     case Kind::StoreCoins:
     case Kind::StoreDiamonds:
@@ -135,7 +139,8 @@ void NoInternetAlert::onOkCLick() {
       case Kind::StoreCoins:
       case Kind::StoreDiamonds: ReportStoreReward("close", panel->kind); break;
       case Kind::NoVideo:
-        QorvFireBaseEvents::TriggerSearchForAdsEvents("cancel", QorvFireBaseEvents::AD_PLACEMENT);
+        if (m_currentActivePanel != VideoAfterTerms)
+          QorvFireBaseEvents::TriggerSearchForAdsEvents("cancel", QorvFireBaseEvents::AD_PLACEMENT);
         break;
       case Kind::Streak: ReportStreak(GameAction::tap, paid_, "okay"); break;
       case Kind::Offline:

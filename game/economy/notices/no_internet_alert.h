@@ -17,6 +17,7 @@ class NoInternetAlert : public engine::Component {
 
   engine::Ref<engine::Object> NoInternetPanel, NoInternetPanelMoreGames, NoInternetPanelMiniGames,
       NoVideoAvailable;
+  engine::Ref<engine::Object> VideoAfterTerms;      // in place of the search, until she has accepted them
   engine::Ref<engine::Object> CoinAdded;            // what a video of the store has paid
   engine::Ref<engine::Object> CurrencyRewardPanel;  // what the videos of the reward streak have paid
   engine::Ref<engine::Label> coinsEarnedText, rewardPanelDes;

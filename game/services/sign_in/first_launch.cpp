@@ -6,7 +6,7 @@
 #include "game/persistence/saved.h"
 
 void SettleConsent() {
-  if (engine::Device::IsOnline()) Saved::QorvConsentShown = 2;
+  if (Saved::QorvConsentShown != 0 && engine::Device::IsOnline()) Saved::QorvConsentShown = 2;
   engine::Settings::SetInt("FirstCMPRun", 1);
   if (auto* home = OpenScreen<HomeScreen>()) home->CMPFunction();
 }

@@ -1,5 +1,6 @@
 // Every reward goes through the same trials, and pays exactly once.
 #include "engine/device/device.h"
+#include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/ui/button.h"
 #include "game/ads/ad_helper.h"
@@ -154,5 +155,34 @@ TEST(WaitForAnAd, AsksAgainWhenItsTimeIsUpAndGivesWayToTheOfflineNotice) {
   Device::Facts().network = Reachability::None;
   game.Wait(1);
   EXPECT_TRUE(game.IsShown("NoInternetPanel"));
+  EXPECT_EQ(Gained(), Amounts());
+}
+
+// Who closes the privacy notice has not agreed, whatever she answers afterwards.
+TEST(WaitForAnAd, SearchesForNothingBeforeTheTermsAreAccepted) {
+  const std::string folder = Places::Persistent() + "/player";
+  journey::InAnEarlierRun(folder, [](Playtest& game) {
+    ComeHome(game);
+    Saved::QorvConsentShown = 0;
+    Settings::SetInt("games.signedIn", 1);
+    Files::Write(Places::Persistent() + "/cloud/PVWSaveGame", std::string_view(R"({"CoinBalance":777})"));
+    World::Quit();
+  });
+  Playtest game;
+  Places::Use(folder);
+  journey::StartAgain(game);
+  Open(game, "Notice/Close");
+  game.WaitFor([&] { return game.IsShown("Continue"); });
+  game.Wait(1);
+  Open(game, "Continue");
+  game.Wait(2);
+  EXPECT_EQ(Saved::QorvConsentShown, 0) << "the next start asks again";
+
+  Open(game, "Places/Gift");
+  Open(game, "VipBox");
+  EXPECT_TRUE(game.IsShown("VideoAfterTerms/Text"));
+  Open(game, "VideoAfterTerms/Ok");
+  Open(game, "VipBox");
+  EXPECT_TRUE(game.IsShown("VideoAfterTerms/Text"));
   EXPECT_EQ(Gained(), Amounts());
 }
