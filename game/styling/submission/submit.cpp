@@ -1,6 +1,7 @@
 // From the preview's last button to the next scene.
 #include <fmt/ranges.h>
 
+#include "engine/files/file_writer.h"
 #include "engine/render/camera.h"
 #include "engine/ui/button.h"
 #include "game/analytics/events/level_submission.h"
@@ -234,7 +235,8 @@ Routine InGameScript::CaptureScreen() {
   // The album has no page for the duels of events and challenges.
   const bool isKept = LevelFacts::IsPlayedAlone() || CurrentLevel::mode == GameMode::Multiplayer;
   const std::string file = LookPictures::creationName();
-  if (!isKept || !GameDatas::DiskSpaceAvailable() || !Files::Write(file, *LookPictures::submitted)) co_return;
+  if (!isKept || !GameDatas::DiskSpaceAvailable()) co_return;
   LookPictures::KeepNameOfLevel();
-  LogInfo("[SCREEN_CAPTURE]: Screenshot Saved at {}", file);
+  if (Files::Write(file, *LookPictures::submitted)) LogInfo("[SCREEN_CAPTURE]: Screenshot Saved at {}", file);
+  else FileWriter::Replace(file, *LookPictures::submitted);  // tries again with each save
 }

@@ -106,6 +106,21 @@ TEST(Profile, AReplayThatCannotStartLeavesTheResultAsItWas) {
   EXPECT_EQ(Saved::CoinBalance, coins + promised);
 }
 
+TEST(Profile, APhotographThatCouldNotBeWrittenComesWithTheNextSave) {
+  Playtest game;
+  styling::OpenLevel(game, 0);
+  std::string folder = ProfilePath(GameMode::SinglePlayer);
+  folder.pop_back();
+  Files::DeleteFolder(folder);
+  Files::Write(folder, std::string_view("in the way"));
+  styling::PlayToTheEnd(game);
+  Files::Delete(folder);
+  EXPECT_TRUE(Files::List(folder).empty());
+  ++Saved::LevelsPlayed;
+  QorvPlayerState::Save(false);
+  EXPECT_EQ(Files::List(folder, "*.png.bytes").size(), 1u);
+}
+
 TEST(Profile, NothingComesBetweenAReplayAndItsLevel) {
   Playtest game;
   styling::Arrive(game);
