@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <chrono>
+#include <csignal>
 #include <optional>
 #include <thread>
 
@@ -131,6 +132,9 @@ int App::Run(int argc, char** argv) const {
     if (!isUnseen) Window::Tell(title, "The game is running already.");
     return 1;
   }
+  // Whoever reads along in a terminal may stop: a line that nobody takes must not end the game. Not ignored, since the
+  // programs that it starts would inherit that.
+  std::signal(SIGPIPE, [](int) {});
   Log::OpenFile(Places::Persistent() + "/log.txt");
   Log::filter = LogLevel::Warning;  // the file has the rest
   FileWriter::Recover();
