@@ -25,8 +25,9 @@ void PNSAllowPopupHandler::Leave() {
 void PNSAllowPopupHandler::OnClickPNS_Allow() {
   QorvFireBaseEvents::LogCustomPNS(GameAction::allow_notification);
   Saved::DontShowPNS = true;
-  platform::Permissions::Request("android.permission.POST_NOTIFICATIONS");
-  Leave();
+  platform::Permissions::Request("android.permission.POST_NOTIFICATIONS", [panel = Ref(this)](bool) {
+    if (panel) panel->Leave();
+  });
 }
 
 void PNSAllowPopupHandler::OnClicPNSMayBeLater() {
