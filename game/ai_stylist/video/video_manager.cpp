@@ -73,14 +73,7 @@ Routine AIStylistVideoManager::PlayVideoRoutine() {
   CoverTheScreen();
 
   ShowLoadingScreen();
-  std::string address;
-  co_await AIAssetLoader::Instance().LoadVideo(
-      currentTheme, currentModel, currentVideoName, [&](const std::string& found) { address = found; },
-      [this](float progress, const std::string& status) {
-        UpdateLoadingProgress(0.2f + 0.3f * progress, status);
-      });
-  if (address.empty()) LogError("[VideoPlayer] Video source setup failed");
-  else co_await Prepare(address);
+  co_await GetReady();
   HideLoadingScreen();
 
   if (const Texture* picture = aiVideoPlayer->Picture()) {
@@ -95,7 +88,24 @@ Routine AIStylistVideoManager::PlayVideoRoutine() {
   Load2DObject();
 }
 
-Routine AIStylistVideoManager::Prepare(std::string address) {
+Routine AIStylistVideoManager::GetReady(bool isSecondTry) {
+  std::string address;
+  co_await AIAssetLoader::Instance().LoadVideo(
+      currentTheme, currentModel, currentVideoName, [&](const std::string& found) { address = found; },
+      [this](float progress, const std::string& status) {
+        UpdateLoadingProgress(0.2f + 0.3f * progress, status);
+      });
+  if (address.empty()) co_return LogError("[VideoPlayer] Video source setup failed");
+  bool isLate = false;
+  co_await Prepare(address, isLate);
+  if (aiVideoPlayer->IsPrepared()) co_return;
+  // A damaged copy would stand in the way of a new download for ever.
+  const std::string stored = VideoCache::PathOf(currentTheme, currentModel, currentVideoName);
+  Files::Delete(stored);
+  if (isLate && !isSecondTry && address == "file://" + stored) co_await GetReady(true);
+}
+
+Routine AIStylistVideoManager::Prepare(std::string address, bool& isLate) {
   const bool isFile = address.starts_with("file://");
   UpdateLoadingProgress(0.7f, TextLocalization::Get(isFile ? "ai_video_preparing" : "ai_video_streaming"));
   aiVideoPlayer->source = address;
@@ -103,16 +113,14 @@ Routine AIStylistVideoManager::Prepare(std::string address) {
   const double start = Time::RealNow();
   for (co_await NextFrame(); !preparing->Done(); co_await NextFrame()) {
     const float share = static_cast<float>(Time::RealNow() - start) / kLongestPreparation;
-    if (share >= 1) {
+    isLate = share >= 1;
+    if (isLate) {
       aiVideoPlayer->Stop();
       co_return LogError("[VideoPlayer] Video preparation timed out");
     }
     const float bar = 0.7f + 0.2f * share;
     UpdateLoadingProgress(bar, Translated("ai_video_preparing_percent", static_cast<int>(bar * 100)));
   }
-  // A damaged copy would stand in the way of a new download for ever.
-  const std::string cached = VideoCache::PathOf(currentTheme, currentModel, currentVideoName);
-  if (!aiVideoPlayer->IsPrepared()) Files::Delete(cached);
 }
 
 void AIStylistVideoManager::CoverTheScreen() {
