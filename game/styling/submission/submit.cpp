@@ -113,8 +113,11 @@ void InGameScript::SetSubmitting(bool submits) {
 void InGameScript::CalculateScore() {
   if (std::exchange(hasCalculatedFinalScore, true)) return;
   GameDatas::myCurrentScore = ScoreCalculator::CalculateScoreV2(false, false);
-  if (LevelRules::isMultiPlayerGameplay())
-    GameDatas::botScore = ScoreCalculator::CalculateScoreV2(true, false);
+  if (!LevelRules::isMultiPlayerGameplay()) return;
+  const DuelScores scores =
+      HandOver::Settle({GameDatas::myCurrentScore, ScoreCalculator::CalculateScoreV2(true, false)});
+  GameDatas::myCurrentScore = scores.player;
+  GameDatas::botScore = scores.opponent;
 }
 
 void InGameScript::CheckForMissingOutfit() {
@@ -187,9 +190,6 @@ Routine InGameScript::uploadPicOnServer() {
         .Add("level", CurrentLevel::position + 1)
         .Send();
   RudedizaManager::Instance->StopTimerForLevelComplete();
-  const DuelScores scores = HandOver::Settle({GameDatas::myCurrentScore, GameDatas::botScore});
-  GameDatas::myCurrentScore = scores.player;
-  GameDatas::botScore = scores.opponent;
   RunState::outfitID = GetOutFitIds();
   sharePanel->SetActive(false);
   HandOver::CheckForAchievement(eventCategory, GameDatas::eventName);

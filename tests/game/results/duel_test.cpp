@@ -12,7 +12,9 @@
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/score/score_calculator.h"
+#include "game/gamedata/score/scoring.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/static_tables.h"
 #include "game/persistence/saved.h"
 #include "game/results/compare/look_stage.h"
 #include "game/results/look_items/asset_purchase.h"
@@ -249,6 +251,17 @@ TEST_F(Duel, TwoTapsSkipToTheVerdictAndHerLookCanBeStudied) {
   }
   game.Tap("Buttons/Next");
   game.WaitFor([] { return journey::IsAt("ScoreScene"); }, 1);
+}
+
+TEST_F(Duel, WithEqualLooksIsWonAlsoInTheReports) {
+  QorvPlugin::ScoreData& points = Qorv::GameManager::scoringMP->scoreData;
+  points = {.topScoreTarget = points.topScoreTarget, .levelNumberRange = points.levelNumberRange};
+  StaticTables::Get().botScores.assign(1, 1);
+  Begin(150);
+  const HeardReports reports;
+  styling::PlayToTheEnd(game);
+  EXPECT_GT(GameDatas::myCurrentScore, GameDatas::botScore);
+  EXPECT_EQ(reports.Count("submit_level", "win"), 1);
 }
 
 TEST_F(Duel, TheCardTellsTheTimeAndLeavesItRunning) {
