@@ -30,10 +30,7 @@ static void OwnRemoteSwitches() {
 
 void SelectLanguage() {
   TextLocalization::Init();
-  if (!Saved::ChangedLanguage) {
-    Saved::CurrentLanguage = Formats::GetMyGameLanguage();
-    QorvFireBaseEvents::LogLanguageChange(GameAction::none, engine::NameOf(Saved::CurrentLanguage), "");
-  }
+  if (!Saved::ChangedLanguage) Saved::CurrentLanguage = Formats::GetMyGameLanguage();
   TextLocalization::SelectLanguage(std::string(engine::NameOf(Saved::CurrentLanguage)));
 }
 
@@ -41,6 +38,7 @@ void GameDatas::OnCreate() { BecomeTheOne(instance, this); }
 
 void GameDatas::OnStart() {
   if (!DiskSpaceAvailable()) {
+    ScriptableObjectHolder::LockOut();
     StartRoutine(StorageFullAtStart());
     return;
   }
