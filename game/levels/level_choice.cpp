@@ -29,7 +29,6 @@ void LevelChoice::Choose(int position) {
 }
 
 void LevelChoice::Choose(int position, int levelId) {
-  ++Saved::GamePlayCount;
   PointAt(position, levelId);
   Cast();
 }

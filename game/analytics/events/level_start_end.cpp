@@ -5,6 +5,7 @@
 #include "engine/core/log.h"
 #include "game/analytics/events/first_steps.h"
 #include "game/analytics/report.h"
+#include "game/persistence/saved.h"
 
 using analytics::Report;
 
@@ -18,6 +19,7 @@ void QorvFireBaseEvents::LogLevelStart(Text source, Text levelname) {
       .SessionCount("session_count");
   if (now.level.mode == GameMode::Multiplayer) report.Add("timer", now.level.timer ? "on" : "off");
   report.ModeName().ModelType().Add("source", ResolveLevelStartSource(source)).Send();
+  ++Saved::GamePlayCount;
   CheckForGameplayCount();
 }
 

@@ -73,7 +73,6 @@ void MYDManager::Prepare(MYD_MODE kind, int level, const std::string& source) {
   GameDataManager::GetRandomGroom(currentModel);
   GameDataManager::GetRandomSkintoneAndInner(currentModel);
   LevelChoice::SetSource(source);
-  ++Saved::GamePlayCount;
 }
 
 void MYDManager::PrepareCreateSessionState() {

@@ -155,7 +155,6 @@ void ScoreHandlerScript::StartNextLevel(Level level) {
 }
 
 void ScoreHandlerScript::EnterLevel() {
-  ++Saved::GamePlayCount;
   loadingPatch->SetActive(true);
   GameManager::StartLevel();
 }

@@ -196,7 +196,6 @@ void PauseScreen::StartReplayLevel() {
 
   LevelChoice::SetSource(RunState::isFirstLevelFtue ? "ftue_pause_replay" : "pause_replay");
   ChooseAgain(mode);
-  ++Saved::GamePlayCount;
   if (GameDatas::DiskSpaceAvailable()) {
     // The level's card comes first, and this try must not go on behind it.
     loadingPatch->SetActive(true);

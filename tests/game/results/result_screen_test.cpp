@@ -5,6 +5,7 @@
 #include "engine/files/file_writer.h"
 #include "engine/files/places.h"
 #include "engine/scene/scenes.h"
+#include "engine/settings/settings.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
@@ -216,18 +217,37 @@ TEST_F(Result, AsksAboutNotificationsOnceAndThenGoesOn) {
   EXPECT_EQ(CurrentLevel::position, 4);
 }
 
+TEST_F(Result, GoesOnWhenTheSystemHasItsAnswerAboutNotifications) {
+  const std::string permission = "permission.android.permission.POST_NOTIFICATIONS";
+  Settings::SetInt(permission, 2);
+  RunState::LevelsPlayedPerSession = 4;
+  Finish(game, 70, 3);
+  Claim(game);
+  game.Tap("Navigation/Next");
+  game.Wait(0.5);
+  game.Tap("PNSAllowPopup/Allow");
+  game.Wait(0.5);
+  EXPECT_EQ(CurrentLevel::position, 3);
+  game.Tap("Sheet/Allow");
+  game.Wait(1);
+  EXPECT_EQ(Settings::GetInt(permission), 1);
+  EXPECT_TRUE(Saved::DontShowPNS);
+  EXPECT_EQ(CurrentLevel::position, 4);
+}
+
 TEST_F(Result, AsksForARatingUntilItIsGivenAndThenGoesOn) {
   Device::Facts().network = Reachability::LocalNetwork;
   HeardReports heard;
   int opened = 0;
   Device::openWith = [&](const std::string&) { return ++opened > 0; };
   const std::pair<int, std::string> visits[] = {
-      {2, "back"}, {3, ""}, {5, "RateLater"}, {8, "RateNow"}, {11, ""}};
+      {2, ""}, {5, "back"}, {8, "RateLater"}, {11, "RateNow"}, {11, ""}};
   for (const auto& [played, answer] : visits) {
     SCOPED_TRACE(played);
     RunState::LevelsPlayedPerSession = played;
     Finish(game, 70);
     Claim(game);
+    const int started = Saved::GamePlayCount;
     game.Tap("Navigation/Next");
     game.Wait(0.5);
     ASSERT_EQ(game.IsShown("RatePrompt"), !answer.empty());
@@ -238,6 +258,7 @@ TEST_F(Result, AsksForARatingUntilItIsGivenAndThenGoesOn) {
     EXPECT_EQ(CurrentLevel::position, 1);
     journey::PassTheCard(game);
     game.WaitFor([] { return journey::IsAt("Ingame") && !Scenes::IsOpen("GameplayLoading"); }, 20);
+    EXPECT_EQ(Saved::GamePlayCount, started + 1);
   }
   EXPECT_EQ(opened, 1);
   EXPECT_EQ(Saved::RateUsPopupCount, 3);
