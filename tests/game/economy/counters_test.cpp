@@ -76,6 +76,7 @@ TEST_F(Counters, ANoticeClosesByItsButtonAndByTheBackKey) {
   EXPECT_FALSE(Scenes::IsOpen("NoInternet"));
   EXPECT_EQ(QorvFireBaseEvents::AD_PLACEMENT, "");
 
+  Saved::QorvConsentShown = 2;
   Notice(Strings::POPUP_NO_VIDEO);
   EXPECT_TRUE(game.IsShown("NoVideoAvailable"));
   game.PressBack();
