@@ -2,14 +2,13 @@
 
 #include <algorithm>
 #include <cmath>
-#include <glm/common.hpp>
 
 #include "engine/resources/resources.h"
 
 using namespace engine;
 
 COMPONENT(OutOfFocus, (of), ())
-COMPONENT(Backdrop, (figureScale, outOfFocus), ())
+COMPONENT(Backdrop, (figureScale), ())
 COMPONENT(Reflection, (of, mirror), ())
 
 PaintedPlace::Fit PaintedPlace::Behind(float figureScale, glm::vec2 middle, glm::vec2 halfSize) {
@@ -27,19 +26,9 @@ void Backdrop::Cover(glm::vec2 middle, glm::vec2 halfSize) {
   const PaintedPlace::Fit place = PaintedPlace::Behind(figureScale, middle, halfSize);
   GetObject()->SetLocalScale({place.scale, place.scale, 1});
   GetObject()->SetLocalPosition({0, place.y, 0});
-
-  // A view that reaches down to her knees shows too much of the ground on which she stands.
-  constexpr float kKnees = -4.6f, kWaist = -2.6f;
-  const float blur = glm::smoothstep(kKnees, kWaist, middle.y - halfSize.y);
-  for (const auto& it : outOfFocus) it->Blur(blur);
 }
 
-void OutOfFocus::Blur(float amount) {
-  amount_ = amount;
-  OnLateUpdate();
-}
-
-void OutOfFocus::OnLateUpdate() {
+void OutOfFocus::Cover(float amount) {
   SpriteRenderer& soft = *Get<SpriteRenderer>();
   if (place_ != of->sprite) {
     place_ = of->sprite;
@@ -47,9 +36,9 @@ void OutOfFocus::OnLateUpdate() {
     const std::string name = place_ ? "Places/" + place_->name : "";
     soft.sprite = Resources::Find(name, {".webp"}).empty() ? nullptr : Resources::Get<Sprite>(name);
   }
-  soft.SetEnabled(amount_ > 0);
+  soft.SetEnabled(amount > 0);
   soft.color = of->color;
-  soft.color.a *= amount_;
+  soft.color.a *= amount;
   soft.maskInteraction = of->maskInteraction;
 }
 

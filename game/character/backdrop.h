@@ -2,7 +2,6 @@
 // What lies behind the figures. Places are painted wider than the figures' canvas, and their floor runs on below
 // the feet (tools/art/README.md). They grow until they cover the view.
 #include <glm/vec2.hpp>
-#include <vector>
 
 #include "engine/render/sprite_renderer.h"
 
@@ -20,18 +19,16 @@ struct PaintedPlace {
   static Fit Behind(float figureScale, glm::vec2 middle, glm::vec2 halfSize);
 };
 
-// A place behind a face that is seen from close by, as a photograph shows it. It lies before the sharp one, as a child.
+// A place behind somebody who is seen from close by, as a photograph shows it. It is a child of the sharp one and covers
+// it. Whoever moves the camera says in each frame how much.
 class OutOfFocus : public engine::Component {
  public:
   COMPONENT_TYPE(OutOfFocus)
   engine::Ref<engine::SpriteRenderer> of;
-  // 0: the place is sharp, 1: all out of focus.
-  void Blur(float amount);
-  void OnLateUpdate() override;
+  void Cover(float amount);
 
  private:
   engine::Ref<engine::Sprite> place_;
-  float amount_ = 0;
 };
 
 // The place of the styling screen. What is seen below its lower edge is its drawn-out reflection, mostly behind the tray.
@@ -39,7 +36,6 @@ class Backdrop : public engine::Component {
  public:
   COMPONENT_TYPE(Backdrop)
   float figureScale = 0.935f;
-  std::vector<engine::Ref<OutOfFocus>> outOfFocus;
 
   void Cover(glm::vec2 middle, glm::vec2 halfSize);
 };

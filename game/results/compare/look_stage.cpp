@@ -129,5 +129,5 @@ void LookStage::OnLateUpdate() {
   const PaintedPlace::Fit place = PaintedPlace::Behind(1, middle, {width / 2, camera->size});
   background->GetObject()->SetLocalScale(glm::vec3(place.scale));
   background->GetObject()->SetLocalPosition({0, place.y + PaintedPlace::kMiddle * place.scale, 0});
-  outOfFocus->Blur(isCloseUp_ ? 1 : 0);
+  outOfFocus->Cover(isCloseUp_ ? 1 : 0);
 }

@@ -9,7 +9,7 @@
 
 using namespace engine;
 
-COMPONENT(StageCamera, (views, wideView, backdrop, seconds), ())
+COMPONENT(StageCamera, (views, wideView, backdrop, outOfFocus, seconds), ())
 
 StageCamera::Shot StageCamera::ShotOf(const Camera& view, float aspect) const {
   constexpr float kPhone = 9.f / 16;
@@ -18,6 +18,11 @@ StageCamera::Shot StageCamera::ShotOf(const Camera& view, float aspect) const {
   const float half = view.HalfHeightAt(-place.z);
   // Most of what is more goes above the heads: the floor ends soon.
   return {place.x, place.y + half * (room - 1) * 0.6f, -place.z, half * room};
+}
+
+bool StageCamera::IsCloseUp(Shot shot) {
+  constexpr float kGround = -6.6f;
+  return shot.y - shot.w > kGround;
 }
 
 void StageCamera::OnLateUpdate() {
@@ -38,9 +43,21 @@ void StageCamera::OnLateUpdate() {
     speed_ = Shot(0);
   }
   Show(now_, aspect);
+
+  const float blur = IsCloseUp(goal), step = hasBegun ? Time::Delta() / seconds : 1;
+  blur_ = std::clamp(blur, blur_ - step, blur_ + step);
+  Blur(blur_);
 }
 
-void StageCamera::Pose(const Camera& view, float aspect) { Show(ShotOf(view, aspect), aspect); }
+void StageCamera::Pose(const Camera& view, float aspect) {
+  const Shot shot = ShotOf(view, aspect);
+  Show(shot, aspect);
+  Blur(IsCloseUp(shot));
+}
+
+void StageCamera::Blur(float amount) {
+  for (const auto& place : outOfFocus) place->Cover(amount);
+}
 
 void StageCamera::Show(Shot shot, float aspect) {
   if (shot == shown_ && aspect == shownAspect_) return;

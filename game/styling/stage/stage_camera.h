@@ -7,6 +7,7 @@
 #include "engine/render/camera.h"
 
 class Backdrop;
+class OutOfFocus;
 
 class StageCamera : public engine::Component {
  public:
@@ -16,6 +17,8 @@ class StageCamera : public engine::Component {
   // This one shows a group of people: a narrow screen gets more height, not less width.
   engine::Ref<engine::Camera> wideView;
   engine::Ref<Backdrop> backdrop;
+  // Soft copies of its places. They are shown by every view that leaves out the ground on which she stands.
+  std::vector<engine::Ref<OutOfFocus>> outOfFocus;
   float seconds = 0.45f;  // of a glide
 
   // Jumps to a view until the next frame, for a picture with this width by height.
@@ -27,9 +30,12 @@ class StageCamera : public engine::Component {
   // x and y, the distance from the figures, and half of the height that is seen of them.
   using Shot = glm::vec4;
   Shot ShotOf(const engine::Camera& view, float aspect) const;
+  static bool IsCloseUp(Shot shot);
   void Show(Shot shot, float aspect);
+  void Blur(float amount);
 
   Shot now_{0}, speed_{0};
+  float blur_ = 0;
   Shot shown_{0};
   float shownAspect_ = 0;
 };

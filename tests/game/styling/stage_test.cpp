@@ -1,14 +1,15 @@
 // The place behind the figures.
 #include <gtest/gtest.h>
 
-#include <cmath>
-#include <glm/trigonometric.hpp>
-
+#include "engine/layout/layouts.h"
 #include "engine/object/object.h"
+#include "engine/render/camera.h"
 #include "engine/render/sprite_renderer.h"
 #include "engine/resources/resources.h"
+#include "engine/testing/playtest.h"
 #include "game/character/backdrop.h"
 #include "game/styling/camera/camera_views.h"
+#include "tests/support/frames.h"
 
 using namespace engine;
 using MyGame::Category;
@@ -40,25 +41,34 @@ TEST(Backdrop, CoversEveryScreenWithItsFeetOnTheFloor) {
   }
 }
 
-TEST(Backdrop, IsOutOfFocusOnlyBehindFaces) {
-  auto* backdrop = Object::Make("Backdrop")->Add<Backdrop>();
-  auto* sharp = Object::Make("Background", backdrop->GetObject())->Add<SpriteRenderer>();
-  auto* soft = Object::Make("OutOfFocus", sharp->GetObject())->Add<SpriteRenderer>();
-  backdrop->outOfFocus = {soft->GetObject()->Add<OutOfFocus>()};
-  backdrop->outOfFocus[0]->of = sharp;
-  sharp->sprite = Resources::Get<Sprite>("Places/bg_4");
+// The ground on which she stands stays sharp, wherever it is seen.
+TEST(StageCamera, SeesPlacesOutOfFocusFromCloseBy) {
+  const Playtest game;
+  const Object& stage = *Layouts::Make("styling/stage");
+  auto* place = stage.Find("Backdrop/Background")->Get<SpriteRenderer>();
+  const auto* soft = stage.Find("Backdrop/Background/OutOfFocus")->Get<SpriteRenderer>();
+  auto* view = stage.Find("CanvasCamera")->Get<Camera>();
+  place->sprite = Resources::Get<Sprite>("Places/bg_4");
+  stage.Find("DressUpCamera")->SetActive(false);
+  view->GetObject()->SetActive(true);
 
-  const auto blurOf = [&](Category view) {
-    const auto seen = CameraViews::Loaded().Get(MyGame::CharacterPose::brd_a, view);
-    const float half = -seen.localPosition.z * std::tan(glm::radians(seen.fieldOfView / 2));
-    backdrop->Cover(seen.localPosition, {half / 2, half});
+  const auto lookAt = [&](Category name, double seconds) {
+    const auto seen = CameraViews::Loaded().Get(MyGame::CharacterPose::brd_a, name);
+    view->GetObject()->SetLocalPosition(seen.localPosition);
+    view->fieldOfView = seen.fieldOfView;
+    RunFor(seconds);
     return soft->IsEnabled() ? soft->color.a : 0;
   };
-  for (Category view : {Category::Face, Category::Hair}) EXPECT_EQ(blurOf(view), 1) << NameOf(view);
-  for (Category view : {Category::Dress, Category::Handbag, Category::Shoes})
-    EXPECT_EQ(blurOf(view), 0) << NameOf(view);
+  for (const auto [name, blur] : {std::pair(Category::Dress, 0),
+                                  {Category::Face, 1},
+                                  {Category::Shoes, 0},
+                                  {Category::Hair, 1},
+                                  {Category::Jewellery, 1}})
+    EXPECT_EQ(lookAt(name, 1), blur) << NameOf(name);
 
-  sharp->sprite = Resources::Get<Sprite>("Places/bg_7");
-  EXPECT_EQ(blurOf(Category::Face), 1);
+  const float onTheWay = lookAt(Category::Dress, 0.2);
+  EXPECT_TRUE(onTheWay > 0 && onTheWay < 1) << onTheWay;
+  place->sprite = Resources::Get<Sprite>("Places/bg_7");
+  EXPECT_EQ(lookAt(Category::Face, 1), 1);
   EXPECT_EQ(soft->sprite->name, "bg_7");
 }
