@@ -18,9 +18,9 @@ Chapter Chapter::Current() {
   if (!progress) return {};
   const int megaStars = ModeHandler::Current()->Config().Mega().starsRequired;
   const bool isAllPlayed = progress->isAllLevelsPlayed();
-  // Where the levels are, gifts are offered; a new set would end them unseen.
-  const bool hasGift = isAllPlayed && !progress->DueMilestones().empty();
-  return {isAllPlayed, hasGift || progress->TotatlStars() >= static_cast<float>(megaStars)};
+  return {.isAllPlayed = isAllPlayed,
+          .hasMegaStars = progress->TotatlStars() >= static_cast<float>(megaStars),
+          .hasGift = isAllPlayed && !progress->DueMilestones().empty()};
 }
 
 void Chapter::CountLevel(bool isFinished) {

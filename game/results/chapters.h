@@ -6,6 +6,7 @@
 struct Chapter {
   bool isAllPlayed = false;
   bool hasMegaStars = false;  // as many as its largest reward asks for
+  bool hasGift = false;       // after its last level, a reward waits among the levels
 
   static bool IsMode(GameMode mode) {
     return mode == GameMode::SpecialEvents || mode == GameMode::SpecialChallenge;

@@ -29,7 +29,8 @@ NextStep RouteOfNext(const RouteFacts& facts) {
 }
 
 std::optional<Place> ListOf(const RouteFacts& facts, bool askedForLevels) {
-  const bool showsLevels = askedForLevels || facts.chapter.hasMegaStars;
+  // The next set takes away what was not collected.
+  const bool showsLevels = askedForLevels || facts.chapter.hasMegaStars || facts.chapter.hasGift;
   switch (facts.mode) {
     case GameMode::SinglePlayer: return Place::style_diary;
     case GameMode::Multiplayer: return Place::style_events;

@@ -20,7 +20,7 @@ enum class NextStep { Nothing, NextLevel, Diary, LevelList, GracePanel };
 NextStep RouteOfNext(const RouteFacts& facts);
 
 // The mode's levels; none for a mode without. Unless the player asked for the levels, a chapter
-// that still lacks stars leads to the choice of chapters.
+// that still lacks stars, and has no gift for her, leads to the choice of chapters.
 std::optional<Place> ListOf(const RouteFacts& facts, bool askedForLevels);
 
 // What waits for the Next button; one of it shows in a visit.

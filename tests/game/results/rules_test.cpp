@@ -66,7 +66,7 @@ TEST(ResultRules, TheMultipliersGoRound) {
 
 TEST(ResultRules, NextLeadsOnWhileThereIsSomethingToPlay) {
   using enum NextStep;
-  constexpr Chapter played{.isAllPlayed = true}, done{true, true};
+  constexpr Chapter played{.isAllPlayed = true}, done{true, true}, gift{.isAllPlayed = true, .hasGift = true};
   const auto duel = [](bool isOnline, int stories) {
     return RouteFacts{.mode = Multiplayer,
                       .position = 3,
@@ -103,10 +103,18 @@ TEST(ResultRules, NextLeadsOnWhileThereIsSomethingToPlay) {
        {SpecialEvents, 2, 10, true, 0, done},
        LevelList,
        Place::special_event_levels},
+      {"the end of one with a gift",
+       {SpecialEvents, 9, 10, true, 0, gift},
+       LevelList,
+       Place::special_event_levels},
       {"a challenge after a treat",
        {SpecialChallenge, 2, 10, true, 0, played, true},
        NextLevel,
        Place::special_challenge},
+      {"the end of one with a gift",
+       {SpecialChallenge, 9, 10, true, 0, gift},
+       LevelList,
+       Place::special_challenge_levels},
       {"one with all stars",
        {SpecialChallenge, 2, 10, true, 0, done},
        LevelList,
