@@ -12,6 +12,7 @@
 #include "game/mini_games/word_connect/testing/cheat_handler.h"
 #include "game/persistence/saved.h"
 #include "tests/game/mini_games/player.h"
+#include "tests/support/reports.h"
 
 using namespace engine;
 using namespace QorvPlugin::WordConnect;
@@ -142,6 +143,24 @@ TEST(WordConnect, HelpIsExplainedOnceAndThenGivenAtOnce) {
   EXPECT_EQ(Saved::LastCompletedWordConnectLevel, 6);
   EXPECT_EQ(Saved::CoinBalance, 18000);
   EXPECT_FALSE(game.IsShown("Skips"));
+}
+
+TEST(WordConnect, OnlyTheTickOfItsWarningSkipsALevel) {
+  Playtest game;
+  Open(game, 4);
+  const HeardReports reports;
+  for (bool isByKey : {true, false}) {
+    Settings::Delete("SkipLevelToastPopupShown");
+    game.Tap("Helpers/Skip");
+    game.Wait(0.5);
+    if (isByKey) game.PressBack();
+    else game.Tap("skip_level_toast/Calm");
+    game.Wait(0.5);
+    EXPECT_FALSE(game.IsShown("skip_level_toast") || game.IsShown("DontGiveUp"));
+  }
+  EXPECT_EQ(game.TextOf("LevelTitle"), "LEVEL 5");
+  EXPECT_EQ(game.TextOf("Skips/Label"), "1");
+  EXPECT_EQ(reports.Count("display_minigame_gameplay", "skip"), 0);
 }
 
 TEST(WordConnect, TipsLeaveBoardAndWheelFree) {

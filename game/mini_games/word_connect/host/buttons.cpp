@@ -23,7 +23,7 @@ namespace QorvPlugin::WordConnect {
 bool MiniGameHandler::ExplainOnce(const std::string& type, std::function<void()> then) {
   if (popupManager->IsPopupShown(type + "_toast")) return false;
   popupManager->Show(type + "_toast", [level = Level(), type, then](const Popup::Button& button) {
-    // Whoever closes a warning has not agreed to it.
+    // A hint that was asked for comes in any case; to lose a level the player has to agree.
     if (then && (button == "okay" || type != "skip_level")) then();
     QorvFireBaseEvents::DisplayToastPopup("tap", level, type, button.value_or("back"));
   });
@@ -78,10 +78,10 @@ void MiniGameHandler::SkipLevel() {
     for (const char* button : {isFree ? "skip_free" : "skip_video_prompt", "skip_level"})
       QorvFireBaseEvents::TapScreenButton(button, level);
   }
-  QorvFireBaseEvents::LogDisplayMiniGameGamePlay("tap", "skip", level, "skip_level");
 }
 
 void MiniGameHandler::SkipLevelInternal() {
+  QorvFireBaseEvents::LogDisplayMiniGameGamePlay("tap", "skip", Level(), "skip_level");
   if (Saved::SkipLevelCounterWC < Tunables::DefaultFreeSkipCounter) ++Saved::SkipLevelCounterWC;
   gameController->SkipLevel();
   Saved::LastCompletedWordConnectLevel = gameController->LastCompletedLevelNumber;
