@@ -17,7 +17,8 @@ COMPONENT(FeaturedEventsCarousel, (scrollInterval, scrollDuration, autoResumeDel
 
 namespace {
 constexpr float kFlickSeconds = 0.3f;  // a flick counts as if the finger had gone on for so long
-}
+constexpr float kLateTap = 0.4f;       // so long a finger that was on its way may still come down
+}  // namespace
 
 int FeaturedEventsCarousel::Count() const {
   return static_cast<int>(Content().GetObject()->Children().size());
@@ -65,9 +66,14 @@ Routine FeaturedEventsCarousel::AutoScroll(float delay) {
   while (Count() > 1) {
     co_await Seconds(scrollInterval);
     // Under a popup it would keep a still screen busy, and the player would miss the item.
-    if (!MainMenuScript::instance || !MainMenuScript::instance->IsCovered())
-      co_await ScrollTo(currentIndex + 1);
+    if (MainMenuScript::instance && MainMenuScript::instance->IsCovered()) continue;
+    turnedAt_ = Time::Now();
+    co_await ScrollTo(currentIndex + 1);
   }
+}
+
+bool FeaturedEventsCarousel::HasJustTurned() const {
+  return Time::Now() - turnedAt_ < scrollDuration + kLateTap;
 }
 
 Routine FeaturedEventsCarousel::ScrollTo(int index) {

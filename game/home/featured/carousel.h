@@ -17,6 +17,8 @@ class FeaturedEventsCarousel : public engine::Component {
   void TakeItems();
   // From now on the player finds the last item before the first one too.
   void WrapBothWays();
+  // It turns by itself, or did a moment ago: a tap may be meant for the item that was there before.
+  bool HasJustTurned() const;
 
   void OnUpdate() override;
 
@@ -32,6 +34,7 @@ class FeaturedEventsCarousel : public engine::Component {
 
   float itemWidth = 0;  // with the gap behind it
   int currentIndex = 0;
+  double turnedAt_ = -1e9;  // when it last began to turn by itself
   bool userDragging = false, wrapsBackwards_ = false;
 };
 

@@ -182,6 +182,21 @@ TEST_F(HomeTiles, TheFeaturedRowRestsUnderAPopup) {
   game.WaitFor([&] { return Featured() == 2; }, 7);
 }
 
+TEST_F(HomeTiles, ATapThatComesWhileTheFeaturedRowTurnsOpensNothing) {
+  MainMenuScript::instance->IncrementHomePageCount();
+  const HeardReports reports;
+  game.WaitFor([&] { return Featured() < 0; });
+  game.Wait(0.2);
+  game.Tap("FeaturedEvent_1/Play");
+  game.WaitFor([&] { return Featured() == 1; });
+  game.Wait(0.3);
+  game.Tap("FeaturedEvent_1/Play");
+  EXPECT_EQ(reports.Count("featured_event_carousel"), 0);
+  game.Wait(0.2);
+  game.Tap("FeaturedEvent_1/Play");
+  EXPECT_EQ(reports.Count("featured_event_carousel"), 1);
+}
+
 TEST_F(HomeTiles, AFeaturedEventStartsItsNextLevelAndLeadsBack) {
   const HeardReports reports;
   for (int level : {0, 1}) {
