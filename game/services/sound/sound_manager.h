@@ -53,7 +53,7 @@ class SoundManager : public engine::Component {
   void PauseMusic();
   bool isAudioPause() const;
 
-  // --- Short sounds. Those of coins and clips of one's own are heard with the switch off too ---
+  // --- Short sounds. For those of coins and clips of one's own, the caller asks the switch ---
   void PlayOneShotSound(GameSoundType type);
   void PlayOneShot(engine::SoundClip* clip);
   void PlayCoinSplash();

@@ -1,6 +1,7 @@
 // Counters of coins and diamonds, and the small notices.
 #include <gtest/gtest.h>
 
+#include "engine/audio/sound_source.h"
 #include "engine/device/device.h"
 #include "engine/layout/layouts.h"
 #include "engine/scene/scenes.h"
@@ -16,6 +17,7 @@
 #include "game/foundation/strings.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/persistence/saved.h"
+#include "game/ui/flights/icons.h"
 
 using namespace engine;
 using MyGame::CurrencyType;
@@ -55,6 +57,19 @@ TEST_F(Counters, LongNumbersAreShortened) {
   EXPECT_FALSE(game.IsShown("First/Coins/Amount"));
   EXPECT_TRUE(game.IsShown("First/Coins/Compact"));
   EXPECT_EQ(game.TextOf("First/Coins/Compact"), "100K");
+}
+
+TEST_F(Counters, CoinsThatFlyAreHeardOnlyWithTheSoundOn) {
+  for (bool isOn : {true, false}) {
+    Saved::IsSoundOn = isOn;
+    CurrencyHooks::splash.Raise();
+    CurrencyHooks::blast.Raise(CurrencyType::Coin, 0.2f, 0);
+    for (const char* moment : {"on the way", "collected"}) {
+      game.Wait(0.15);
+      EXPECT_EQ(std::ranges::any_of(Object::FindAll<SoundSource>(), &SoundSource::IsPlaying), isOn) << moment;
+    }
+    game.Wait(5);
+  }
 }
 
 TEST_F(Counters, AGiftIsAnnouncedOnce) {
