@@ -122,8 +122,13 @@ void MPCCompanionCompareScreen::ReportFullScreen(bool isOpen) const {
       isPlayerZoomed ? "you_result" : "bot_result");
 }
 
+// Of several accessories or jewels she wears the last.
 void MPCCompanionCompareScreen::OnClickBotItemsButton() {
-  AssetPurchase::Open(GameDatas::BotLook[0], "se_end");
+  std::vector<Table> worn = GameDatas::BotLook[0];
+  if (const auto& look = GameManager::currentOpponentEvent)
+    std::erase_if(worn,
+                  [&](const Table& item) { return look->getDressIndex(item.Category) != item.Index(); });
+  AssetPurchase::Open(worn, "se_end");
 }
 
 // --- Leaving ---

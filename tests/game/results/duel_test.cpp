@@ -6,9 +6,12 @@
 #include "engine/scene/scenes.h"
 #include "engine/time/clock.h"
 #include "game/analytics/context.h"
+#include "game/character/character_model.h"
 #include "game/character/filters/post_effects.h"
+#include "game/character/sprites.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
+#include "game/foundation/game_variables.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/score/score_calculator.h"
@@ -241,8 +244,14 @@ TEST_F(Duel, TwoTapsSkipToTheVerdictAndHerLookCanBeStudied) {
   game.Wait(1);
   const std::vector<BuyBotLook*> tiles = Object::FindAll<BuyBotLook>();
   ASSERT_GE(tiles.size(), 2u);
-  for (const BuyBotLook* tile : tiles)
+  const auto models = Object::FindAll<CharacterModel>();
+  const CharacterModel& rival = **std::ranges::find(models, false, &CharacterModel::IsPlayer);
+  for (const BuyBotLook* tile : tiles) {
     EXPECT_EQ(tile->itemImage->GetSprite()->name, BuyBotLook::ThumbnailName(tile->itemId));
+    const auto category = MyGame::GameVariables::GetCategoryFromItemName(tile->itemId);
+    SpriteRenderer* layer = rival.GetRendererForCategory(category, tile->itemId);
+    EXPECT_TRUE(!layer || ItemOn(layer) == tile->itemId) << tile->itemId;
+  }
   game.Tap("Items/Item");
   EXPECT_TRUE(game.IsShown("Free/Note"));
   for (int press = 0; press < 2; ++press) {
