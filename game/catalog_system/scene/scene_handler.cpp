@@ -154,8 +154,16 @@ void CatalogSceneHandler::ApplyItem(const CatalogDataInfo& row) {
 
 void CatalogSceneHandler::ApplyBG(const std::string& item) {
   if (!GameDataManager::GetOutfitInfo(Category::BG, item)) return;
+  place_ = item;
   StartRoutine(AssetBundleAPIBehaviour::Instance().GetContentPiece(
       canvas_, item, [this](Ref<Sprite> sprite) { catalogInterface->ApplyBg(sprite.Get()); }));
+}
+
+bool CatalogSceneHandler::LeavePlace(const CatalogDataInfo& row) {
+  if (row.item != place_) return false;
+  place_.clear();
+  catalogInterface->ResetToDefaultBg();
+  return true;
 }
 
 // --- The model ---

@@ -48,6 +48,8 @@ class CatalogSceneHandler final : public engine::Component {
 
   // Puts it on the model, or behind her.
   void ApplyItem(const CatalogDataInfo& row);
+  // Gives her back the catalogue's own place; false when the item is not the place where she stands.
+  bool LeavePlace(const CatalogDataInfo& row);
   void ScaleInModel() { Zoom(8); }
   void ScaleOutModel() { Zoom(43); }
 
@@ -67,6 +69,7 @@ class CatalogSceneHandler final : public engine::Component {
   std::vector<std::string> hotItems, perfectItems;
   engine::Ref<CharacterModel> characterModel;
   ItemCanvas canvas_ = ItemCanvas::Dress;
+  std::string place_;  // the item behind her; empty for the catalogue's own
   std::unique_ptr<engine::Surface> picture_;
   bool isPictureOld_ = false;
 };

@@ -59,6 +59,10 @@ void CatalogThumbnail::ApplyDefaultItem() {
 
 void CatalogThumbnail::OnClickThumbnail() {
   Handler().catalogInterface->HideHandClikAnim();
+  if (Handler().LeavePlace(*catalogDataInfo)) {
+    selectedBorder->SetActive(false);
+    return TriggerTapItemButton();
+  }
   HighLightThumbNail();
   selectedBorder->SetLocalScale(glm::vec3(0.9f));
   tween::Scale(selectedBorder.Get(), 1, 0.15f);

@@ -1,5 +1,7 @@
 #include "game/catalog_system/store/store_list.h"
 
+#include "engine/ui/layout.h"
+#include "engine/ui/scroll_view.h"
 #include "game/analytics/events/catalogues.h"
 #include "game/catalog_system/data/catalog_data.h"
 #include "game/catalog_system/store/tiles.h"
@@ -30,5 +32,10 @@ void CatalogStoreUIManager::BackButtonHandler() {
 void MoreCatalogUIHandler::OnStart() {
   if (const CatalogDataInfo* shown = GameManager::CurrentSelectedCatalogItem)
     CatalogTile::FillWithCatalogues(*thumbsParent, thumbPrefab.Get(), shown->catalogid);
+  engine::Rect& tiles = *thumbsParent->GetRect();
+  engine::Layout::RebuildNow(tiles);
+  tiles.SetAnchoredX(leftAt_);
+  thumbsParent->GetInParents<engine::ScrollView>()->scrolled.Add(
+      this, [&tiles](glm::vec2) { leftAt_ = tiles.AnchoredPosition().x; });
   RunState::sourceIsMoreCatalogs = true;
 }

@@ -14,7 +14,8 @@ class CatalogStoreUIManager final : public engine::Component {
   void OnCreate() override;
 };
 
-// The strip below an open catalogue, with all the others.
+// The strip below an open catalogue, with all the others. It is made anew with each catalogue, and stands where the
+// player left it.
 class MoreCatalogUIHandler final : public engine::Component {
  public:
   COMPONENT_TYPE(MoreCatalogUIHandler)
@@ -22,4 +23,6 @@ class MoreCatalogUIHandler final : public engine::Component {
 
  private:
   void OnStart() override;
+
+  static inline float leftAt_ = 0;
 };

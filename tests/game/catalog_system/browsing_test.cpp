@@ -130,6 +130,37 @@ TEST_F(Catalogues, TheStripLeadsThroughAllAndEveryItemCanBeWorn) {
   EXPECT_EQ(game.Errors(), "");
 }
 
+TEST_F(Catalogues, ASecondTapOnThePlaceBringsBackTheirOwn) {
+  Arrive();
+  Tap("Dock/Places/Catalogue");
+  Tap("Tiles/orangery");
+  const Image& place = *Scene().catalogInterface->catalogBgImage;
+  const Sprite* own = place.GetSprite();
+  for (const char* card : {"bg_4", "dress_6"}) Tap(std::string("Items/") + card);
+  EXPECT_NE(place.GetSprite(), own);
+  Tap("Items/bg_4");
+  EXPECT_EQ(place.GetSprite(), own);
+  EXPECT_TRUE(game.IsShown("dress_6/Chosen") && !game.IsShown("bg_4/Chosen"));
+  for (bool isShown : {true, false}) {
+    Tap("Items/bg_4");
+    EXPECT_EQ(place.GetSprite() != own, isShown);
+    EXPECT_EQ(game.IsShown("bg_4/Chosen"), isShown);
+  }
+}
+
+TEST_F(Catalogues, TheStripOfTheOthersStandsWhereItWasLeft) {
+  Arrive();
+  Tap("Dock/Places/Catalogue");
+  Tap("Tiles/orangery");
+  std::vector<float> places;
+  for (int id : {12, 11}) {
+    Tap("Strip/Tiles/" + Data().GetCatalogKey(id));
+    places.push_back(game.Find("Strip/Tiles").GetRect()->AnchoredPosition().x);
+  }
+  EXPECT_LT(places[0], 0);
+  EXPECT_EQ(places[0], places[1]);
+}
+
 TEST_F(Catalogues, ANewPlayerIsSentToALevelFirst) {
   styling::Arrive(game);
   HeardReports heard;
