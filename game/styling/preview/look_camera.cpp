@@ -121,6 +121,7 @@ Routine LookCamera::onClickShareBtn() {
   QorvFireBaseEvents::ShareEvent("ingame");
   Bytes png;
   co_await Capture(png);
+  if (InGameScript::instance->IsSubmitting) co_return;  // nothing opens over her finale
   const std::string file = Formats::ScreenShotName();
   if (!png.empty() && Files::Write(file, png))
     platform::ShowShareSheet(

@@ -144,7 +144,7 @@ Routine InGameScript::WaitAndNext(Purpose purpose) {
       if (MissingMandatoryItems().empty()) analytics::Report("share_click").Add("click", 1).Send();
       break;
     case Purpose::Share:
-      if (!previewPanel->IsActive()) break;  // the player has gone on meanwhile
+      if (!previewPanel->IsActive() || IsSubmitting) break;  // the player has gone on meanwhile
       if (CheckLookIsComplete() && GameDatas::DiskSpaceAvailable()) co_await lookCamera->onClickShareBtn();
       break;
     case Purpose::SendToClient:

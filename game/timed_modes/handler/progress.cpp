@@ -31,7 +31,8 @@ bool ModeHandler::IsCompleted(int index) const {
 
 bool ModeHandler::TakeFirstVisit() {
   auto progress = Progress();
-  if (!progress || std::exchange(progress->infoPopupSeen, true)) return false;
+  // Who has played all its levels, say from the home page, knows the story.
+  if (!progress || progress->IsPlayedThrough() || std::exchange(progress->infoPopupSeen, true)) return false;
   ChapterProgress::Save();
   return true;
 }

@@ -198,6 +198,17 @@ TEST_F(SpecialEvents, RewardsComeAfterTheLastLevelOneByOneAndArePaidOnce) {
   EXPECT_TRUE(journey::IsAt("MainMenu"));
 }
 
+TEST_F(SpecialEvents, WhoHasPlayedOneThroughIsNotToldItsStoryAgain) {
+  OpenTheEvents(game);
+  Events().selected = 1;
+  game.WaitFor([] { return Events().EnsureLevelsDataLoaded(false); });
+  Events().Progress()->SetLevelsPlayed(Events().MaxLevels());
+  TapInList(game, "Chapter_1");
+  Reach(game, "specialEventsLists");
+  game.Wait(1);
+  EXPECT_FALSE(game.IsShown("Info"));
+}
+
 TEST_F(SpecialEvents, MissingStarsAreWonByPlayingAgain) {
   OpenTheEvents(game);
   Enter(game, 1);

@@ -129,6 +129,17 @@ TEST(Preview, SharesAPictureOfTheLook) {
   EXPECT_NO_THROW(game.Tap("Choices/Restyle"));
 }
 
+TEST(Preview, NothingIsSharedOverTheFinale) {
+  Playtest game;
+  ReachThePreview(game);
+  game.Tap("Preview/Share");
+  game.Wait(0.5);
+  game.Tap("ShareIt");
+  game.Tap("Choices/Submit");
+  game.Wait(2);
+  EXPECT_FALSE(game.IsShown("KeepIt"));
+}
+
 TEST(FullScreen, ShowsTheWholeFigureAndReturnsToWhereItWasOpened) {
   Playtest game;
   OpenLevel(game, 0);
