@@ -13,7 +13,11 @@ COMPONENT_DERIVED(ScratchCardStatusManager, GameLock, (), (OnClickSkipTimer))
 COMPONENT_DERIVED(SpinWheelStatusHandler, GameLock, (), (OnClickSkipTimer))
 
 void GameLock::OnCreate() {
-  timer->onTimerUpdate.Add(this, [this] { onTimerUpdateUI.Raise(true); });
+  timer->onTimerUpdate.Add(this, [this] {
+    // The clock may have been set right meanwhile, or the server have given the wait another length.
+    timer->MoveEnd(Game().WaitEnds());
+    onTimerUpdateUI.Raise(true);
+  });
   timer->onTimerFiredEvent.Add(this, &GameLock::OnTimerFired);
 }
 

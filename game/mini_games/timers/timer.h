@@ -12,6 +12,8 @@ class Timer : public engine::Component {
   engine::Event<> onTimerUpdate, onTimerFiredEvent;
 
   void SetTimer(const engine::DateTime& endTime);
+  // While it counts: the end is another from now on.
+  void MoveEnd(const engine::DateTime& endTime) { endTime_ = endTime; }
   void OnEnable() override { Restart(); }
   void OnDisable() override { StopRoutines(); }
 

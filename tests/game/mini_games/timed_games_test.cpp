@@ -93,6 +93,21 @@ TEST_P(TimedGames, PayALeftRewardAndLockTheirSlotUntilAVideoOrTheClockFreesIt) {
   EXPECT_EQ(game.Errors(), "");
 }
 
+TEST_P(TimedGames, TheOpenHubFollowsAWaitThatBecomesShorter) {
+  Playtest game;
+  ComeHome(game);
+  OpenTheHub(game);
+  const std::string slot = GetParam().key;
+  Open(game, slot + "/Play");
+  GetParam().play(game);
+  game.PressBack();
+  game.Wait(1);
+  EXPECT_TRUE(game.TextOf(slot + "/Wait/Time").starts_with("00:09:"));
+  Settings::SetInt(GetParam().intervalKey, 60);
+  game.Wait(2.5);
+  EXPECT_TRUE(game.TextOf(slot + "/Wait/Time").starts_with("00:00:"));
+}
+
 TEST_P(TimedGames, KeepRewardAndLockThroughAKill) {
   const std::string folder = Places::Persistent() + "/player";
   journey::InAnEarlierRun(folder, [this](Playtest& game) { WinFromHome(game); });
