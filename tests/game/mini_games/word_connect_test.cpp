@@ -152,7 +152,10 @@ TEST(WordConnect, OnlyTheTickOfItsWarningSkipsALevel) {
   for (bool isByKey : {true, false}) {
     Settings::Delete("SkipLevelToastPopupShown");
     game.Tap("Helpers/Skip");
-    game.Wait(0.5);
+    game.Wait(0.2);
+    game.Tap("skip_level_toast/Calm");  // meant for the button
+    game.Wait(0.3);
+    EXPECT_TRUE(game.IsShown("skip_level_toast"));
     if (isByKey) game.PressBack();
     else game.Tap("skip_level_toast/Calm");
     game.Wait(0.5);

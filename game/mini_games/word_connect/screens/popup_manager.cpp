@@ -4,6 +4,7 @@
 
 #include "engine/core/log.h"
 #include "engine/settings/settings.h"
+#include "engine/time/clock.h"
 #include "game/mini_games/word_connect/screens/fading.h"
 
 using namespace engine;
@@ -16,6 +17,7 @@ COMPONENT(PopupManager, (popups), ())
 namespace {
 
 constexpr float kAnimDuration = 0.15f;
+constexpr double kHasty = 0.35;  // seconds
 
 bool IsShowing(const Ref<Popup>& popup) { return popup->IsShowing(); }
 
@@ -23,11 +25,16 @@ bool IsShowing(const Ref<Popup>& popup) { return popup->IsShowing(); }
 
 void Popup::Show(PopupClosed callback) {
   isShowing_ = true;
+  shownAt_ = Time::Now();
   callback_ = std::move(callback);
   FadeShown(*GetObject(), true, kAnimDuration);
   if (shownKey.empty()) return;
   Settings::SetInt(shownKey, 1);
   Settings::Save();
+}
+
+void Popup::HideWithAction(std::string action) {
+  if (Time::Now() - shownAt_ > kHasty) Hide(action);
 }
 
 void Popup::Hide(const Button& button) {

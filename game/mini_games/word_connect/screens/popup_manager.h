@@ -21,11 +21,13 @@ class Popup : public engine::Component {
 
   void Show(PopupClosed callback);
   void Hide(const Button& button);
-  void HideWithAction(std::string action) { Hide(action); }
+  // Nothing happens at first: the second tap of a hasty finger is no answer to what just opened.
+  void HideWithAction(std::string action);
   bool IsShowing() const { return isShowing_; }
 
  private:
   bool isShowing_ = false;
+  double shownAt_ = 0;
   PopupClosed callback_;
 };
 
