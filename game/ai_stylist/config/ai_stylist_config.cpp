@@ -9,6 +9,7 @@
 #include "engine/resources/resources.h"
 #include "game/foundation/constants/level_rules.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/gamedata/levels/level_bundles.h"
 
 using namespace engine;
 

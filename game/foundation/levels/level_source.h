@@ -7,12 +7,12 @@
 #include <vector>
 
 #include "game/foundation/vocabulary.h"
-#include "game/gamedata/levels/level_bundles.h"
 
 class EventInfo;
 class EventsContestScriptableObject;
 class OutfitDatas;
 class Table;
+struct AssetBundleLevelInfoData;
 struct LockedItemCategory;
 namespace engine {
 class Sprite;

@@ -6,19 +6,19 @@
 #include "engine/core/json.h"
 #include "game/foundation/vocabulary.h"
 
+struct AssetBundleLevelInfoData {
+  int level = 0;  // the level's number: its id + 1
+  std::string levelName;
+  std::string eventType;  // theme
+  std::string modelID;
+  std::vector<std::string> assetBundleList;
+
+  AssetBundleLevelInfoData() = default;
+  // A missing key or a level that is no whole number throws JsonError.
+  explicit AssetBundleLevelInfoData(const engine::Json& record);
+};
+
 struct AssetBundleLevelInfo {
-  struct AssetBundleLevelInfoData {
-    int level = 0;  // the level's number: its id + 1
-    std::string levelName;
-    std::string eventType;  // theme
-    std::string modelID;
-    std::vector<std::string> assetBundleList;
-
-    AssetBundleLevelInfoData() = default;
-    // A missing key or a level that is no whole number throws JsonError.
-    explicit AssetBundleLevelInfoData(const engine::Json& record);
-  };
-
   static constexpr const char* OfflineAssetBundleLevelInfoJSON =
       "AssetBundleLevelInfo/OfflineAssetBundleLevelInfoJSON";
   static constexpr const char* OnlineAssetBundleLevelInfoJSON =
@@ -34,4 +34,3 @@ struct AssetBundleLevelInfo {
   static const AssetBundleLevelInfoData* GetLevelInfoData(int level, GameMode mode);
   static const AssetBundleLevelInfoData* Find(const std::vector<AssetBundleLevelInfoData>& levels, int level);
 };
-using AssetBundleLevelInfoData = AssetBundleLevelInfo::AssetBundleLevelInfoData;

@@ -3,6 +3,7 @@
 
 #include <nlohmann/json.hpp>
 
+#include "engine/core/json.h"
 #include "engine/data/one_string.h"
 #include "engine/files/places.h"
 #include "game/analytics/state.h"

@@ -10,6 +10,7 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/levels/level_bundles.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/home/screen/main_menu.h"
