@@ -8,6 +8,7 @@
 #include "game/analytics/events/video_rewards.h"
 #include "game/analytics/ga_helper.h"
 #include "game/foundation/constants/built_in_tables.h"
+#include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/services/player_prefs.h"
 #include "game/foundation/strings.h"
@@ -21,6 +22,8 @@ Json GameDatas::DynamicClearButtonData, GameDatas::DynamicVAZEVisibilityData,
     GameDatas::HPTagColorData, GameDatas::DynamicItemReductionData, GameDatas::AlsoPlayData;
 
 // --- The level ---
+
+std::string& GameDatas::startSource{RunState::LEVELSTARTSOURCE};
 
 static std::string levelTag;
 

@@ -11,7 +11,6 @@
 #include "engine/core/event.h"
 #include "engine/core/json.h"
 #include "engine/object/component.h"
-#include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/levels/multiplayer_unlock.h"
 #include "game/gamedata/items/table.h"
@@ -42,8 +41,8 @@ class GameDatas : public engine::Component {
   static inline int SpecialChallengeID = 0;
   static inline std::string eventName;
   static inline std::string ThemeTagName;  // of special events and challenges
-  static inline std::string& startSource = RunState::LEVELSTARTSOURCE;
-  static inline int timeSpent = 0;  // seconds in the level
+  static std::string& startSource;         // that of RunState
+  static inline int timeSpent = 0;         // seconds in the level
   static inline std::string defaultSkintone;
   static inline engine::Ref<engine::Sprite> mainEventHeaderSprite;
   // The level's tag for the reports, "default" when it has none.
