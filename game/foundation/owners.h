@@ -3,10 +3,13 @@
 // here hold.
 #include <functional>
 #include <optional>
+#include <source_location>
 #include <string>
 
-#include "game/foundation/scenes/go.h"
 #include "game/foundation/vocabulary.h"
+
+enum class Place;
+struct Visit;
 
 namespace foundation {
 

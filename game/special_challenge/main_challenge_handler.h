@@ -30,7 +30,7 @@ class MainChallengeHandler final : public TimedModes::ModeHandler {
   int ChapterCount() const override {
     return static_cast<int>(specialChallengeSet_->specialChallengeMetas.size());
   }
-  Place LevelsPlace() const override { return Place::special_challenge_levels; }
+  Place LevelsPlace() const override;
 
   engine::Sprite* GetBanner(int index) const;
   engine::Sprite* GetChapterSelectBanner(int index) const;

@@ -15,7 +15,6 @@
 #include "engine/core/event.h"
 #include "engine/object/component.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/foundation/scenes/go.h"
 #include "game/timed_modes/chapter_progress.h"
 #include "game/timed_modes/content/set_config.h"
 
@@ -23,6 +22,7 @@ namespace engine {
 class Bundle;
 class Label;
 }  // namespace engine
+enum class Place;
 
 namespace TimedModes {
 

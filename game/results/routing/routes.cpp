@@ -1,5 +1,6 @@
 #include "game/results/routing/routes.h"
 
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/strings.h"
 
 NextStep RouteOfNext(const RouteFacts& facts) {

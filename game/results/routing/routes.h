@@ -1,7 +1,10 @@
 #pragma once
 // Where the buttons of the result screen lead.
-#include "game/foundation/scenes/go.h"
+#include <optional>
+
 #include "game/results/chapters.h"
+
+enum class Place;
 
 struct RouteFacts {
   GameMode mode = GameMode::NONE;

@@ -5,6 +5,7 @@
 #include "game/analytics/events/special_challenges.h"
 #include "game/analytics/shared_values.h"
 #include "game/foundation/constants/tunables.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/foundation/strings.h"
 #include "game/foundation/timing/singleton.h"
@@ -72,6 +73,8 @@ void MainChallengeHandler::ReportDownload(bool isCancelled, const char* state,
                                                          state, bundleName,
                                                          QorvFireBaseEvents::GetSpecialChallengeName());
 }
+
+Place MainChallengeHandler::LevelsPlace() const { return Place::special_challenge_levels; }
 
 // --- Pictures ---
 

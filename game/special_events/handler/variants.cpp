@@ -5,6 +5,7 @@
 #include "game/analytics/context.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/scenes/go.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/player/qorv_player_state.h"

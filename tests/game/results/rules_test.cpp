@@ -5,6 +5,7 @@
 
 #include "engine/testing/playtest.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/scenes/go.h"
 #include "game/results/compare/count_down.h"
 #include "game/results/epilogue/epilogue_message.h"
 #include "game/results/rewards/level_reward.h"

@@ -8,6 +8,7 @@
 #include "engine/ui/fade_group.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/owners.h"
+#include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/scenes/screens.h"
