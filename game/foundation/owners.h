@@ -23,6 +23,9 @@ struct Owners {
   std::function<std::optional<int>(const std::string& item, int price, MyGame::CurrencyType)> relayPrice =
       [](auto&&...) { return std::nullopt; };
 
+  // The variant of special events that was chosen last.
+  std::function<SE_EVENT_TYPE()> lastVariant = [] { return SE_EVENT_TYPE::None; };
+
   // --- The door: see scenes/go.h ---
   enum class Way { AsItsButton, Straight, Slow };
   std::function<void(Place, const Visit&, Way, std::source_location by)> open = [](auto&&...) {};

@@ -1,8 +1,9 @@
-// What the game's data tells the reports.
+// What the game's data tells the reports and the foundation.
 #include <algorithm>
 
 #include "game/analytics/state.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/owners.h"
 #include "game/gamedata/levels/new_themes.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -92,6 +93,7 @@ void AnswerAnalytics(analytics::Owners& owners) {
 [[maybe_unused]] const bool isConnected = [] {
   analytics::AddSource(TellLevel);
   AnswerAnalytics(analytics::Ask());
+  foundation::Ask().lastVariant = [] { return GameManager::sE_EVENT_TYPE; };
   return true;
 }();
 

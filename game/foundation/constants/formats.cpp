@@ -9,7 +9,7 @@
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/gamedata/manager/game_manager.h"
+#include "game/foundation/owners.h"
 #include "platform/gallery/gallery.h"
 
 using namespace engine;
@@ -126,7 +126,7 @@ int Formats::GetUniqueNumberForLoadingTipsMYD() {
 SE_EVENT_TYPE Formats::GetActiveSEEventType() {
   const LevelSource* events = LevelSource::Of(GameMode::SpecialEvents);
   SE_EVENT_TYPE selected = events ? events->GetSelectedEventType() : SE_EVENT_TYPE::None;
-  return selected != SE_EVENT_TYPE::None ? selected : Qorv::GameManager::sE_EVENT_TYPE;
+  return selected != SE_EVENT_TYPE::None ? selected : foundation::Ask().lastVariant();
 }
 std::string Formats::FormatTextWithSEEventShortName(std::string_view text) {
   return ReplaceAll(text, "{0}", GetActiveSEEventType() == SE_EVENT_TYPE::ZozivudUruzid ? "ff" : "wt");
