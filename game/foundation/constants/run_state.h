@@ -15,7 +15,7 @@ struct RunState {
   static inline engine::DateTime levelStartTime;
   static inline bool isGamePaused = false;
   static inline bool showTimeUpLoseScreen = false;
-  static inline int purchasedTime = 0;  // extra seconds bought in the running level
+  static inline int purchasedTime = 0;  // extra seconds bought in the running level; only noted
   static inline int LevelsPlayedPerSession = 0;
   // Which panel last asked for a video: 1 when the currency is short, 2 when it is there, else the tray.
   static inline int InGameVideoFrom = 0;
@@ -49,7 +49,7 @@ struct RunState {
   static inline bool canShowFtueEndLevel1_mp = false;
   static inline bool isFirstLevelFtue = false;
   static inline bool FTUESpecialChallenge = false;
-  static inline bool tutorialVisible = false;  // something covers the screen: no banner
+  static inline bool tutorialVisible = false;  // something covers the screen; only noted
 
   // --- Mini-games ---
   static inline bool isMiniGame = false;

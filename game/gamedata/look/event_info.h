@@ -28,7 +28,7 @@ class EventInfo {
   int eventID = 0;  // the level it belongs to
   int multiplayerOfflineID = 0;
   MyGame::EventCategory type = MyGame::EventCategory::StyleDiary;
-  MyGame::Category currentCat = MyGame::Category::Dress;  // the canvas that is open
+  MyGame::Category currentCat = MyGame::Category::Dress;  // the canvas that was open last; only stored
   int Model_No = 0;
   bool isCracked = false;  // the level was completed
   float score = 0;         // the best, 0 to 100

@@ -48,7 +48,7 @@ class GameManager : public engine::Component {
   // --- The running level ---
   static inline std::shared_ptr<EventInfo> currentPlayerEvent;    // the player's look
   static inline std::shared_ptr<EventInfo> currentOpponentEvent;  // of versus levels
-  static inline std::shared_ptr<EventInfo> aiPlayerEvent;         // kept while ready-made looks are tried on
+  static inline std::shared_ptr<EventInfo> aiPlayerEvent;         // since a ready-made one; only noted
   static inline std::shared_ptr<EventInfo> makeOverlook;
   static inline std::vector<MyGame::Category> ItemCategory;  // its canvases in order
   static inline int totalReward = 0;                         // coins won on the comparison screen

@@ -64,7 +64,7 @@ class GameDatas : public engine::Component {
   static inline bool isLoadingDone = false;
   static inline bool m_IsFirstTimeMultiplayer = false;
   static inline bool isFromInGameCatalog = false;
-  static inline bool isSetting = false;  // the languages were opened from the settings
+  static inline bool isSetting = false;  // the languages were opened from the settings; only noted
   static inline bool HasShownUpdatePopup = false;
   static inline bool isStoragePopupActive = false;  // "storage full" was shown and not closed yet
   static inline std::map<int, std::string> playedEventSort;

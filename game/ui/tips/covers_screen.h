@@ -1,8 +1,7 @@
 #pragma once
 #include "engine/object/component.h"
 
-// Stands on a popup that explains something: as long as one shows, RunState::tutorialVisible is set and the
-// screen below leaves its own hints out.
+// Stands on what covers the screen: as long as one shows, RunState::tutorialVisible is set.
 class CoversScreen final : public engine::Component {
  public:
   COMPONENT_TYPE(CoversScreen)
