@@ -16,10 +16,15 @@ TOES = {  # from the far side over the tip
     "round": [(-50, 80), (-57.5, 90), (-55, 99.5), (-42, 103)],
     "open": [(-44, 80, 1), (-33, 88), (-29, 100, 1)],
 }
-# From the ball to the back of the heel: arched over a high heel, or flat on the ground.
+# From the ball to the back of the heel: arched over a high heel, a little raised in a boot, or flat on the ground. All feet
+# are drawn as in heels, so a flat shoe reaches down from there to the ground, which is seen a little from above.
 ARCHED = [(-17, 98), (-6, 85), (4, 68), (16, 58), (23, 40)]
-FLAT = [(-16, 101), (-3, 94), (10, 84), (20, 73), (23, 57)]
+RAISED = [(-16, 101), (-3, 94), (10, 84), (20, 73), (23, 57)]
+FLAT = [(-18, 100.5), (-4, 95), (9, 88.5), (18.5, 80.5), (22.5, 65)]
 FOOTBED = [(-16, 99), (-5, 89.5), (6, 75), (16, 62), (21, 52), (22, 42)]  # under a sandal
+# How high the shadow reaches behind the heel, the underside, and how much the sole is thicker there.
+GROUNDS = {"heel": (96, ARCHED, 0), "sandal": (64, FOOTBED, 7), "boot": (72, RAISED, 0), "espadrille": (72, RAISED, 11),
+           "flat": (84, FLAT, 2)}
 UPPERS = {  # the toe, and the opening from the back of the heel to the instep
     "pump": ("pointed", [(18, 23, 1), (10, 42), (-3, 62), (-17, 77), (-30, 79), (-38, 71, 1)]),
     "slipper": ("round", [(21, 41, 1), (10, 55), (-4, 69), (-19, 79), (-32, 81), (-40, 74, 1)]),
@@ -257,14 +262,14 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
     a, bare = cloth(accent) if accent else c, upper not in UPPERS
     toe, opening = UPPERS.get(upper, ("open", ()))
     mans = g["top"] == "bare"
-    underside, thick = ARCHED if heel else FOOTBED if bare else FLAT, 7 if sole else 4 if mans else 2.6
+    kind = "heel" if heel else "sandal" if bare else "boot" if boot else "espadrille" if toe == "open" else "flat"
+    (behind, underside, lift), thick = GROUNDS[kind], 7 if sole else 4 if mans else 2.6
     tip = [(-55, 94), (-42, 101)] if toe == "open" else TOES[toe][1:]
     for side, way in (("R", -1), ("L", 1)):
 
         def at(*pts):
             return on_foot(g, side, pts)
 
-        behind = 96 if heel else 64 if bare else 72
         L.soft(shape(at(*moved([(-62, 101), (-20, 106), (28, behind), (0, 84)], 0, thick))), "#2c1232", 0, 3.4,
                .38)
         if heel:
@@ -273,15 +278,15 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
             L.line(spline(at((x, y - 16), (x, y))), "#8f8a9c", 9)
             for r, tone in ((9, "line"), (8, "base"), (3, "shine")):
                 L.dot(*at((x, y + 2))[0], r, a[tone])
-        if bare and not heel:  # the cork footbed that shows beside the arch
+        if kind == "sandal":  # the cork footbed that shows beside the arch
             L.fill(shape(at(*FOOT[7:-1], (21, 46), *FOOTBED[-2::-1])),
                    mix(c["deep"], "#2c1a1a", .4) if mans else "#c9a37c")
             if not mans:
                 L.line(spline(at((-9, 88), (4, 71), (17, 55))), "#a37a54", .7, .7)
-        if (boot or not bare) and not heel and not wheels and not ribbons and not (sole and not boot):
+        if kind == "boot" and not wheels:
             low_heel(L, at, cloth(sole) if sole else c)
         tread = cloth(sole) if sole else c if bare else cloth(c["deep"])
-        sole_of(L, at, tread, tip + underside[:-1], thick, 0 if heel or boot else 11 if sole else 7 if bare else 0)
+        sole_of(L, at, tread, tip + underside[:-1], thick, lift)
         if boot:
             edges = shaft(L, g, side, way, at, c, boot, ease, TOES[toe] + underside, slouch)
             if stitched:
