@@ -9,7 +9,7 @@ from draw.makeup import (PLAIN_EYES, PLAIN_LIPS, above, eye_shape, eyes, iris_of
 from draw.trims import gem, pearl
 from kit.bodies import HEAD_AT
 from kit.colour import mix
-from kit.curves import place, sample, shape, spline, strokes
+from kit.curves import place, sample, shape, spline, strokes, taper
 from kit.layer import Layer, paint
 from kit.maker import maker
 
@@ -58,7 +58,9 @@ def make_eyelashes(_, lashes, color="#1d1110", gems=None):
     def draw(L):
         for e in EYES:
             liner(L, e, color, .2, lashes)
-            L.line("".join(f"M{x:.1f} {y:.1f}l{1.6 * e['way']:.1f} 3.4" for x, y in e["low"][:2]), color, .9)
+            lower = sample([e["outer"], *e["low"]], 11)[1:8]
+            L.fill("".join(taper([(x, y), (x + (1.5 - k * .15) * e["way"], y + 3 - k * .25)], .95, .3)
+                           for k, (x, y) in enumerate(lower)), color, .85)
             if gems:
                 for x, y in above(e, 12, 5)[1:]:
                     gem(L, x, y, 1.8, gems)
@@ -110,14 +112,18 @@ def make_contour(_, color, op=.4, nose=True, jaw=True):
     return on_plain_face(on_head(draw, on_skin=True))
 
 
+# Where light meets a face: lines and their widths.
+GLEAMS = [([(-52, 11), (-43, 20), (-31, 24)], 9), ([(53, 9), (43, 18), (29, 24)], 9), ([(-7, -4), (-7, 12), (-8, 28)], 6),
+          ([(-11, 46), (-5, 45), (1, 46)], 4), ([(-49, -30), (-40, -34), (-30, -35)], 6), ([(28, -35), (38, -34), (48, -29)], 6)]
+
+
 @maker("highlighter", fitted=False)
 def make_highlighter(_, color, glitter=False):
 
     def draw(L):
-        L.soft(
-            strokes([[(-49, 15), (-42, 20), (-34, 23)], [(50, 13), (42, 19), (32, 23)], [(-7, 2), (-8, 26)],
-                     [(-8, 46), (-5, 46.6)], [(-47, -31), (-36, -34)], [(32, -34), (44, -31)]]), color, 4.4,
-            1.8, .85)
+        lit = "".join(taper(*gleam) for gleam in GLEAMS)
+        L.soft(lit, color, 0, 3.4, .4)  # a sheen, no stripe: on dark skin it has to stay one, too
+        L.soft(lit, color, 0, 1.4, .2)
         if glitter:
             rnd = random.Random(4)
             for x0, way in ((-42, -1), (42, 1)):

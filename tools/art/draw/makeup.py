@@ -138,17 +138,24 @@ def enclosed(one, other):
     return shape([corner(one[0])] + one[1:-1] + [corner(one[-1])] + other[-2:0:-1])
 
 
+def paleness(c):
+    """How chalky a lipstick would look on dark skin, from 0 to 1. The warm tone of the lips shows through such a colour."""
+    tones = [int(c[i:i + 2], 16) for i in (1, 3, 5)]
+    return min(1, max(0, min(tones) / max(tones) - .5) / .2)
+
+
 def lips(L, c, man=False, mouth="rest", gloss=.8, heart=None):
     """Lips in one colour. gloss: how strongly they shine; heart: a lighter colour in their middle."""
     m = (MENS_MOUTHS if man else MOUTHS)[mouth]
     top, seam, inside, foot = mouth_lines((57.5 if man else 52.5) - m.get("gap", 0) * .3, **m)
     dark, line, (x, y), low = mix(c, "#7c1030", .3), mix(c, "#2a0512", .66), inside[3], foot[3][1]
     L.open(HEAD_AT)
-    L.soft(enclosed(top, foot), c, 0, .45, .5 if man else .6)
-    L.fill(enclosed(top, seam), L.lin(0, top[2][1], 0, seam[3][1], (0, c, .6), (1, dark)), .6 if man else .85)
+    thin = 1 - .5 * paleness(c)
+    L.soft(enclosed(top, foot), mix("#b04a40", c, thin), 0, .45, .5 if man else .6)
+    L.fill(enclosed(top, seam), L.lin(0, top[2][1], 0, seam[3][1], (0, c, .6), (1, dark)), (.6 if man else .85) * thin)
     L.fill(enclosed(inside, foot),
            L.rad(x - 1, (y + low) / 2, m["half"], (0, heart or mix(c, "#ffd9cf", .24)),
-                                         (.55, c), (1, dark)), .45 if man else .78)
+                                         (.55, c), (1, dark)), (.45 if man else .78) * thin)
     if "gap" in m:
         teeth = enclosed(seam, inside)
         L.fill(teeth, L.rad(x, y, m["half"], (.55, "#fffaf6"), (.8, "#d9b8b2"), (1, line)))
