@@ -315,7 +315,7 @@ def hung(bag, x, y, turn, top, size):
 
 
 def carried(g, bag, top, size):
-    """By a handle that is `top` high: behind the fingers of a hanging hand, bare or gloved, or in the crook of the arm whose
+    """By a handle that is `top` high: around the wrist of a hanging hand, bare or gloved, or in the crook of the arm whose
     hand is on the hip."""
     alone = hung(bag, W / 2, H / 2, 0, 0, 1)
     if g["handR"][0] != "hip":
@@ -323,7 +323,8 @@ def carried(g, bag, top, size):
         limbs = [palm, *fingers, thumb]
         for limb in limbs:
             L.open(inside=f"M0 0H{W}V{H}H0Z{tube(limb)}")
-        L.add(hung(bag, *mid(palm[-2][:2], palm[-1][:2]), 0, top, size))
+        x, y, _ = g["armR"][-1]
+        L.add(hung(bag, x, y + 3, 0, top, size))
         for _ in limbs:
             L.close()
         return {"over": L, "alone": alone}
