@@ -12,6 +12,7 @@ WIDE_HAIR = {"curls", "longcurls", "wreath"}
 NARROW_SKIRTS = set("sheath column midi slip mini mod mermaid trumpet pencil snug flapper".split())
 FLARED_SKIRTS = {"aline", "princess", "sweep"}
 HOOPED_SKIRTS = {"pannier", "circle"}  # wider than a trail
+WIDE_CUFFS = {"bell", "cape", "lantern"}
 HIP = 600  # a coat that is longer has to go round the skirt
 
 # What a maker's items are, whatever their options.
@@ -44,7 +45,7 @@ CLASHES = [
     ("coat", "coat"), ("coat", "bolero"), ("coat", "full sleeves"), ("coat", "loose"),
     ("long coat", "wide skirt"),
     ("gloves", "full cuffs"), ("belt", "loose"), ("belt", "no waist"),
-    ("trail", "hoops"),
+    ("trail", "hoops"), ("bolero", "cut by a bolero"),
 ]  # fmt: skip
 
 
@@ -89,6 +90,10 @@ def form_of(row):
         found |= {"coat", "long coat" if options.get("length", 740) > HIP else "coat"}
     elif row.maker in ("dress", "top", "jumpsuit"):
         found.update(of_garment(options))
+        # The game hides what stands out around a bolero: of these also the skirt, or all but the cuffs.
+        is_top = row.category == "top"
+        if options.get("sleeve") in WIDE_CUFFS if is_top else row.mask and "no waist" in found:
+            found.add("cut by a bolero")
     elif row.maker == "skirt":
         found.update(of_garment({"skirt": options["cut"]}))
     return Form((row.category, row.placement), tuple(sorted(found)))

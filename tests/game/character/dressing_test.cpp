@@ -106,7 +106,7 @@ TEST_F(StyledModel, WearsWhicheverOfTwoThatHideEachOtherCameLast) {
     };
     EXPECT_TRUE(isWorn(c.second));
     EXPECT_EQ(isWorn(c.first), c.bothStay);
-    EXPECT_EQ(stage.hijab, c.bothStay ? c.first == kHijab : c.second == kHijab);
+    EXPECT_EQ(stage.hijab, c.bothStay || c.second == kHijab) << "a turban covers all hair, too";
     for (const char* item : {c.first, c.second}) Clear(CategoryOf(item));
   }
 }
