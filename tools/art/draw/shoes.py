@@ -16,8 +16,8 @@ TOES = {  # from the far side over the tip
     "round": [(-50, 80), (-57.5, 90), (-55, 99.5), (-42, 103)],
     "open": [(-44, 80, 1), (-33, 88), (-29, 100, 1)],
 }
-# From the ball to the back of the heel: arched over a high heel, a little raised in a boot, or flat on the ground. All feet
-# are drawn as in heels, so a flat shoe reaches down from there to the ground, which is seen a little from above.
+# From the ball to the back of the heel: arched over a high heel, a little raised in a boot, or flat on the ground. All
+# feet are drawn as in heels, so a flat shoe reaches down from there to the ground, which is seen a little from above.
 ARCHED = [(-17, 98), (-6, 85), (4, 68), (16, 58), (23, 40)]
 RAISED = [(-16, 101), (-3, 94), (10, 84), (20, 73), (23, 57)]
 FLAT = [(-18, 100.5), (-4, 95), (9, 88.5), (18.5, 80.5), (22.5, 65)]
