@@ -105,9 +105,17 @@ class Game:
         for level in self.levels:
             people = self.people_like(level.model)
             turn = turns[level.model] + (DUELS_BEGIN if level.mode is VERSUS else 0)
-            found[level.mode.name, level.id] = people[turn % len(people)]
+            # Whoever stands in for her is the one whose own turn is the farthest away.
+            steps = sorted(range(len(people)), key=lambda step: step and abs(2 * step - len(people)))
+            in_turn = (people[(turn + step) % len(people)] for step in steps)
+            found[level.mode.name, level.id] = next(p for p in in_turn if self.goes(level, p))
             turns[level.model] += 1
         return found
+
+    def goes(self, level, person):
+        """Whether her own hair goes with the hats of a level. Where there is a tray of hair, she gets other hair."""
+        hair = self.wardrobe.pieces[self.people[person]["hair"]].form
+        return "hair" in level.pieces or not any(clash(p.form, hair) for p in level.pieces["accessory"])
 
     def customer(self, level):
         return self.customers[level.mode.name, level.id]
