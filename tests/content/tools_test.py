@@ -37,20 +37,20 @@ LEVEL = {
 
 
 class Tune(unittest.TestCase):
-    PARTS = "tempo 60|beats 3|feel waltz|voice harp|part a|chords C|melody c4:3|part b|chords G G|melody d4:{}|second g4:6"
+    PARTS = "tempo 60|beats 3|feel waltz|part a|chords C|melody c4:3|part b|chords G G|melody d4:{}|second g4:6"
 
     def read(self, beats):
         with tempfile.TemporaryDirectory() as folder:
             tune = Path(folder, "tune")
-            tune.write_text(self.PARTS.format(beats).replace("|", "\n") + "\norder a b/flute a")
+            tune.write_text(self.PARTS.format(beats).replace("|", "\n") + "\norder a/box b/flute a/box")
             return music.read(tune)
 
     def test_parts_play_in_their_order_by_their_instruments(self):
         _, order = self.read(6)
-        self.assertEqual([(len(part.chords), voice) for part, voice in order], [(1, "harp"), (2, "flute"), (1, "harp")])
+        self.assertEqual([(len(part.chords), voice) for part, voice in order], [(1, "box"), (2, "flute"), (1, "box")])
 
     def test_a_melody_that_does_not_fill_its_bars_is_named(self):
-        with self.assertRaisesRegex(ValueError, "tune: the melody b has 5.0 beats"):
+        with self.assertRaisesRegex(ValueError, "tune: the melody b has 5 beats"):
             self.read(5)
 
 

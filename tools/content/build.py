@@ -28,9 +28,10 @@ from tables import catalogues, design, items, levels, looks, remote, texts
 
 
 def run(tool, folder, jobs):
-    """Runs one of the neighbouring tools, which knows by itself what changed."""
+    """Runs one of the neighbouring tools, which knows by itself what changed, and tells what is wrong."""
     program = ROOT / "tools" / tool / "build.py"
-    subprocess.run([sys.executable, program, "--out", folder, "--jobs", str(jobs)], check=True)
+    if subprocess.run([sys.executable, program, "--out", folder, "--jobs", str(jobs)]).returncode:
+        sys.exit(1)
 
 
 def tables_and_texts(game, tables):

@@ -14,6 +14,7 @@ import numpy as np
 
 import effects
 import music
+import players
 import synth
 
 sys.path.append(str(Path(__file__).resolve().parents[1] / "art"))
@@ -38,17 +39,20 @@ def write(sound, target):
         part.replace(target)
 
 
-def make(name, target):
+def sources(name):
+    """The files that a sound is made from."""
     tune = TUNES / f"{name}.tune"
-    write(music.play(tune) if tune.exists() else effects.play(name), target)
+    own = [HERE / "music.py", tune] if tune.exists() else [HERE / "effects.py"]
+    return [HERE / "synth.py", HERE / "players.py", *own]
 
 
 def digest(name):
-    tune = TUNES / f"{name}.tune"
-    code = [HERE / "synth.py", HERE / "players.py", HERE / ("music.py" if tune.exists() else "effects.py")] + [
-        tune
-    ] * tune.exists()
-    return sha256(b"".join(file.read_bytes() for file in code)).hexdigest()
+    return sha256(b"".join(file.read_bytes() for file in sources(name))).hexdigest()
+
+
+def make(name, target):
+    source = sources(name)[-1]
+    write(music.play(source) if source.suffix == ".tune" else effects.play(name), target)
 
 
 def main():
@@ -64,6 +68,10 @@ def main():
     }
     stale = [n for n in wanted if made.get(n) != wanted[n] or not (options.out / f"{n}.ogg").exists()]
     if stale:
+        if lacking := " ".join(players.missing()):
+            raise ValueError(f"the instruments are missing: apt-get install {lacking}")
+        for tune in TUNES.glob("*.tune"):
+            music.read(tune)  # a slip is told before anybody plays
         with workers(options.jobs) as pool:
             list(pool.map(make, stale, [options.out / f"{name}.ogg" for name in stale]))
         memory.write_text(json.dumps(wanted))
@@ -71,4 +79,7 @@ def main():
 
 
 if __name__ == "__main__":
-    main()
+    try:
+        main()
+    except ValueError as fault:
+        sys.exit(f"error: {fault}")

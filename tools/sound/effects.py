@@ -1,11 +1,12 @@
-"""The short sounds. Each gives its notes as (seconds, sound, loudness, side); the room is added for all."""
+"""The short sounds. Each gives its notes as (seconds, sound, loudness, side); the room is added for all.
+
+Whatever is tuned keeps to g a b d e: these five fit the key of every tune of the playlist.
+"""
 import numpy as np
 
 import players
 import synth
 from synth import pitch
-
-# Whatever is tuned keeps to g a b d e: these five fit the key of every tune of the playlist.
 
 
 def celesta(note, length):
@@ -33,6 +34,12 @@ def melody(voice, names, step, loud=0.5, length=0.4):
     ]
 
 
+def chord(voice, names, at, length, loud):
+    notes = names.split()
+    sides = np.linspace(-0.4, 0.4, len(notes))
+    return [(at, voice(pitch(name), length), loud, side) for name, side in zip(notes, sides)]
+
+
 def click(seed, colour, fade=90):
     """A small mechanical tick; a higher colour is duller, and a higher fade shorter."""
     noise = np.random.default_rng(seed).standard_normal(int(0.05 * synth.RATE))
@@ -40,15 +47,13 @@ def click(seed, colour, fade=90):
     return synth.soft_start(dull * np.exp(-fade * synth.time(0.05)), 0.0007)
 
 
-SHUTTER = (0, "a4", 7, 0.8, -0.1), (0.055, "e5", 4, 0.5, 0.1), (0.12, "e4", 9, 0.7, 0)
-
-
 def shutter():
     """The mirror goes up, the curtain runs, the mirror falls back; the body of the camera answers each time."""
     body = [(1, 0.5, 0.05), (2.3, 0.3, 0.04), (5.1, 0.2, 0.02), (9.7, 0.12, 0.012)]
+    strokes = (0, "a4", 7, 0.8, -0.1), (0.055, "e5", 4, 0.5, 0.1), (0.12, "e4", 9, 0.7, 0)
     return [
         (at, sound, loud, side)
-        for at, tone, colour, loud, side in SHUTTER
+        for at, tone, colour, loud, side in strokes
         for sound in (synth.struck(pitch(tone), body, 0.09), click(int(at * 1000), colour, 150))
     ]
 
@@ -59,10 +64,6 @@ def chink(name, length=0.3):
     rim = [(5.4, 0.2, 0.25), (8.93, 0.12, 0.12)]  # what is too high to be heard would come back as another note
     rim = [part for part in rim if synth.frequency(pitch(name)) * part[0] < 15000]
     return synth.struck(pitch(name), body + rim, length)
-
-
-def bell(name):
-    return synth.struck(pitch(name), [(1, 0.7, 1.3), (2, 0.2, 0.8), (3.01, 0.12, 0.5), (5.4, 0.05, 0.2)], 1.2)
 
 
 def coins():
@@ -80,73 +81,91 @@ def coins():
     ]
 
 
+def bell(name):
+    return synth.struck(pitch(name), [(1, 0.7, 1.3), (2, 0.2, 0.8), (3.01, 0.12, 0.5), (5.4, 0.05, 0.2)], 1.2)
+
+
+def star():
+    """One clear bell that opens into its fifth and octave."""
+    rays = ("d5", 0.34, 0), ("a5", 0.26, -0.3), ("d6", 0.26, 0.3), ("a6", 0.2, 0)
+    return [(i * 0.1, bell(name), loud, side) for i, (name, loud, side) in enumerate(rays)]
+
+
 def tap(name):
     """Wood under felt, and the tick of a nail."""
     wood = [(1, 0.6, 0.09), (2.57, 0.3, 0.05), (4.9, 0.16, 0.03), (9.2, 0.06, 0.015)]
-    knock = synth.struck(pitch(name), wood, 0.1)
-    return lambda: [(0, knock, 0.5, 0), (0, click(int(pitch(name)), 3, 220), 0.22, 0)]
+    return [(0, synth.struck(pitch(name), wood, 0.1), 0.5, 0), (0, click(pitch(name), 3, 220), 0.22, 0)]
 
 
-def chord(voice, names, at, length, loud):
-    sides = np.linspace(-0.4, 0.4, len(names.split()))
-    return [(at, voice(pitch(name), length), loud, side) for name, side in zip(names.split(), sides)]
+def beep(name, overtone, length):
+    return [(0, synth.struck(pitch(name), [(1, 0.9, 2 * length), overtone], length), 0.5, 0)]
 
 
+def coins_done():
+    fall = [(i * 0.06, chink("e6"), 0.2, 0.3 - 0.3 * i) for i in range(3)]
+    return fall + [(0.2, chink("g6", 0.6), 0.36, 0), (0.2, celesta(pitch("g5"), 0.4), 0.3, 0)]
+
+
+def scratch():
+    return [(i * 0.012, click(i, 3 + i % 4), 0.1 * (1 - abs(i - 7) / 8), 0) for i in range(15)]
+
+
+def high_score():
+    run = melody(harp, "g4 b4 d5 e5 g5 b5 d6 e6 g6", 0.055, 0.28, 1.2)
+    return run + chord(violins, "g4 b4 d5", 0.5, 1.5, 0.3) + chord(celesta, "g5 b5 d6 a6", 0.55, 1.4, 0.26)
+
+
+def average_score():
+    return melody(harp, "g4 b4 d5", 0.09, 0.32, 1) + chord(celesta, "b4 g5 d5", 0.3, 1, 0.26)
+
+
+def win():
+    """From deep down to a full chord: nothing else that is heard in passing has one."""
+    return (
+        melody(harp, "g2 d3 g3 b3 d4 g4", 0.06, 0.4, 1)
+        + chord(harp, "g3 d4 b4", 0.38, 1, 0.3)
+        + chord(celesta, "b5 d6 g6", 0.38, 0.9, 0.24)
+        + chord(violins, "g4 b4 d5", 0.3, 0.8, 0.3)
+    )
+
+
+def step(name):
+    """The stars of a result climb a scale."""
+    return melody(celesta, name, 0, 0.4, 0.5) + melody(harp, name, 0, 0.2, 0.5)
+
+
+# How loud each one is beside the tunes, in decibels, and what it plays. Nothing is louder than a victory; bad
+# news is soft, and so is what is heard again and again.
 EFFECTS = {
-    "tap": tap("g5"),  # heard some forty times a level, so there are three that hardly differ
-    "tap_2": tap("e5"),
-    "tap_3": tap("a5"),
-    "camera": shutter,
-    "beep": lambda: [(0, synth.struck(pitch("a5"), [(1, 0.9, 0.4), (2, 0.2, 0.2)], 0.24), 0.5, 0)],
-    "coin": lambda: [(0, chink("b5"), 0.34, -0.1), (0.07, chink("e6", 0.45), 0.4, 0.1)],
-    "coin_splash": coins,
-    "coins_done": lambda: [(i * 0.06, chink("e6"), 0.2, 0.3 - 0.3 * i) for i in range(3)]
-    + [(0.2, chink("g6", 0.6), 0.36, 0), (0.2, celesta(pitch("g5"), 0.4), 0.3, 0)],
-    # One clear bell that opens into its fifth and octave.
-    "star": lambda: [
-        (i * 0.1, bell(name), loud, side)
-        for i, (name, loud, side) in enumerate((("d5", 0.34, 0), ("a5", 0.26, -0.3), ("d6", 0.26, 0.3), ("a6", 0.2, 0)))
-    ],
-    "high_score": lambda: (
-        melody(harp, "g4 b4 d5 e5 g5 b5 d6 e6 g6", 0.055, 0.28, 1.2)
-        + [
-            (0.55, celesta(pitch(n), 1.4), 0.26, s)
-            for n, s in (("g5", -0.4), ("b5", 0), ("d6", 0.4), ("a6", 0.1))
-        ]
-        + [(0.5, violins(pitch(n), 1.5), 0.3, 0) for n in ("g4", "d5", "b5")]
-    ),
-    "average_score": lambda: (
-        melody(harp, "g4 b4 d5", 0.09, 0.32, 1)
-        + [(0.3, celesta(pitch(n), 1), 0.26, s) for n, s in (("b4", -0.3), ("d5", 0.3), ("g5", 0))]
-    ),
-    "scratch": lambda: [(i * 0.012, click(i, 3 + i % 4), 0.1 * (1 - abs(i - 7) / 8), 0) for i in range(15)],
-    # From deep down to a full chord: nothing else that is heard in passing has one.
-    "win": lambda: melody(harp, "g2 d3 g3 b3 d4 g4", 0.06, 0.4, 1)
-    + chord(harp, "g3 d4 b4", 0.38, 1, 0.3)
-    + chord(celesta, "b5 d6 g6", 0.38, 0.9, 0.24)
-    + chord(violins, "g4 b4 d5", 0.3, 0.8, 0.3),
-    "lose": lambda: melody(harp, "e5 d5 b4 g4", 0.17, 0.34, 1),
-    "swish": lambda: melody(harp, "g4 a4 b4 d5 e5 g5", 0.025, 0.2, 0.3),
-    "no": lambda: melody(marimba, "e4 b3", 0.09, 0.4, 0.15),
-    "tick": lambda: [(0, synth.struck(pitch("d6"), [(1, 0.9, 0.22), (3.9, 0.14, 0.06)], 0.12), 0.3, 0)],
+    "win": (1, win),
+    "high_score": (1, high_score),
+    "average_score": (0, average_score),
+    "lose": (-3, lambda: melody(harp, "e5 d5 b4 g4", 0.17, 0.34, 1)),
+    "star": (-1, star),
+    "coin": (-4, lambda: [(0, chink("b5"), 0.34, -0.1), (0.07, chink("e6", 0.45), 0.4, 0.1)]),
+    "coin_splash": (-1, coins),
+    "coins_done": (-2, coins_done),
+    "camera": (-5, shutter),
+    "no": (-6, lambda: melody(marimba, "e4 b3", 0.09, 0.4, 0.15)),
+    "swish": (-8, lambda: melody(harp, "g4 a4 b4 d5 e5 g5", 0.025, 0.2, 0.3)),
+    "scratch": (-6, scratch),
+    "beep": (-5, lambda: beep("a5", (2, 0.2, 0.2), 0.24)),
+    "tick": (-8, lambda: beep("d6", (3.9, 0.14, 0.06), 0.12)),
+    # Heard some forty times a level, so there are three that hardly differ.
+    "tap": (-9, lambda: tap("g5")),
+    "tap_2": (-9, lambda: tap("e5")),
+    "tap_3": (-9, lambda: tap("a5")),
 }
-# The stars of a result climb a scale.
-EFFECTS |= {
-    f"star_{number}": lambda note=note: melody(celesta, note, 0, 0.4, 0.5) + melody(harp, note, 0, 0.2, 0.5)
-    for number, note in enumerate("g4 a4 b4 d5 e5 g5 a5 b5 d6 g6".split(), 1)
-}
-# What is heard again and again stays below the fanfares.
-SOFTER = {"tap": 0.75, "tap_2": 0.75, "tap_3": 0.75, "tick": 0.6, "scratch": 0.7, "beep": 0.85}
-SOFTER |= {"no": 0.5, "lose": 0.7, "swish": 0.45}  # bad news is no louder than good
-SOFTER |= {f"star_{number}": 0.5 for number in range(1, 11)}  # they ring on together
-
+# They ring on together.
+STARS = "g4 a4 b4 d5 e5 g5 a5 b5 d6 g6"
+EFFECTS |= {f"star_{i}": (-6, lambda name=name: step(name)) for i, name in enumerate(STARS.split(), 1)}
 
 # Without the room they are over before the next one comes.
 DRY = {"tap", "tap_2", "tap_3", "tick", "beep"}
 
 
 def play(name):
-    notes = EFFECTS[name]()
+    decibels, notes = EFFECTS[name][0], EFFECTS[name][1]()
     length = max(at + sound.shape[-1] / synth.RATE for at, sound, _, _ in notes) + 0.5
     loop = np.zeros((2, synth.handy(length)))
     for at, sound, loud, side in notes:
@@ -156,4 +175,4 @@ def play(name):
     sound = sound[:, : last + 1]
     fade = last // 4
     sound[:, -fade:] *= np.linspace(1, 0, fade)
-    return synth.level(sound, 0.11, 0.5) * SOFTER.get(name, 1)
+    return synth.tame(synth.level(sound, synth.TUNES + decibels))

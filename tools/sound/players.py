@@ -1,19 +1,20 @@
 """Real instruments: single notes of a free soundfont, as stereo sounds that synth.add takes."""
 import ctypes
 from functools import lru_cache
+from pathlib import Path
 
 import numpy as np
 
 from synth import RATE
 
-FONT = "/usr/share/sounds/sf3/MuseScore_General_Lite.sf3"
+LIBRARY = "libfluidsynth.so.3"
+FONT = Path("/usr/share/sounds/sf3/MuseScore_General_Lite.sf3")
 DRUMS = 128  # the bank in which each note is another drum
 
 # Bank and number in the soundfont, decibels that make all equally loud, seconds that it speaks late.
 PLAYERS = {
     "piano": (8, 0, 0, 0),
     "celesta": (0, 8, 1, 0),
-    "glockenspiel": (0, 9, 0, 0),
     "box": (0, 10, 5, 0),
     "vibes": (0, 11, 3, 0),
     "marimba": (0, 12, -2, 0),
@@ -24,21 +25,29 @@ PLAYERS = {
     "plucked_bass": (50, 45, 9, 0.02),
     "plucked": (0, 45, 7, 0.01),
     "harp": (0, 46, 0, 0),
-    "violin": (0, 40, -1, 0.07),
     "violins": (20, 48, 1, 0.08),
     "strings": (0, 49, 2, 0.14),
     "flute": (0, 73, -2, 0.02),
     "clarinet": (0, 71, 0, 0.02),
-    "oboe": (0, 68, -3, 0.02),
     "brushes": (DRUMS, 40, 0, 0),
     "drums": (DRUMS, 0, 0, 0),
 }
 
 
+def missing():
+    """The Debian packages without which nobody can play."""
+    if not FONT.exists():
+        yield "musescore-general-soundfont-small"
+    try:
+        ctypes.CDLL(LIBRARY)
+    except OSError:
+        yield "libfluidsynth3"
+
+
 @lru_cache(maxsize=None)
 def synthesizer():
     """The library, the synthesizer and its soundfont: one note at a time, and no room of its own."""
-    fluid = ctypes.CDLL("libfluidsynth.so.3")
+    fluid = ctypes.CDLL(LIBRARY)
     fluid.new_fluid_settings.restype = fluid.new_fluid_synth.restype = ctypes.c_void_p
     settings = ctypes.c_void_p(fluid.new_fluid_settings())
     fluid.fluid_settings_setnum(settings, b"synth.sample-rate", ctypes.c_double(RATE))
@@ -46,26 +55,27 @@ def synthesizer():
     fluid.fluid_settings_setint(settings, b"synth.reverb.active", 0)
     fluid.fluid_settings_setint(settings, b"synth.chorus.active", 0)
     fluid.fluid_settings_setint(settings, b"synth.dynamic-sample-loading", 1)
-    fluid.fluid_settings_setint(settings, b"synth.midi-channels", 32)
+    fluid.fluid_settings_setint(settings, b"synth.midi-channels", 32)  # one for each player; 16 by itself
     synth = ctypes.c_void_p(fluid.new_fluid_synth(settings))
-    font = fluid.fluid_synth_sfload(synth, FONT.encode(), 1)
+    font = fluid.fluid_synth_sfload(synth, bytes(FONT), 1)
     if font < 0:
-        raise FileNotFoundError(FONT)
+        raise ValueError(f"{FONT} cannot be read")
     return fluid, synth, font
 
 
 @lru_cache(maxsize=None)
 def seat(name):
-    """Each player has a channel, so the samples are read once."""
+    """A player's channel and loudness. With a channel for each, samples are read once."""
     fluid, synth, font = synthesizer()
-    bank, program, trim, _ = PLAYERS[name]
+    bank, program, decibels, _ = PLAYERS[name]
     channel = list(PLAYERS).index(name)
     if fluid.fluid_synth_program_select(synth, channel, font, bank, program):
         raise ValueError(f"{FONT} has no {name}")
-    return channel, 10 ** (trim / 20)
+    return channel, 10 ** (decibels / 20)
 
 
 def render(seconds):
+    """What sounds in the next moments, in whole blocks of the synthesizer."""
     fluid, synth, _ = synthesizer()
     sound = np.zeros((2, max(1, round(seconds * RATE / 64)) * 64), np.float32)
     left, right = (side.ctypes.data_as(ctypes.c_void_p) for side in sound)
@@ -74,7 +84,7 @@ def render(seconds):
 
 
 @lru_cache(maxsize=None)
-def note(name, pitch, length, velocity, ring=2.5):
+def note(name, pitch, length, velocity):
     fluid, synth, _ = synthesizer()
     channel, loud = seat(name)
     for _ in range(2):  # the first time is not heard: a voice remembers a little of its last note
@@ -83,14 +93,16 @@ def note(name, pitch, length, velocity, ring=2.5):
         fluid.fluid_synth_noteon(synth, channel, int(pitch), velocity)
         held = render(length)
     fluid.fluid_synth_noteoff(synth, channel, int(pitch))
-    sound = np.concatenate([held, render(ring)], axis=1) * loud
+    sound = np.concatenate([held, render(2.5)], axis=1) * loud
     return sound[:, : np.nonzero(np.abs(sound).max(axis=0) > 1e-4)[0][-1] + 1]
 
 
 def play(name, pitch, length, force):
     """A note of so many seconds; force goes from 0, hardly touched, to 1. It also changes the colour."""
-    return note(name, pitch, round(length, 2), int(np.clip(24 + 12 * round(force * 8), 24, 120)))
+    steps = round(np.clip(force, 0, 1) * 8)  # few, so that many notes are alike and rendered once
+    return note(name, pitch, round(length, 2), 24 + 12 * steps)
 
 
 def early(name):
+    """By how many seconds a player has to begin before the beat."""
     return PLAYERS[name][3]

@@ -1,15 +1,27 @@
 """Pitches, what is struck, and rooms.
 Everything is rendered into a loop: what rings on past the end is heard at the beginning."""
+import re
+
 import numpy as np
 
 RATE = 44100
 NAMES = {"c": 0, "d": 2, "e": 4, "f": 5, "g": 7, "a": 9, "b": 11}
+TUNES = -19  # how loud they are, in the decibels of loudness(); the short sounds go by it
+WINDOW = int(0.4 * RATE)  # as much as an ear takes for one moment
+# What the head and the ear do to a sound, as two fractions of polynomials at 48 kHz: (above, below) the line.
+EAR = (
+    ((1.19839281085285, -2.69169618940638, 1.53512485958697), (0.73248077421585, -1.69065929318241, 1)),
+    ((1, -2, 1), (0.99007225036621, -1.99004745483398, 1)),
+)
 
 
 def pitch(name):
     """The number of a note such as "f#4" or "bb3"; 69 is the a of 440 Hz."""
-    shift = name.count("#") - name[1:].count("b")
-    return 12 * (int(name[-1]) + 1) + NAMES[name[0]] + shift
+    parsed = re.fullmatch(r"([a-g])([#b]?)(\d)", name)
+    if not parsed:
+        raise ValueError(f"there is no note {name}")
+    letter, shift, octave = parsed.groups()
+    return 12 * (int(octave) + 1) + NAMES[letter] + {"": 0, "#": 1, "b": -1}[shift]
 
 
 def frequency(note):
@@ -70,11 +82,19 @@ def room(loop, seconds=1.9, amount=0.2):
     return np.fft.irfft(spectrum * (1 + amount * 3 * np.fft.rfft(echo) * colour), size)
 
 
-def level(sound, loudness, peak=0.7):
-    """Brings the sound to a loudness (root of the mean square, without silence), but not above a peak."""
-    heard = sound[np.abs(sound) > 0.02 * np.abs(sound).max()]
-    sound = sound * loudness / np.sqrt((heard**2).mean())
-    return sound * min(1, peak / np.abs(sound).max())
+def loudness(sound):
+    """In decibels, as an ear hears it: the measure of broadcasters (ITU-R BS.1770)."""
+    sound = np.pad(sound, ((0, 0), (0, max(0, 2 * WINDOW - sound.shape[1]))))
+    turn = np.exp(-2j * np.pi * np.fft.rfftfreq(sound.shape[1], 1 / RATE) / 48000)
+    ear = np.prod([np.polyval(above, turn) / np.polyval(below, turn) for above, below in EAR], axis=0)
+    power = np.cumsum((np.fft.irfft(np.fft.rfft(sound) * ear, sound.shape[1]) ** 2).sum(axis=0))
+    moments = (power[WINDOW:] - power[:-WINDOW])[:: WINDOW // 4] / WINDOW
+    return 10 * np.log10(moments[moments > moments.mean() / 10].mean()) - 0.691
+
+
+def level(sound, decibels):
+    """Brings the sound to a loudness."""
+    return sound * 10 ** ((decibels - loudness(sound)) / 20)
 
 
 def tame(sound, knee=0.32, top=0.5):
