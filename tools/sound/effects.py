@@ -103,7 +103,7 @@ def beep(name, overtone, length):
 
 def coins_done():
     fall = [(i * 0.06, chink("e6"), 0.2, 0.3 - 0.3 * i) for i in range(3)]
-    return fall + [(0.2, chink("g6", 0.6), 0.36, 0), (0.2, celesta(pitch("g5"), 0.4), 0.3, 0)]
+    return fall + [(0.2, chink("g6", 0.6), 0.36, 0), (0.2, celesta(pitch("g5"), 0.4), 0.24, 0)]
 
 
 def scratch():
@@ -112,7 +112,7 @@ def scratch():
 
 def high_score():
     run = melody(harp, "g4 b4 d5 e5 g5 b5 d6 e6 g6", 0.055, 0.28, 1.2)
-    return run + chord(violins, "g4 b4 d5", 0.5, 1.5, 0.3) + chord(celesta, "g5 b5 d6 a6", 0.55, 1.4, 0.26)
+    return run + chord(violins, "g4 b4 d5", 0.5, 1.5, 0.7) + chord(celesta, "g5 b5 d6 a6", 0.55, 1.4, 0.26)
 
 
 def average_score():
@@ -125,7 +125,7 @@ def win():
         melody(harp, "g2 d3 g3 b3 d4 g4", 0.06, 0.4, 1)
         + chord(harp, "g3 d4 b4", 0.38, 1, 0.3)
         + chord(celesta, "b5 d6 g6", 0.38, 0.9, 0.24)
-        + chord(violins, "g4 b4 d5", 0.3, 0.8, 0.3)
+        + chord(violins, "g4 b4 d5", 0.3, 0.8, 0.7)
     )
 
 

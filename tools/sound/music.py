@@ -234,28 +234,28 @@ BREATHES = {"ballad": 0.35, "harp": 0.35, "waltz": 0.2}
 PUSHED = "bossa", "swing"
 # How loud everybody sits in the band, and where: -1 is left.
 SEATS = {
-    "harp": (0.55, 0.3),
-    "guitar": (0.55, 0.25),
-    "plucked": (0.5, -0.35),
-    "piano": (0.85, 0.1),
-    "bass": (0.28, 0),
-    "plucked_bass": (0.32, 0),
-    "cello": (0.45, 0.2),
-    "strings": (0.24, 0),
+    "harp": (0.4, 0.3),
+    "guitar": (0.65, 0.25),
+    "plucked": (0.7, -0.35),
+    "piano": (0.65, 0.1),
+    "bass": (0.6, 0),
+    "plucked_bass": (0.55, 0),
+    "cello": (0.7, 0.2),
+    "strings": (0.42, 0),
     "drums": (0.55, 0.35),
     "brushes": (0.4, 0.3),
 }
-# How loud each is who leads.
+# How loud each is who can lead: what rings on while the next note sounds needs less.
 LEAD = {
-    "violins": 0.7,
-    "clarinet": 0.75,
-    "flute": 0.66,
-    "accordion": 1.1,
-    "vibes": 1.35,
-    "marimba": 1.5,
-    "piano": 1.6,
-    "celesta": 1.15,
-    "box": 1.95,
+    "violins": 1.6,
+    "flute": 1.6,
+    "clarinet": 1.6,
+    "accordion": 1.6,
+    "marimba": 1.4,
+    "piano": 1.25,
+    "vibes": 1.25,
+    "box": 1.25,
+    "celesta": 1,
 }
 
 
@@ -304,7 +304,7 @@ def song(settings, order):
             force = 0.46 + 0.12 * arc + 0.1 * (at % beats == 0) - 0.015 * (top - note)
             yield start + at, voice, note, length * 0.97, force, LEAD[voice], -0.12
         for at, note, length in part.voices["second"]:
-            yield start + at, "violins", note, length, 0.3, 0.55, -0.3
+            yield start + at, "violins", note, length, 0.3, 1, -0.3
         start += len(part.chords) * beats
 
 
@@ -313,7 +313,7 @@ def farewell(beat, bar):
     yield beat, "plucked_bass", bar.low, 2, 0.45, *SEATS["plucked_bass"]
     for order, note in enumerate([bar.low, *bar.notes, bar.notes[0] + 12, bar.notes[1] + 12]):
         yield beat + order * 0.12, "harp", note, 4, 0.34, *SEATS["harp"]
-    yield beat + 0.84, "celesta", 79 + (bar.above(7) - 79) % 12, 3, 0.3, 0.7, -0.1
+    yield beat + 0.84, "celesta", 79 + (bar.above(7) - 79) % 12, 3, 0.3, 0.55, -0.1
 
 
 def written(settings, order):
