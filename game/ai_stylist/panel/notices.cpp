@@ -117,13 +117,19 @@ void AIStylistUIManager::CloseVideoSavePermissionPopup(const std::string& source
   CloseDialog(videoSavePermissionPopup.Get());
 }
 
+AIStylistFTUEPopup* AIStylistUIManager::ShownIntroduction() const {
+  for (const auto& popup : {ftueMentorInfo, ftueMentorInfo_SE, ftueMentorInfo_SENew})
+    if (popup->GetObject()->IsActive()) return popup.Get();
+  return nullptr;
+}
+
+bool AIStylistUIManager::IsInFront() {
+  return AIStylistVideoManager::IsVideoPlaying() || (Instance && Instance->ShownIntroduction());
+}
+
 bool AIStylistUIManager::OnBackButton() {
-  for (const auto& popup : {ftueMentorInfo, ftueMentorInfo_SE, ftueMentorInfo_SENew}) {
-    if (!popup->GetObject()->IsActive()) continue;
-    popup->OnBackButtonTap();
-    return true;
-  }
-  if (videoSavePermissionPopup->IsActive()) CloseVideoSavePermissionPopup("back");
+  if (AIStylistFTUEPopup* introduction = ShownIntroduction()) introduction->OnBackButtonTap();
+  else if (videoSavePermissionPopup->IsActive()) CloseVideoSavePermissionPopup("back");
   else if (AIStylistVideoManager::IsVideoPlaying()) OnCloseVideoClicked("back");
   else return false;
   return true;

@@ -72,11 +72,14 @@ class AIStylistUIManager : public engine::Component {
   void ShowIntroduction();
   void ShowVideoSavePermissionPopup() { videoSavePermissionPopup->SetActive(true); }
   void CloseVideoSavePermissionPopup(const std::string& source);
+  // Her introduction or a video covers the whole screen.
+  static bool IsInFront();
   // The back key closes the foremost of them, or the video. False when there is none.
   bool OnBackButton();
 
  private:
   void OnCreate() override;
+  AIStylistFTUEPopup* ShownIntroduction() const;  // null for none
   void SetUpHolder(Object& holder, bool isCentred);
   void AddThumbnail(Object& holder, const AIVideoInfos& level, const AILevelInfos& look);
   void LayOut(Object& holder);

@@ -126,7 +126,6 @@ Routine AIStylistVideoManager::Prepare(std::string address, bool& isLate) {
 void AIStylistVideoManager::CoverTheScreen() {
   if (std::exchange(isCovered_, true)) return;
   AIStylist2DLookHandler::Instance->Wear(AIStylistManager::CurrentLook());
-  // Already now: the level's time may run out while the video plays.
   AIStylist2DLookHandler::CountAsUsed();
   AIStylistUIManager::Instance->HideNextLevelAIInfoPanel();
   AIStylistUIManager::Instance->ShowAiOverlayText(GetOverlayTextForVideo(currentVideoName));

@@ -3,6 +3,7 @@
 #include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
 #include "game/ads/ad_helper.h"
+#include "game/ai_stylist/panel/ui_manager.h"
 #include "game/analytics/context.h"
 #include "game/analytics/report.h"
 #include "game/content/downloads/download_popup.h"
@@ -17,9 +18,9 @@
 #include "game/styling/clock/clock_face.h"
 #include "game/styling/clock/time_keeper.h"
 #include "game/styling/in_game_script.h"
-#include "game/styling/prompts/canvas_prompts.h"
 
 using namespace engine;
+using Qorv::AIStylist::AIStylistUIManager;
 
 COMPONENT(TimeKeeper,
           (parentObject, timeObject, timer, clockTicker, clockTickColors, blinkTimer, blinkTimer_Small,
@@ -39,13 +40,6 @@ bool IsVideoOn() { return QorvAdHelper::isWatchingVideo || QorvAdHelper::IsAttem
 void TimeKeeper::OnCreate() {
   instance = this;
   DisplayTimer();
-  auto lose = [this] {
-    ShowEndScreen();
-    return true;
-  };
-  BackButtonScript::Answer(BackOrder::LostDuel, this, lose, [] {
-    return RunState::showTimeUpLoseScreen && !InGameScript::instance->prompts->PurchaseCoinPopup->IsActive();
-  });
   auto stay = [this] {
     leaveState = EventLeavingState::None;
     leavePopup->SetActive(false);
@@ -90,8 +84,9 @@ bool TimeKeeper::IsHeld() const {
   if (download && download->downloadCancelPanel->GetObject()->IsActive()) return true;
   const InGameScript& level = *InGameScript::instance;
   return pauseTimer || level.IsSubmitting || level.surpriseRewardPopup || IsVideoOn() ||
-         RunState::isGamePaused || Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT) ||
-         Scenes::IsOpen(Strings::SCENE_STORE) || Scenes::IsOpen(Strings::SCENE_NO_INTERNET);
+         RunState::isGamePaused || leavePopup->IsActive() || AIStylistUIManager::IsInFront() ||
+         Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT) || Scenes::IsOpen(Strings::SCENE_STORE) ||
+         Scenes::IsOpen(Strings::SCENE_NO_INTERNET);
 }
 
 void TimeKeeper::PlayTimer() {

@@ -1,4 +1,3 @@
-#include "engine/scene/scenes.h"
 #include "game/ads/watch_video.h"
 #include "game/analytics/context.h"
 #include "game/analytics/events/store.h"
@@ -70,8 +69,7 @@ void TimeKeeper::StartResponseTimer() {
   if (--responseTime >= 0) return ShowResponseTime();
   CancelCalls(kResponseTicks);
   RunState::showTimeUpLoseScreen = true;
-  // An open store ends the level when it closes.
-  if (!Scenes::IsOpen(Strings::SCENE_STORE)) ShowEndScreen();
+  ShowEndScreen();
 }
 
 void TimeKeeper::ShowResponseTime() {

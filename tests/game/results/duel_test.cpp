@@ -164,13 +164,17 @@ TEST_F(Duel, WhatHidesTheClockCostsNoTime) {
   }
 }
 
-TEST_F(Duel, TheTimeToDecideWaitsForANoticeAboutTheNetwork) {
+TEST_F(Duel, TheTimeToDecideWaitsForANoticeAndForAQuestion) {
   Begin(2);
   WaitUntilShown("TimeOut");
   Device::Facts().network = Reachability::None;
   game.Tap("WatchVideo");
   game.Wait(6);
   game.Tap("NoInternetPanel/Ok");
+  game.Wait(0.5);
+  game.Tap("TimeOut/Panel/Quit");
+  game.Wait(6);
+  game.Tap("Leave/Panel/No");
   game.Wait(0.5);
   EXPECT_TRUE(game.IsShown("TimeOut"));
 }
