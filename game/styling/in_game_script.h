@@ -12,6 +12,7 @@
 #include "engine/core/values.h"
 #include "game/character/model_stage.h"
 #include "game/foundation/scenes/screens.h"
+#include "game/gamedata/look/ai_looks.h"
 #include "game/styling/cycle/canvas_cycle.h"
 
 namespace engine {
@@ -424,7 +425,11 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   void LoadMyThumbNails();
   void ShowItemOnModel(const Table& row);
   void UpdateLowerButtonForAIStylist();
-  void ClearAiLook(bool wasChosen);
+  void PutOn(std::span<const Qorv::AIStylist::AIStylist2DLookItem> look);
+  void ClearAiLook();
+  // What she wore before the stylist's looks, and how far the player was with it; the last of them as it went on.
+  std::vector<Qorv::AIStylist::AIStylist2DLookItem> ownLook_, readyMade_;
+  CanvasCycle ownCycle_;
 
   // The cameras
   void SwitchCamera(bool toCloseUp);

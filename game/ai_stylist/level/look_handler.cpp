@@ -9,10 +9,6 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/scenes/screens.h"
-#include "game/gamedata/items/price_table.h"
-#include "game/gamedata/items/table.h"
-#include "game/gamedata/manager/game_manager.h"
-#include "game/persistence/player/qorv_player_state.h"
 
 using namespace engine;
 using MyGame::Category;
@@ -30,11 +26,6 @@ std::vector<AIStylist2DLookItem> ItemsOf(const std::vector<std::string>& ids) {
     if (Category category = AIStylist2DLookHandler::GetCategoryFromFileName(id); category != Category::None)
       items.push_back({Lower(id), category});
   return items;
-}
-
-bool ShouldKeepOutfitItemInAiSnapshot(const std::string& itemId) {
-  const LockedItemCategory* price = GameManager::GetItemCost(itemId);
-  return !price || price->currencyValue < 1 || QorvPlayerState::IsItemUnlockedByCoin(itemId);
 }
 
 }  // namespace
@@ -92,36 +83,10 @@ void AIStylist2DLookHandler::CountAsUsed() {
   if (auto* styling = OpenScreen<StylingScreen>()) styling->OnAiLookUsed();
 }
 
-// --- What she wore before ---
-
 void AIStylist2DLookHandler::SnapshotGroomBeforeAI() { groomBefore_ = RunState::CurrentGroom; }
 
 void AIStylist2DLookHandler::RestoreGroomAfterAI() {
   if (groomBefore_) RunState::CurrentGroom = *std::exchange(groomBefore_, {});
-}
-
-void AIStylist2DLookHandler::SnapshotPlayerEventBeforeAI(bool force) {
-  if (force || !lookBefore_) lookBefore_ = *GameManager::currentPlayerEvent;
-}
-
-void AIStylist2DLookHandler::RestorePlayerEventAfterAI() {
-  const std::optional<EventInfo> before = std::exchange(lookBefore_, {});
-  if (!before) return;
-  EventInfo& look = *GameManager::currentPlayerEvent;
-  for (const auto& [category, slots] : {std::pair(Category::Accessory, &before->GetAccList()),
-                                        {Category::Jewellery, &before->GetJwlList()},
-                                        {Category::Rudedizaface, &before->GetRudeDizafaceList()}})
-    for (const auto& [slot, number] : *slots)
-      if (number > 0) look.PutOn(category, number, slot);
-  for (Category category : GameManager::ItemCategory)
-    if (before->getDressIndex(category) > 0 &&
-        ShouldKeepOutfitItemInAiSnapshot(before->GetOutfitID(category)))
-      look.SetCatValue(category, before->getDressIndex(category));
-}
-
-int AIStylist2DLookHandler::GetSnapshotMusicIndex() const {
-  const int music = lookBefore_ ? lookBefore_->getDressIndex(Category::Music) : -1;
-  return music > 0 ? music : -1;
 }
 
 }  // namespace Qorv::AIStylist

@@ -1,11 +1,10 @@
 #pragma once
-// Puts a ready-made look into the level's record and onto the model, and remembers what the player had before.
+// Finds the items of a ready-made look, and has the styling screen put them on.
 #include <optional>
 #include <string>
 
 #include "engine/object/component.h"
 #include "game/gamedata/look/ai_looks.h"
-#include "game/gamedata/look/event_info.h"
 
 namespace Qorv::AIStylist {
 
@@ -24,14 +23,8 @@ class AIStylist2DLookHandler : public engine::Component, public LookOnModel {
   // From now on it counts: the check mark, the way to "Done", the best score.
   static void CountAsUsed();
 
-  // --- What she wore when the stylist's canvas was opened ---
+  // The groom who was there before the look.
   void RestoreGroomAfterAI();
-  // Unless it is forced, an earlier one stays.
-  void SnapshotPlayerEventBeforeAI(bool force);
-  void RestorePlayerEventAfterAI();
-  void ClearPlayerEventSnapshot() { lookBefore_.reset(); }
-  // -1 without one.
-  int GetSnapshotMusicIndex() const;
 
  private:
   void OnCreate() override { Instance = this; }
@@ -41,7 +34,6 @@ class AIStylist2DLookHandler : public engine::Component, public LookOnModel {
 
   bool isInitialized = false;
   std::optional<int> groomBefore_;
-  std::optional<EventInfo> lookBefore_;
 };
 
 }  // namespace Qorv::AIStylist

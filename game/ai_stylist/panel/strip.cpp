@@ -34,9 +34,7 @@ StripShape StripShape::Of(int cards, float viewWidth) {
 }
 
 void AIStylistUIManager::OnMentorClicked() {
-  AIStylist2DLookHandler& looks = *AIStylist2DLookHandler::Instance;
-  looks.SnapshotPlayerEventBeforeAI(AIStylistManager::CurrentLook().empty());
-  looks.Initialize();
+  AIStylist2DLookHandler::Instance->Initialize();
   aiBottomPanel->SetActive(true);
 
   const AIVideoInfos& level = *AIStylistManager::CurrentEntry();
@@ -54,7 +52,6 @@ void AIStylistUIManager::Close() {
   aiBottomPanel->SetActive(false);
   HideAiOverlayText();
   AIStylist2DLookHandler::Instance->RestoreGroomAfterAI();
-  AIStylist2DLookHandler::Instance->ClearPlayerEventSnapshot();
 }
 
 void AIStylistUIManager::ShowBuyContent() { LayOut(*aiBuyThumbnailContentHolder); }

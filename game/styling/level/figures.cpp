@@ -3,7 +3,6 @@
 #include "engine/layout/layouts.h"
 #include "engine/render/sprite_renderer.h"
 #include "engine/tween/tween.h"
-#include "game/ai_stylist/level/look_handler.h"
 #include "game/boutique_gameplay/model/design_on_model.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/character/character_model.h"
@@ -127,7 +126,3 @@ void InGameScript::PlaceCompanion(SpriteRenderer& companion) {
 bool InGameScript::IsZoomedIn() const { return zoomController->isZoomedIn; }
 bool InGameScript::IsOutfitHiddenForCanvas() const { return zoomController->IsOutfitHiddenForCanvas(); }
 void InGameScript::OnOutfitTinted() { zoomController->EnableButtonsAfterZoom(); }
-
-int InGameScript::SnapshotMusicIndex() const {
-  return Qorv::AIStylist::AIStylist2DLookHandler::Instance->GetSnapshotMusicIndex();
-}

@@ -99,8 +99,9 @@ Routine KeepInView(Ref<CharacterModel> model, Category category, std::string ite
   screen.CloseUp().KeepInView((layer->GetObject()->WorldMatrix() * foot).y);
 }
 
-// Of several pieces the one that is worked on; else the newest that a finger could take now.
+// Of the pieces of a design the one that is worked on; else the newest that a finger could take now.
 ControlledObjectBase* PieceMeant() {
+  if (!IsDesignMode()) return nullptr;
   const SelectionManager& selection = *SelectionManager::Instance;
   if (ControlledObjectBase* piece = selection.Current()) return piece;
   for (const auto& piece : MYDGameplayManager::Instance->CurrentItems | std::views::reverse)
@@ -203,28 +204,30 @@ void InGameScript::OnClearButtonClick() {
   ShowSideCanvas();
   if (myEvent().currentCat == Category::MYDDress && m_playerCharacter->IsAnyMYDItemApplied())
     return MYDIngameHUDHandler::Instance->dressUndoPopup->Activate();
-  if (IsDesignMode())
-    if (ControlledObjectBase* piece = PieceMeant()) return piece->OnDelete();
   ClearButtonAction();
 }
 
 void InGameScript::ClearButtonAction(std::string reportedItem) {
   const Category canvas = myEvent().currentCat;
-  if (reportedItem.empty()) reportedItem = myEvent().GetOutfitID(canvas);
+  ControlledObjectBase* piece = PieceMeant();
+  if (reportedItem.empty())
+    reportedItem = piece ? EventInfo::GetMultipleItemData(canvas, piece->mydAppliedItem->itemId)
+                         : myEvent().GetOutfitID(canvas);
   const bool hadAiLook = HasAnyAiLookApplied();
   const bool clearsAiLook = hadAiLook && isAiModeSelected;
   const std::string lookName = clearsAiLook ? Qorv::AIStylist::AIStylistManager::CurrentLook() : "";
   QorvFireBaseEvents::TapClearEvent(GameAction::tap, GameVariables::GetCategoryName(canvas), reportedItem,
                                     ItemType, lookName);
 
-  if (clearsAiLook) ClearAiLook(!lookName.empty());
+  if (clearsAiLook) ClearAiLook();
   else {
     DismissCuratedLookCanvasCheckmark();
-    if (m_playerCharacter) m_playerCharacter->ClearAccessory(canvas);
+    if (piece) piece->OnDelete();
+    else if (m_playerCharacter) m_playerCharacter->ClearAccessory(canvas);
     myEvent().setValues(canvas, -1);
+    ClearNoneSelection(canvas);
+    if (!HasMoreToClear(myEvent(), canvas)) ClearCanvasUsedByPlayer(canvas);
   }
-  ClearNoneSelection(canvas);
-  if (!HasMoreToClear(myEvent(), canvas)) ClearCanvasUsedByPlayer(canvas);
   // The ready-made look had closed the cycle.
   if (hadAiLook && !clearsAiLook && TrayRules::IsDoneAfterAllCanvasesActive() &&
       IsEligibleAdvanceTarget(canvas) && !IsCategoryUsed(canvas))
@@ -247,7 +250,8 @@ void InGameScript::ClearButtonAction(std::string reportedItem) {
 
 void InGameScript::HandleClearButtonAfterDelete() {
   const Category canvas = myEvent().currentCat;
-  ButtonClear->SetActive(GameManager::CanShowClearButton(canvas) && HasMoreToClear(myEvent(), canvas));
+  ButtonClear->SetActive(!isAiModeSelected && GameManager::CanShowClearButton(canvas) &&
+                         HasMoreToClear(myEvent(), canvas));
   OnUpdateMandatoryItem.Raise(false, 0);
   TrayCard::MarkAnew();
 }

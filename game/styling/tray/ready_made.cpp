@@ -26,21 +26,20 @@ using MyGame::Category;
 using MyGame::GameVariables;
 using Qorv::GameManager;
 
-// What she wore before the ready-made look, which "Take off" gives back, and that look as it went on: what was
-// changed since is her own again.
-static std::vector<AIStylist2DLookItem> ownLook, readyMade;
+namespace {
 
-static std::vector<AIStylist2DLookItem> WornNow() {
+// On the running level's canvases, in the order of putting on.
+std::vector<AIStylist2DLookItem> WornNow() {
   std::vector<AIStylist2DLookItem> items;
   const EventInfo& look = InGameScript::myEvent();
-  for (Category canvas : InGameScript::ItemCategory()) {
+  for (Category canvas : InGameScript::ItemCategory())
     if (const auto several = TrayItems::WornTogether(look, canvas); !several.empty())
-      for (int number : several)
-        items.push_back({GameVariables::GetCategoryName(canvas) + "_" + std::to_string(number), canvas});
+      for (int number : several) items.push_back({EventInfo::GetMultipleItemData(canvas, number), canvas});
     else if (look.getDressIndex(canvas) > 0) items.push_back({look.GetOutfitID(canvas), canvas});
-  }
   return items;
 }
+
+}  // namespace
 
 void InGameScript::OpenAiCanvas(bool isCloseUp) {
   RemoveLockedItem();
@@ -79,21 +78,26 @@ void InGameScript::UpdateLowerButtonForAIStylist() {
 }
 
 void InGameScript::Load2DCharacter(std::span<const AIStylist2DLookItem> look) {
-  const auto isUnchanged = [](const auto& worn) {
-    constexpr auto id = &AIStylist2DLookItem::fileName;
-    return RunState::aiLookSelected && std::ranges::equal(worn, readyMade, {}, id, id);
-  };
-  if (auto worn = WornNow(); !isUnchanged(worn)) ownLook = std::move(worn);
+  // The stylist's last look is not her own, unless it was changed since.
+  constexpr auto id = &AIStylist2DLookItem::fileName;
+  if (auto worn = WornNow(); readyMade_.empty() || !std::ranges::equal(worn, readyMade_, {}, id, id)) {
+    ownLook_ = std::move(worn);
+    ownCycle_ = *this;
+  }
   const int skin = myEvent().getDressIndex(Category::Skintone);
   ResetPlayerCharacter();
   myEvent().setValues(Category::Skintone, skin);  // she cannot take that off
   NoneSelectedAssetIds.clear();
+  PutOn(look);
+  RunState::aiLookSelected = true;
+  readyMade_ = WornNow();
+}
+
+void InGameScript::PutOn(std::span<const AIStylist2DLookItem> look) {
   TrayCard::ToggleThumnailHighlight.Raise(false);
   for (const AIStylist2DLookItem& item : look) myEvent().setValues(Table(item.fileName));
   GameManager::aiPlayerEvent = GameManager::currentPlayerEvent;
-  RunState::aiLookSelected = true;
   m_playerCharacter->ActualAI2DLook(look);
-  readyMade = WornNow();
 }
 
 void InGameScript::OnAiLookUsed() {
@@ -104,28 +108,24 @@ void InGameScript::OnAiLookUsed() {
   ButtonClear->SetActive(true);
 }
 
-void InGameScript::ClearAiLook(bool wasChosen) {
+void InGameScript::ClearAiLook() {
   RunState::hasUsedAILook = RunState::aiLookSelected = false;
   AIStylistUIManager::Instance->ClearLastSelection();
   aIStylistCanvasButton->RefreshCheckMarkVisibility();
   // Before the model is emptied, or the look's groom and its music would stay as her own.
-  AIStylist2DLookHandler& looks = *AIStylist2DLookHandler::Instance;
-  looks.RestoreGroomAfterAI();
-  if (wasChosen) looks.ClearPlayerEventSnapshot();
+  AIStylist2DLookHandler::Instance->RestoreGroomAfterAI();
+  const auto own = std::exchange(ownLook_, {});
+  readyMade_.clear();
   ResetPlayerCharacter();
   m_playerCharacter->ClearAccessory(Category::Skintone);  // the look had brought its own
-  looks.RestorePlayerEventAfterAI();
-  GameManager::aiPlayerEvent = GameManager::currentPlayerEvent;
-  Guard("ClearButtonAction AI look loadActualImages", [this] { loadActualImages(); });
-  if (!wasChosen) return;
-  m_playerUsedCanvases.clear();
-  NoneSelectedAssetIds.clear();
-  m_cycleCompleted = m_cycleMayRecloseInPlace = false;
-  if (const auto own = std::exchange(ownLook, {}); !own.empty()) {
-    Load2DCharacter(own);
-    RunState::aiLookSelected = false;
-    ownLook.clear();
-    for (const auto& item : own) MarkCanvasUsedByPlayer(item.category);
-    m_cycleCompleted = m_cycleMayRecloseInPlace = AreAllCanvasesSeen();
-  }
+  const int groom = RunState::CurrentGroom;
+  PutOn(own);
+  RunState::CurrentGroom = groom;  // he comes back when she takes off one of her choice
+  static_cast<CanvasCycle&>(*this) = ownCycle_;
+  m_openCanvas = Category::AI2DStylist;
+}
+
+int InGameScript::SnapshotMusicIndex() const {
+  const auto music = std::ranges::find(ownLook_, Category::Music, &AIStylist2DLookItem::category);
+  return music == ownLook_.end() || !AIStylistUIManager::IsOpen() ? -1 : Table::GetIntId(music->fileName);
 }

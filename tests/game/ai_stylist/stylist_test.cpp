@@ -16,10 +16,12 @@
 #include "game/character/sprites.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/gamedata/items/table.h"
+#include "game/gamedata/look/event_info.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/saved.h"
+#include "game/styling/clock/time_keeper.h"
 #include "game/styling/in_game_script.h"
 #include "platform/gallery/gallery.h"
 #include "tests/support/reports.h"
@@ -102,8 +104,9 @@ class Stylist : public testing::Test {
 TEST_F(Stylist, IsIntroducedOnceInHerFirstDuel) {
   Enter(Category::Dress);
   game.Tap("TimerTutorial/Panel/Ok");
-  game.Wait(0.5);
+  game.Wait(5);
   EXPECT_TRUE(game.IsShown("FirstDanceIntroduction"));
+  EXPECT_EQ(TimeKeeper::instance->timeTick, Saved::MultiplayerTimer) << "the clock waits for her";
   game.Tap("Yes");
   game.Wait(0.5);
   EXPECT_FALSE(game.IsShown("FirstDanceIntroduction"));
@@ -187,6 +190,59 @@ TEST_F(Stylist, ClearTakesTheLookOffAndThePlayerGoesOnByHerself) {
     EXPECT_FALSE(game.IsShown(gone)) << gone;
   styling::PlayToTheEnd(game);
   EXPECT_EQ(game.Errors(), "");
+}
+
+TEST_F(Stylist, TakeOffGivesBackWhatSheWoreBeforeHerLooks) {
+  Open(Category::Accessory);
+  const auto wears = [] {
+    const EventInfo& look = InGameScript::myEvent();
+    const CharacterModel& model = *InGameScript::instance->m_playerCharacter;
+    return std::tuple(InGameScript::GetOutFitIds(), look.GetAccList(), look.AccessoryToBeCleared,
+                      model.GetUsedItem(Category::Skintone), InGameScript::instance->AllCanvasesVisited());
+  };
+  styling::OpenCanvas(game, Category::Dress);
+  const std::string dress = styling::TapCard(game);
+  styling::OpenCanvas(game, Category::Accessory);
+  std::vector<std::string> accessories;
+  for (int card = 0; InGameScript::myEvent().AccessoryToBeCleared.size() < 2; ++card)
+    accessories.push_back(styling::TapCard(game, card));
+  const auto own = wears();
+
+  const auto openHerCanvas = [&] {
+    game.Tap("Notch");
+    game.Wait(0.4);
+    game.Tap("AIButton");
+    game.Wait(0.4);
+  };
+  openHerCanvas();
+  for (int look : {0, 1}) {
+    Watch(look);
+    Skip();
+  }
+  game.Tap("ReplayVideo");
+  game.Wait(1);
+  Skip();
+  EXPECT_NE(wears(), own);
+  game.Tap("Clear");
+  game.Wait(0.5);
+  EXPECT_EQ(wears(), own);
+  EXPECT_TRUE(IsOnStage(dress) && IsOnStage(accessories.front()) && IsOnStage(accessories.back()));
+  EXPECT_FALSE(game.IsShown("Clear")) << "her own pieces come off in their trays";
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST_F(Stylist, HerVideosCostNoTime) {
+  Open();
+  game.Wait(2);
+  game.Tap("DuelClock");  // folds its digits away
+  Watch(0);
+  const int left = TimeKeeper::instance->timeTick;
+  EXPECT_THROW(game.Tap("DuelClock"), PlayerError) << "the video covers it";
+  game.Wait(3);
+  EXPECT_EQ(TimeKeeper::instance->timeTick, left);
+  Skip();
+  game.Wait(3);
+  EXPECT_LT(TimeKeeper::instance->timeTick, left);
 }
 
 TEST_F(Stylist, APieceLessLeavesTheLookDone) {
