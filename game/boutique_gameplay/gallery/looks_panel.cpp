@@ -15,6 +15,8 @@
 #include "game/analytics/events/design_mode.h"
 #include "game/analytics/report.h"
 #include "game/analytics/shared_values.h"
+#include "game/boutique_gameplay/level/hud.h"
+#include "game/boutique_gameplay/level/questions.h"
 #include "game/boutique_gameplay/level/toast_manager.h"
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/foundation/constants/formats.h"
@@ -160,7 +162,13 @@ void MYDMyLooksPreviewPanel::Clear() {
   sprite_.reset();
 }
 
-void MYDMyLooksPreviewPanel::OnClickEditButton() { MYDManager::Instance().EditLook(m_level); }
+void MYDMyLooksPreviewPanel::OnClickEditButton() {
+  auto edit = [level = m_level] { MYDManager::Instance().EditLook(level); };
+  // In a level another design is open below.
+  const MYDIngameHUDHandler* level = MYDIngameHUDHandler::Instance.Get();
+  if (level && MYDQuitPopup::IsWorkAtStake()) level->quitPopup->Activate(edit);
+  else edit();
+}
 
 void MYDMyLooksPreviewPanel::OnClickDownloadButton() {
   const auto isSaved = std::make_shared<bool>();

@@ -45,8 +45,8 @@ void MYDIngameHUDHandler::HandleBottomUI(MyGame::Category canvas) {
 }
 
 bool MYDIngameHUDHandler::OnBack() {
-  if (creations->HandleBackButton() || dressUndoPopup->HandleBackButton()) return false;
   const bool asks = !quitPopup->GetObject()->IsActive();
+  if (asks && (creations->HandleBackButton() || dressUndoPopup->HandleBackButton())) return false;
   quitPopup->OnBackPressed();
   return asks;
 }

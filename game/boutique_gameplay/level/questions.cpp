@@ -2,6 +2,8 @@
 
 #include "engine/object/object.h"
 #include "game/analytics/events/design_mode.h"
+#include "game/boutique_gameplay/session/creations.h"
+#include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/scenes/go.h"
 #include "game/foundation/scenes/screens.h"
@@ -12,18 +14,20 @@
 COMPONENT(MYDQuitPopup, (text), (OnClickYes, OnClickNo))
 COMPONENT(MYDDressUndoPopup, (), (OnClickYes, OnClickNo))
 
-void MYDQuitPopup::Activate() {
-  const bool isBegun = Qorv::GameManager::currentPlayerEvent->getDressIndex(MyGame::Category::MYDDress) > 0;
-  text->SetKey(isBegun ? "myd_quit_text" : "quit_text");
+bool MYDQuitPopup::IsWorkAtStake() {
+  return !creations::IsSubmitted(MYDManager::ProgressData(), CurrentLevel::id,
+                                 *Qorv::GameManager::currentPlayerEvent);
+}
+
+void MYDQuitPopup::Activate(std::function<void()> goOn) {
+  goOn_ = std::move(goOn);
+  text->SetKey(IsWorkAtStake() ? "myd_quit_text" : "quit_text");
   GetObject()->SetActive(true);
   QorvFireBaseEvents::myd_Quit_Popup("shown");
 }
 
 void MYDQuitPopup::OnClickYes() {
-  GoSlowlyTo(Place::home, {.onceThere = [] {
-               auto& content = AssetBundleAPIBehaviour::Instance();
-               content.StartRoutine(content.DelayedUnloadBundles());
-             }});
+  CloseDialog(GetObject(), goOn_);
   QorvFireBaseEvents::myd_Quit_Popup("tap", "yes");
 }
 
@@ -32,8 +36,13 @@ void MYDQuitPopup::OnClickNo() {
 }
 
 void MYDQuitPopup::OnBackPressed() {
-  if (GetObject()->IsActive()) CloseDialog(GetObject());
-  else Activate();
+  if (GetObject()->IsActive()) return CloseDialog(GetObject());
+  Activate([] {
+    GoSlowlyTo(Place::home, {.onceThere = [] {
+                 auto& content = AssetBundleAPIBehaviour::Instance();
+                 content.StartRoutine(content.DelayedUnloadBundles());
+               }});
+  });
 }
 
 void MYDDressUndoPopup::Activate() {

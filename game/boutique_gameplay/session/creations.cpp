@@ -4,6 +4,7 @@
 #include <filesystem>
 #include <set>
 
+#include "engine/core/json.h"
 #include "engine/core/log.h"
 #include "engine/files/files.h"
 #include "game/gamedata/look/event_info.h"
@@ -47,6 +48,18 @@ const MYDSubmitted* GetMYDSubmitted(const MYDProgression& progress, int levelID)
 const MYDSubmitted* GetLastSubmittedLook(const MYDProgression& progress) {
   const MYDSubmitted* edited = GetMYDSubmitted(progress, progress.LastAvatarEdited);
   return edited || progress.MYDSubmitted.empty() ? edited : &progress.MYDSubmitted.back();
+}
+
+bool IsSubmitted(const MYDProgression& progress, int levelID, const EventInfo& look) {
+  const MYDSubmitted* design = GetMYDSubmitted(progress, levelID);
+  const EventInfo nothing, &submitted = design ? *design->eventInfo : nothing;
+  auto isTheSame = [&](MyGame::Category category) {
+    return std::max(look.getDressIndex(category), 0) == std::max(submitted.getDressIndex(category), 0);
+  };
+  using enum MyGame::Category;
+  return isTheSame(MYDDress) && isTheSame(Skintone) && isTheSame(BG) &&
+         look.patternItemsInstanceIdsForMYDDressing == submitted.patternItemsInstanceIdsForMYDDressing &&
+         ToJson(look.mydItems()) == ToJson(submitted.mydItems());
 }
 
 void SubmitMYD(MYDProgression& progress, MYDSubmitted design) {

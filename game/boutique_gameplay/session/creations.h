@@ -18,6 +18,9 @@ const MYDSubmitted* GetMYDSubmitted(const MYDProgression& progress, int levelID)
 // The one that was opened again last, or else the oldest.
 const MYDSubmitted* GetLastSubmittedLook(const MYDProgression& progress);
 
+// Whether a look has nothing that was not submitted under its number.
+bool IsSubmitted(const MYDProgression& progress, int levelID, const EventInfo& look);
+
 // A new design comes to the front. One that was there stays in its place, and its old picture goes.
 void SubmitMYD(MYDProgression& progress, MYDSubmitted design);
 

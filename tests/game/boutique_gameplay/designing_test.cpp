@@ -160,10 +160,64 @@ TEST(Designing, WhatIsReopenedAfterARestartIsWhatWasLeft) {
   EXPECT_TRUE(picture && Files::Read(designs[0].screenshotUrl) == picture);
   EXPECT_EQ(creations::FindPictures(MYDManager::ProgressData()).size(), 1u);
 
-  // A piece of an item that the design has already is a new one.
+  // Nothing is lost here, so nothing is asked.
   Reopen(game, 0);
+  Reopen(game, 0);
+
+  // A piece of an item that the design has already is a new one.
   Add(game, MYDSleeve);
   EXPECT_EQ(PiecesInTheLook(), 10u);
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(Designing, AnotherDesignIsOpenedOnlyWithAYesToTheLossOfThisOne) {
+  Playtest game;
+  BeginWithADress(game);
+  OpenPreview(game);
+  Submit(game);
+  Reopen(game, 0);
+  DragBy(game, *Add(game, MYDSticker), {60, -200});
+  for (const char* button : {"MyCreations", "Designs/0", "CreationView/Panel/Edit"}) {
+    game.Tap(button);
+    game.Wait(0.5);
+  }
+  EXPECT_EQ(game.TextOf("QuitDesign"), "Leave your design?");
+  game.PressBack();
+  game.Wait(0.5);
+  EXPECT_FALSE(game.IsShown("QuitDesign"));
+  EXPECT_TRUE(game.IsShown("CreationView"));
+  game.Tap("CreationView/Panel/Edit");
+  game.Wait(0.5);
+  game.Tap("No");
+  game.Wait(0.5);
+  EXPECT_EQ(PiecesInTheLook(), 1u);
+  game.Tap("CreationView/Panel/Edit");
+  game.Wait(0.5);
+  game.Tap("Yes");
+  AwaitLevel(game);
+  EXPECT_EQ(PiecesInTheLook(), 0u);
+  EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(Designing, TakeOffTakesThePieceThatIsWorkedOn) {
+  Playtest game;
+  BeginWithADress(game);
+  const Ref<ControlledObjectBase> first = Add(game, MYDSticker);
+  DragBy(game, *first, {-120, -240});
+  const Ref<ControlledObjectBase> second = Add(game, MYDSticker, 1), third = Add(game, MYDSticker, 2);
+  DragBy(game, *third, {120, -240});
+  const std::string item = fmt::format("mydsticker_{}", first->mydAppliedItem->itemId);
+  game.TapAt(PlaceOf(*first));
+  game.Wait(0.1);
+
+  const HeardReports heard;
+  for (const auto& [taken, stays] : {std::pair(first, second), {third, second}}) {
+    game.Tap("Clear");
+    game.Wait(0.3);
+    EXPECT_FALSE(taken);
+    EXPECT_TRUE(stays);
+  }
+  EXPECT_EQ(heard.Count("tap_clear", item), 1);
   EXPECT_EQ(game.Errors(), "");
 }
 
