@@ -23,6 +23,7 @@
 #include "game/levels/level_choice.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/saved.h"
+#include "game/styling/clock/time_keeper.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/pause/pause_screen.h"
 #include "game/styling/score/fashion_score.h"
@@ -54,7 +55,9 @@ void RudedizaManager::OnCreate() {
     OnReviveClicked();
     return true;
   };
-  BackButtonScript::Answer(BackOrder::TimeUp, this, revive, [this] { return timeUpPopup->IsActive(); });
+  BackButtonScript::Answer(BackOrder::TimeUp, this, revive, [this] {
+    return timeUpPopup->IsActive() && !TimeKeeper::instance->leavePopup->IsActive();
+  });
 }
 
 void RudedizaManager::EnableTimer(bool isShown) { timerRoot->SetActive(isShown && IsTimedLevel()); }
@@ -182,8 +185,10 @@ void RudedizaManager::OnAfterRestyleInterstitial() {
 
 void RudedizaManager::OnCloseClicked() {
   QorvFireBaseEvents::Display_Times_up_popup("close");
-  QorvFireBaseEvents::transitionToEndScreen = "timer_over_close";
-  InGameScript::ReportSubmission();
-  QorvAdHelper::CheckForInterstitial({}, "rudediza_close");
-  InGameScript::instance->pauseScreen->CloseLevelInfoFromPause("timer_over_close");
+  TimeKeeper::instance->BackFromSinglePlayer("quitting_the_level", [] {
+    QorvFireBaseEvents::transitionToEndScreen = "timer_over_close";
+    InGameScript::ReportSubmission();
+    QorvAdHelper::CheckForInterstitial({}, "rudediza_close");
+    InGameScript::instance->pauseScreen->CloseLevelInfoFromPause("timer_over_close");
+  });
 }

@@ -82,6 +82,11 @@ TEST(TimedLevel, CanBeBegunAgainOrLeft) {
 
   RunOut(game);
   game.Tap("TimeUp/Panel/Close");
+  game.PressBack();
+  EXPECT_FALSE(game.IsShown("Leave")) << "the key takes the question back";
+  EXPECT_TRUE(game.IsShown("TimeUp"));
+  game.Tap("TimeUp/Panel/Close");
+  game.Tap("Leave/Panel/Yes");
   game.WaitFor([] { return journey::IsAt("OfflineEventsLists"); }, 1);
   EXPECT_EQ(game.Errors(), "");
 }
