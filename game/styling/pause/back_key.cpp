@@ -91,10 +91,8 @@ void InGameScript::onClickRestyle() {
   if (timeRestylePanel->IsActive()) QorvFireBaseEvents::Restyle(GetOutFitIds());
   else QorvFireBaseEvents::InitialRestyle(CurrentLevel::mode, GetOutFitIds());
   inGameScoreReport->TriggerFirebaseEvent("hide", "restyle", false);
-  if (Object* pointer = btnRestyle->GetObject()->Find("Pointer"); pointer->IsActive()) {
+  if (btnRestyle->GetObject()->Find("Pointer")->IsActive())
     GAHelper::LogFireBaseEvent("display_ftue_mentor_preview_restyle", "action", "tap", true);
-    pointer->SetActive(false);
-  }
   btnSendToClient->SetInteractable(true);
   hasCalculatedFinalScore = false;
   ResumeStyling();

@@ -91,7 +91,7 @@ void InGameScript::ShowFirstTimeHints(float score) {
   const bool isTopBand = std::lrint(ExactStars(score)) >= 9;
   int& wasShown = isAllUsed ? Saved::FTUE_RESTYLE_SHOWN : Saved::FTUE_INCOMPLETE_CANVAS_SHOWN;
   if (!(isAllUsed && isTopBand) && std::exchange(wasShown, 1) != 1) {
-    btnRestyle->GetObject()->Find("Pointer")->SetActive(false);
+    btnRestyle->GetObject()->Find("Pointer")->SetActive(true);
     GAHelper::LogFireBaseEvent(
         isAllUsed ? "display_ftue_mentor_preview_restyle" : "display_ftue_preview_category", "action",
         "shown", true);
@@ -107,6 +107,7 @@ void InGameScript::ShowFirstTimeHints(float score) {
 
 void InGameScript::hidePreviewPanel() {
   previewPanel->SetActive(false);
+  btnRestyle->GetObject()->Find("Pointer")->SetActive(false);
   if (beforeAndAfterObject) beforeAndAfterObject->DestroyNow();
   DismissBeforeAfterDescPopUp();
   inCompleteStylingPopup->HidePanel();
