@@ -6,7 +6,6 @@
 #include "engine/tween/interface.h"
 #include "game/analytics/events/level_start_end.h"
 #include "game/analytics/events/styling_level.h"
-#include "game/foundation/devices.h"
 #include "game/foundation/game_variables.h"
 #include "game/foundation/styling/canvases.h"
 #include "game/foundation/styling/sections.h"
@@ -139,14 +138,15 @@ ScoreReportPrefab& InGameScoreReport::GetScoreReport(Category category) {
   return *tile;
 }
 
-// The sheet is as high as its lines of tiles need.
+// The sheet is as high as its lines of tiles need, and those are of similar length.
 void InGameScoreReport::FitToRows() {
   const int tiles = static_cast<int>(card_.rows.size());
-  m_content->SetAlign(tiles < 10 || Devices::IsTablet() ? AnchorPreset::TopCenter : AnchorPreset::TopLeft);
   Rect& grid = *m_content->GetObject()->GetRect();
   const glm::vec2 step = m_content->CellSize() + m_content->Spacing();
-  const int columns = std::max(static_cast<int>((grid.Size().x + m_content->Spacing().x + 1) / step.x), 1);
-  const float height = static_cast<float>((tiles + columns - 1) / columns) * step.y;
+  const int fitting = std::max(static_cast<int>((grid.Size().x + m_content->Spacing().x + 1) / step.x), 1);
+  const int lines = (tiles + fitting - 1) / fitting;
+  m_content->SetColumns((tiles + lines - 1) / std::max(lines, 1));
+  const float height = static_cast<float>(lines) * step.y;
   m_movePanel->SetHeight(m_movePanel->Size().y + height - grid.Size().y);
 }
 

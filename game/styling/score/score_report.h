@@ -62,6 +62,8 @@ class InGameScoreReport : public engine::Component {
   engine::Length loweredHeight = 0;           // what is seen of it before it slides
   float m_slideHoldDelay = 0.8f, m_duration = 1;
 
+  void OnUpdate() override { FitToRows(); }  // the window may change its shape
+
  private:
   void OnEnable() override;
   void OnDisable() override;

@@ -182,7 +182,14 @@ void ThumbnailContentHolderHandler::InitThumbnailContentParent(float width) {
   m_parentThumbPanel->SetAnchoredX(0);
   scroll->SetSpeed({0, 0});
   scroll->SetHorizontal(0);
-  scrollTrack->SetActive(margin + width > m_shiftableContainer->Size().x);
+  room_ = m_shiftableContainer->Size().x;
+  scrollTrack->SetActive(margin + width > room_);
+}
+
+// In a window of another width the tray begins with its first card again.
+void ThumbnailContentHolderHandler::OnUpdate() {
+  if (room_ != m_shiftableContainer->Size().x)
+    InitThumbnailContentParent(m_parentThumbPanel->Size().x - 2 * margin);
 }
 
 void ThumbnailContentHolderHandler::ThumbnailContentHolder::SetActive(bool active) const {

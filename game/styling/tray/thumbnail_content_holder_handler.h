@@ -38,6 +38,8 @@ class ThumbnailContentHolderHandler : public engine::Component {
   void ToggleSparkles(bool isDressUp);
   void DisableSparkles();
 
+  void OnUpdate() override;
+
   engine::Ref<engine::Object> m_lowerContentPanel, m_lowerThumbPrefab;  // templates
   engine::Ref<engine::Object> noneCard, noMusicCard, goAloneCard;
   engine::Ref<engine::ScrollView> scroll;
@@ -80,4 +82,5 @@ class ThumbnailContentHolderHandler : public engine::Component {
   std::map<MyGame::Category, std::string> pinnedNoneLabels;
   std::set<MyGame::Category> m_HotAndPerfectSelectedCategory;
   bool isOutOfView_ = false;
+  float room_ = 0;  // across, as it was when the cards were laid out
 };

@@ -5,9 +5,12 @@
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/render/camera.h"
+#include "engine/render/screen.h"
 #include "engine/settings/settings.h"
 #include "game/services/sharing/storage_permission.h"
 #include "game/styling/in_game_script.h"
+#include "game/styling/score/score_report.h"
+#include "game/styling/tray/thumbnail_script.h"
 #include "game/styling/views/zoom_controller.h"
 #include "platform/gallery/gallery.h"
 #include "tests/support/styling.h"
@@ -55,6 +58,25 @@ TEST(Preview, ItsLineShowsTheModelAsSheCame) {
   OpenPreview(game);
   EXPECT_FALSE(game.IsShown("ComparisonHint")) << "it is explained once";
   EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(Preview, ANarrowerWindowShowsEveryChoiceAndTheFirstCard) {
+  Playtest game;
+  Screen::SetSize(1920, 1080);
+  ReachThePreview(game);
+  Screen::SetSize(540, 1080);
+  game.Wait(0.1);
+  const auto tiles = game.Find("Tiles").GetAllInChildren<ScoreReportPrefab>();
+  for (const ScoreReportPrefab* tile : tiles)
+    EXPECT_GT(tile->GetObject()->GetRect()->WorldCorners()[0].y,
+              game.Find("Choices/Submit").GetRect()->WorldCorners()[1].y);
+
+  Screen::SetSize(1920, 1080);
+  game.Tap("Choices/Restyle");
+  game.Wait(1);
+  Screen::SetSize(540, 1080);
+  game.Wait(0.1);
+  EXPECT_GT(Object::FindAll<ThumbnailScript>().front()->GetObject()->GetRect()->WorldCorners()[0].x, 0);
 }
 
 TEST(Preview, TheCameraFillsTheGalleryAndSurvivesAFullStorage) {
