@@ -19,6 +19,7 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/levels/info/card_rules.h"
 #include "game/levels/info/request_line.h"
+#include "game/levels/start/level_facts.h"
 #include "game/levels/theme_card.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/timed_modes/mode_handler.h"
@@ -73,7 +74,7 @@ void LevelCard::SetEventDetails() {
   });
   m_currentLevelNumber->SetText(fmt::format("{:02}", QorvFireBaseEvents::CurrentLevel()));
   m_currentLevelNumber->GetObject()->Parent()->SetActive(!GameManager::IsVuvudorEdadeEvent);
-  m_TagText->SetText(GameDatas::tagText());
+  m_TagText->SetKey(LevelFacts::Theme());
   modeText->SetKey(
       CardRules::ModeKey(CurrentLevel::mode, CurrentLevel::Type(), GameManager::IsVuvudorEdadeEvent));
   if (DisplayingInfoPopupWithoutCR) ResizeAndRepostionUiForWeddingPlannerEvent();

@@ -6,6 +6,7 @@
 #include "engine/settings/settings.h"
 #include "game/analytics/state.h"
 #include "game/foundation/constants/run_state.h"
+#include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/levels/customer_requests.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/levels/info/level_info_panel.h"
@@ -140,6 +141,9 @@ TEST(LevelRoad, LeadsFromTheHomeScreenIntoALevelWhoseCardOpensAgain) {
   game.Tap("Message");
   game.Wait(0.5);
   EXPECT_EQ(game.TextOf("Numbered/Number"), "07");
+  const std::string theme = game.TextOf("Theme");
+  TextLocalization::SelectLanguage("German");
+  EXPECT_NE(game.TextOf("Theme"), theme) << "the settings lie over the level";
   game.PressBack();
   game.Wait(0.5);
   EXPECT_FALSE(game.IsShown("Main/Cool"));
