@@ -33,7 +33,8 @@ struct Frame {
   glm::vec2 middle{0}, half{0};
   float angle = 0;
 
-  // As much of it as lies within reach: one that stands upright is cut, and keeps at least so much of itself.
+  // The part of it at whose corners the handles stand: one that is upright is cut where reach ends, and keeps at
+  // least so much of itself.
   Frame Within(const engine::Box& reach, float leastHalf) const;
 
   // Four for the size, counter-clockwise from the lower left; then one below to turn and one above to delete,

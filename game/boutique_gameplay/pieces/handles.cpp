@@ -57,11 +57,11 @@ void PieceFrame::OnLateUpdate() {
   const float handleSize = controls.front()->GetObject()->GetRect()->Size().x;
   const float leastHalf = 0.9f * handleSize;
   const Box area = reach->BoundsIn(*GetObject()->GetRect());
-  const design::Frame frame = Around(*piece, leastHalf).Within(area, leastHalf);
+  const design::Frame frame = Around(*piece, leastHalf);
   outline->SetSize(2.f * frame.half);
   outline->GetObject()->SetLocalPosition({frame.middle, 0});
   outline->GetObject()->SetLocalRotation({0, 0, frame.angle});
-  const auto places = frame.Handles(handleSize, area);
+  const auto places = frame.Within(area, leastHalf).Handles(handleSize, area);
   for (std::size_t i = 0; i < controls.size(); ++i)
     controls[i]->GetObject()->SetLocalPosition({places.at(i), 0});
   rotationUi->GetObject()->SetLocalPosition({places.back(), 0});
