@@ -1,8 +1,7 @@
 #pragma once
-#include "game/persistence/saved.h"
-#include "game/services/sound/sound_manager.h"
+namespace engine {
+class SoundClip;
+}
 
 // A short sound of a mini-game, which may be missing. It obeys the player's switch.
-inline void PlayGameSound(engine::SoundClip* clip) {
-  if (clip && Saved::IsSoundOn) SoundManager::Instance().PlayOneShot(clip);
-}
+void PlayGameSound(engine::SoundClip* clip);

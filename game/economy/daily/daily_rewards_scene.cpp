@@ -19,7 +19,6 @@
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/state/whats_new.h"
-#include "game/persistence/saved.h"
 #include "game/ui/carousels/page_markers.h"
 #include "game/ui/popups/dim.h"
 #include "game/ui/popups/popup_transaction.h"

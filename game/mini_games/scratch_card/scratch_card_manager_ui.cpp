@@ -1,5 +1,7 @@
 #include "game/mini_games/scratch_card/scratch_card_manager_ui.h"
 
+#include <algorithm>
+#include <climits>
 #include <cmath>
 
 #include "engine/time/clock.h"

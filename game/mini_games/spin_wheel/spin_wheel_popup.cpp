@@ -9,6 +9,7 @@
 #include "game/foundation/library/event_broker.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/mini_games/game_sound.h"
+#include "game/persistence/saved.h"
 
 using namespace engine;
 using MyGame::CurrencyType;

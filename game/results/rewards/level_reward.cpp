@@ -10,7 +10,6 @@
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/persistence/saved.h"
 #include "game/results/stars.h"
 
 namespace {

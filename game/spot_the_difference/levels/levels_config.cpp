@@ -1,6 +1,7 @@
 #include "game/spot_the_difference/levels/levels_config.h"
 
 #include <algorithm>
+#include <glm/geometric.hpp>
 
 #include "engine/audio/sound_clip.h"
 #include "engine/resources/resources.h"

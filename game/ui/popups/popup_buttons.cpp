@@ -15,7 +15,6 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/persistence/payout.h"
-#include "game/persistence/saved.h"
 #include "game/ui/popups/popup.h"
 
 using namespace engine;

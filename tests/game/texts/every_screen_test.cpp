@@ -17,7 +17,6 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/foundation/vocabulary.h"
-#include "game/persistence/saved.h"
 #include "game/ui/popups/panels.h"
 #include "tests/game/texts/proofreader.h"
 #include "tests/support/chapters.h"
