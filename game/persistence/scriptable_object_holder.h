@@ -16,7 +16,7 @@ class ScriptableObjectHolder : public engine::Component {
   // Loads both records, once in a run. They are saved again whenever the application rests, and at its end.
   static void Init();
 
-  // This run cannot start, and saves nothing any more, also when there is room later: its changes would count as an
+  // This run cannot start, and saves no record any more, also when there is room later: its version would count as an
   // update that was never made.
   static void LockOut();
   // There is room, and no record that is there but cannot be opened. Otherwise the first screen says what is

@@ -237,6 +237,8 @@ Routine InGameScript::CaptureScreen() {
   const std::string file = LookPictures::creationName();
   if (!isKept || !GameDatas::DiskSpaceAvailable()) co_return;
   LookPictures::KeepNameOfLevel();
-  if (Files::Write(file, *LookPictures::submitted)) LogInfo("[SCREEN_CAPTURE]: Screenshot Saved at {}", file);
-  else FileWriter::Replace(file, *LookPictures::submitted);  // tries again with each save
+  // What cannot be written now is tried again with each save, unless there is a newer one by then.
+  if (!FileWriter::Replace(file, *LookPictures::submitted)) co_return;
+  Files::Delete(FileWriter::Previous(file));
+  LogInfo("[SCREEN_CAPTURE]: Screenshot Saved at {}", file);
 }
