@@ -52,7 +52,7 @@ const MYDSubmitted* GetLastSubmittedLook(const MYDProgression& progress) {
 
 bool IsSubmitted(const MYDProgression& progress, int levelID, const EventInfo& look) {
   const MYDSubmitted* design = GetMYDSubmitted(progress, levelID);
-  const EventInfo nothing, &submitted = design ? *design->eventInfo : nothing;
+  const EventInfo nothing, &submitted = design && design->eventInfo ? *design->eventInfo : nothing;
   auto isTheSame = [&](MyGame::Category category) {
     return std::max(look.getDressIndex(category), 0) == std::max(submitted.getDressIndex(category), 0);
   };

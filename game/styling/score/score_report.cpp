@@ -147,7 +147,13 @@ void InGameScoreReport::FitToRows() {
   const int lines = (tiles + fitting - 1) / fitting;
   m_content->SetColumns((tiles + lines - 1) / std::max(lines, 1));
   const float height = static_cast<float>(lines) * step.y;
+  width_ = grid.Size().x;
   m_movePanel->SetHeight(m_movePanel->Size().y + height - grid.Size().y);
+}
+
+// The window may change its shape.
+void InGameScoreReport::OnUpdate() {
+  if (m_content->GetObject()->GetRect()->Size().x != width_) FitToRows();
 }
 
 void InGameScoreReport::SlideUp(float delay, float duration) {

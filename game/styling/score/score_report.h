@@ -62,7 +62,7 @@ class InGameScoreReport : public engine::Component {
   engine::Length loweredHeight = 0;           // what is seen of it before it slides
   float m_slideHoldDelay = 0.8f, m_duration = 1;
 
-  void OnUpdate() override { FitToRows(); }  // the window may change its shape
+  void OnUpdate() override;
 
  private:
   void OnEnable() override;
@@ -73,5 +73,6 @@ class InGameScoreReport : public engine::Component {
   void SlideUp(float delay, float duration);
 
   ScoreCard card_;
+  float width_ = 0;  // of the lines, as it was when they were laid out
   std::map<MyGame::Category, engine::Ref<ScoreReportPrefab>> scoreReportPrefabPool;
 };

@@ -23,7 +23,6 @@
 using namespace engine;
 using namespace Qorv::AIStylist;
 using MyGame::Category;
-using MyGame::GameVariables;
 using Qorv::GameManager;
 
 namespace {
@@ -112,6 +111,7 @@ void InGameScript::ClearAiLook() {
   RunState::hasUsedAILook = RunState::aiLookSelected = false;
   AIStylistUIManager::Instance->ClearLastSelection();
   aIStylistCanvasButton->RefreshCheckMarkVisibility();
+  if (readyMade_.empty()) return;  // it never went on
   // Before the model is emptied, or the look's groom and its music would stay as her own.
   AIStylist2DLookHandler::Instance->RestoreGroomAfterAI();
   const auto own = std::exchange(ownLook_, {});
