@@ -71,7 +71,10 @@ void PopUp::activatePanel() {
   const std::string& name = GetObject()->GetScene()->argument;
   LogInfo("[PopUp: ] activatePanel: {}", name);
   const PopupPanel* panel = PopupPanel::Find(name);
-  if (!panel) return;
+  if (!panel) {
+    LogError("[PopUp: ] There is no panel {}", name);
+    return Unload();  // nothing to see, so nothing that could be closed
+  }
   Object* object = panels->Find(panel->object);
   back_ = panel->back;
   ReportPanel(name);

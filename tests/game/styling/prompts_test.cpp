@@ -87,6 +87,8 @@ TEST_F(Prompts, WaysOutThatLeadNowhereLeaveTheLevelPlayable) {
     const std::string dress = styling::TapCard(game, way == &InGameScript::openBG);
     EXPECT_EQ(Level().m_playerCharacter->AppliedDressID(), dress);
   }
+  EXPECT_TRUE(game.HasLogged("There is no panel ShowCaseBrand"));
+  Playtest::ForgetLog();
   Level().OnClickYesButtonEventFromSinglePlayer();
   game.WaitFor([] { return journey::IsAt("OfflineEventsLists"); });
 }
