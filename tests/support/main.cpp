@@ -2,6 +2,7 @@
 
 #include <cstdio>
 #include <cstdlib>
+#include <string_view>
 
 #include "engine/audio/audio.h"
 #include "engine/device/device.h"
@@ -30,10 +31,16 @@ class Surroundings : public testing::Environment {
   std::string folder_;
 };
 
-// State outlives a test here, as it does in a run of the game.
+// State outlives a test here, as it does in a run of the game. Only the monkey and the kills fork by themselves.
 class OneTestAProcess : public testing::EmptyTestEventListener {
   void OnTestProgramStart(const testing::UnitTest& run) override {
-    if (run.test_to_run_count() > 1)
+    int sharing = 0;
+    for (int number = 0; number < run.total_test_suite_count(); ++number) {
+      const testing::TestSuite& suite = *run.GetTestSuite(number);
+      const std::string_view name = suite.name();
+      if (!name.ends_with("/Monkey") && !name.ends_with("/AnyPayer")) sharing += suite.test_to_run_count();
+    }
+    if (sharing > 1)
       std::puts(
           "Several tests in one process disturb each other. Each has its own with: ctest --test-dir build -R "
           "NAME");
