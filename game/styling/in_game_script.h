@@ -106,8 +106,13 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   Ref<engine::Camera> dressUpCamera, canvasCamera, screenShotCamera;
 
   // --- The open canvas and the item that was tapped last ---
-  Category currentCategory = Category::Dress;
+  // The part of the look that the open canvas styles; none in the stylist's.
+  Category OpenCategory() const override {
+    return m_openCanvas == Category::AI2DStylist ? Category::None : m_openCanvas;
+  }
+  Category& currentCategory = m_openCanvas;
   Category m_prevCat = Category::Dress;  // to which the companion's and the filter's step return
+  // The one of which several items may go on: the open one, or that of a ready-made look's item.
   Category categoryForMultipleAsset = Category::Dress;
   Category dressCategory = Category::Dress, makeupCategory = Category::None;  // opened last on each rail
   bool isMakeupOpen = false, isAiModeSelected = false, isZoomedCamera = false;
@@ -119,7 +124,7 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   void ShowVideoCount(int videos) override;
   void RefreshLockedItem() override;
   void CloseLockedItem() override;
-  bool lockedItemApplied = false, isItemLocked = false;  // it is being tried on
+  bool lockedItemApplied = false, &isItemLocked = lockedItemApplied;  // it is being tried on
 
   bool IsHijabApplied = false, IsHijabDressApplied = false;
 
@@ -373,7 +378,6 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   void ShowBackground(engine::Sprite* sprite) override;
   Category CategoryForMultipleAsset() const override { return categoryForMultipleAsset; }
   void SetCategoryForMultipleAsset(Category category) override { categoryForMultipleAsset = category; }
-  Category OpenCategory() const override { return currentCategory; }
   bool IsZoomedIn() const override;
   bool IsOutfitHiddenForCanvas() const override;
   bool HasCompanionCanvas() const override { return IsCompanionMode; }
@@ -418,7 +422,6 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   static void TriggerFirebaseEventToastPopup(bool letStyle);
 
   // The tray
-  Category SelectedCanvas() const;
   void getMYDSkintoneSubCategories();
   void BuildTabs(std::initializer_list<MyGame::SubCategory> mySubcat);
   void addLowerButton(MyGame::SubCategory subCategory);

@@ -90,7 +90,7 @@ void InGameScript::SwitchCamera(bool toCloseUp) {
   dressUpCamera->GetObject()->SetActive(!toCloseUp);
   canvasCamera->GetObject()->SetActive(toCloseUp);
   if (m_playerCharacter) m_playerCharacter->TweenOutfit(Color{}, 0, true);
-  EnableGradient(toCloseUp && currentCategory != Category::Jewellery);
+  EnableGradient(toCloseUp && OpenCategory() != Category::Jewellery);
 }
 
 void InGameScript::EnableGradient(bool visible) {

@@ -100,14 +100,12 @@ bool InGameScript::IsAiCanvasCycleSkipOpen() const {
 }
 
 void InGameScript::NotifyAiCanvasOpened() {
-  m_openCanvas = Category::AI2DStylist;
   UpdateCycleCompletion();
   TryRefreshAiCanvasCycleNext();
 }
 
 bool InGameScript::TryRefreshAiCanvasCycleNext() {
   if (!IsAiCanvasCycleSkipOpen() || AllCanvasesVisited()) return false;
-  m_openCanvas = Category::AI2DStylist;
   if (Saved::PreviewGreyButtonActive == 1) InitPreviewButton();
   return true;
 }

@@ -25,7 +25,7 @@ bool Wears(Category category) {
 void CanvasCycle::CaptureFirstEligibleCanvas() {
   m_playerUsedCanvases.clear();
   m_cycleCompleted = m_cycleMayRecloseInPlace = false;
-  m_openCanvas = m_firstEligibleCanvas = Category::None;
+  m_firstEligibleCanvas = Category::None;
   const auto& canvases = GameManager::ItemCategory;
   auto first = std::ranges::find_if(canvases, [this](Category it) { return IsEligibleAdvanceTarget(it); });
   if (first == canvases.end()) return;

@@ -45,7 +45,7 @@ class CanvasCycle {
   // The mandatory canvases on which the look has nothing now.
   static std::vector<MyGame::Category> MissingMandatoryItems();
 
-  MyGame::Category m_openCanvas = MyGame::Category::None;
+  MyGame::Category m_openCanvas = MyGame::Category::None;  // the stylist's is one too
   std::set<MyGame::Category> m_playerUsedCanvases;
   bool m_cycleCompleted = false, m_cycleMayRecloseInPlace = false;
   // The canvases left at "none", with the id by which that is reported.

@@ -22,12 +22,12 @@ bool InGameScript::CurrentCanvasHasSelection() const {
 }
 
 bool InGameScript::HasPendingLockedPurchaseOnOpenCanvas() const {
-  return (lockedItemApplied || isItemLocked) && lockedItemCategory &&
+  return lockedItemApplied && lockedItemCategory &&
          MyGame::GameVariables::GetCategoryFromItemName(lockedItemCategory->itemName) == m_openCanvas;
 }
 
 bool InGameScript::CanProceedToPreview() {
-  return AllMandatoryItemApplied() && AllCanvasesVisited() && !lockedItemApplied && !isItemLocked;
+  return AllMandatoryItemApplied() && AllCanvasesVisited() && !lockedItemApplied;
 }
 
 bool InGameScript::DoneButtonShouldBeGreen() {
@@ -90,16 +90,15 @@ static bool HasChosenCompanion() {
 }
 
 void InGameScript::RefreshLoadedCompanionOrFilterDoneSlot() {
-  const bool isLocked = lockedItemApplied || isItemLocked;
   camXNextButton->SetActive(false);
   HideCompanionFilterDoneSlotButtons();
   const bool isChosen =
       m_isFilterLoaded ? FilterTrayHasProceedSelection() : RunState::goAloneCompanion || HasChosenCompanion();
-  const bool mayGoOn = isChosen && !isLocked;
+  const bool mayGoOn = isChosen && !lockedItemApplied;
   const bool filterFollows = !m_isFilterLoaded && RunState::IsFilterModeGameplay;
-  SetDoneButtonsActive(mayGoOn && !filterFollows, isLocked);
+  SetDoneButtonsActive(mayGoOn && !filterFollows, lockedItemApplied);
   filterDoneButton->SetActive(mayGoOn && filterFollows);
-  (m_isFilterLoaded ? filterGreyButton : companionGreyButton)->SetActive(!isChosen && !isLocked);
+  (m_isFilterLoaded ? filterGreyButton : companionGreyButton)->SetActive(!isChosen && !lockedItemApplied);
   filterBackButton->SetActive(m_isFilterLoaded);
   companionBackButton->SetActive(!m_isFilterLoaded);
 }

@@ -72,7 +72,7 @@ void InGameScript::ExplainLockedItem() {
   if (AllMandatoryItemApplied()) TogglePreviewButton(false);
   SetDoneButtonsActive(false, true);
   if (!lockedItemCategory) return;
-  myEvent().SetCatValue(myEvent().currentCat, lockedItemCategory->itemId);
+  myEvent().SetCatValue(OpenCategory(), lockedItemCategory->itemId);
   if (!isForVideo) lockedPopUpPanel->CheckTrayLogic();
 }
 

@@ -8,7 +8,7 @@ namespace {
   static const auto& level = InGameScript::instance;
   analytics::AddSource([](analytics::State& now) {
     if (!level) return;
-    now.styling.category = level->currentCategory;
+    now.styling.category = level->OpenCategory();
     now.styling.companion = level->m_isCompanionLoaded && level->IsCompanionMode;
     now.styling.filter = level->m_isFilterLoaded;
     now.styling.noneCards = {level->NoneSelectedAssetIds.begin(), level->NoneSelectedAssetIds.end()};

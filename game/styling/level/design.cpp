@@ -23,7 +23,7 @@ bool IsWorkedOn(const ControlledObjectBase& piece) {
   const InGameScript& screen = *InGameScript::instance;
   const bool isCovered = !screen.uiPanel->IsActive() || Scenes::IsOpen(Strings::SCENE_STORE) ||
                          Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT);
-  return !isCovered && piece.category == screen.currentCategory &&
+  return !isCovered && piece.category == screen.OpenCategory() &&
          (!piece.appliedOn || piece.appliedOn == MYDGameplayManager::Instance->SelectedPatternParent());
 }
 

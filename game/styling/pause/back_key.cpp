@@ -75,7 +75,7 @@ void InGameScript::LeavePreviewByKey() {
   hidePreviewPanel();
   if (RunState::IsFilterModeGameplay) OnFilterDoneSelected();
   else if (IsCompanionMode) OnCompanionDoneSelected();
-  else RestoreViewOf(currentCategory);
+  else RestoreViewOf(OpenCategory());
 }
 
 void InGameScript::onBackPressed() {
@@ -103,7 +103,7 @@ void InGameScript::onClickRestyle() {
     ClearNoneSelection(Category::Filters);
     m_sidePanelUIHandler->OpenSelectedCanvas(m_prevCat);
   }
-  const Category canvas = SelectedCanvas();
+  const Category canvas = OpenCategory();
   zoomButtonContainer->SetActive(true);
   zoomController->HandleZoomButton(canvas);
   RestoreViewOf(canvas);

@@ -46,7 +46,7 @@ void InGameScript::CallPreviewScreen() {
 
   m_playerCharacter->FadeOutfit(1, 0.2f);
   m_playerCharacter->ManageOutfitVisibilityForShoes(Category::None, false);
-  m_playerCharacter->ManageGroomVisibilityForHairAndMakeup(currentCategory, false);
+  m_playerCharacter->ManageGroomVisibilityForHairAndMakeup(OpenCategory(), false);
   if (IsMakeupLevel()) EnableCanvasCamera();
   else EnableDressUpCamera();
   if (IsMakeupLevel()) CloseUp().ResetSettingsForMakeup(true, true, true);
@@ -141,7 +141,6 @@ void InGameScript::OnFilterDoneSelected() {
   SetCompanionLoaded(false);
   if (previewPanel->IsActive()) hidePreviewPanel();
 
-  currentCategory = Category::Filters;
   performSideCanvasClick(Category::Filters);
   for (const auto& hidden :
        {lowerTabPanel, MessageButton, perfectSnapPanel, sidePanel, zoomController->zoomButton})
@@ -158,9 +157,8 @@ void InGameScript::Trigger_Mentor_Style_Score_Done(const std::string& source) {
   if (RunState::IsCompanionGameplay) {
     const bool hasFilter = RunState::IsFilterModeGameplay;
     if (!source.empty()) step = hasFilter ? "filters_done" : "companion_done";
-    else if (hasFilter ? currentCategory == Category::Companion : m_isCompanionLoaded)
-      step = "companion_done";
-    else if (hasFilter && currentCategory == Category::Filters) step = "filters_done";
+    else if (hasFilter ? OpenCategory() == Category::Companion : m_isCompanionLoaded) step = "companion_done";
+    else if (hasFilter && OpenCategory() == Category::Filters) step = "filters_done";
   }
   FashionScoreUIController::TriggerMentorStyleScoreAction.Raise(step);
 }

@@ -76,7 +76,7 @@ Routine CanvasPrompts::ShowToastForMutlipleAccessJewl(Category category) {
   co_await Until([] { return !Scenes::IsOpen(Strings::SCENE_GAMEPLAY_LOADER); });
   if (IsDesignMode()) {
     co_await Seconds(0.5);
-    if (InGameScript::instance->currentCategory == category) MYDToastManager::TellOfCanvas(category);
+    if (InGameScript::instance->OpenCategory() == category) MYDToastManager::TellOfCanvas(category);
     co_return;
   }
   Explain(category);
@@ -137,7 +137,7 @@ void CanvasPrompts::ShowHijabAlert(Category category) {
 }
 
 void CanvasPrompts::showToggleClosetPopup() {
-  const Category canvas = InGameScript::myEvent().currentCat;
+  const Category canvas = InGameScript::instance->OpenCategory();
   if (canvas != Category::Hair && canvas != Category::Skintone && ++Saved::ClosetAlertCount <= 1)
     InGameScript::instance->toggleClosetPopup->InitClosetPopup(canvas);
 }
@@ -200,10 +200,10 @@ void CanvasPrompts::onClickOtherCategoryNO() {
   QorvFireBaseEvents::IncorrectItemPopupAction(false, GA_ITEMUSED);
   otherCategoryPanel->SetActive(false);
   InGameScript& screen = *InGameScript::instance;
-  screen.currentCategory = screen.myEvent().currentCat;
-  screen.myEvent().setValues(screen.currentCategory, -1);
-  screen.m_playerCharacter->ResetModelDress(screen.currentCategory, true);
-  screen.ClearCanvasUsedByPlayer(screen.currentCategory);
+  const Category canvas = screen.OpenCategory();
+  screen.myEvent().setValues(canvas, -1);
+  screen.m_playerCharacter->ResetModelDress(canvas, true);
+  screen.ClearCanvasUsedByPlayer(canvas);
   screen.HandleClearButtonAfterDelete();
 }
 

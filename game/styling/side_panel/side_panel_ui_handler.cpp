@@ -155,7 +155,7 @@ void SidePanelUIHandler::MarkToggle(int state) {
 }
 
 void SidePanelUIHandler::LockMYDCanvases() {
-  if (Level().currentCategory != Category::MYDDress) return;
+  if (Level().OpenCategory() != Category::MYDDress) return;
   for (Category category : InGameScript::ItemCategory())
     if (CanvasOptions* tab = m_sidePanelUIHandlerDressup->FindTabByCategory(category))
       tab->HandleDisabledState(true);

@@ -53,7 +53,7 @@ void CanvasOptions::InitObject(Category category, int index) {
 // --- Opening ---
 
 void CanvasOptions::OnTap() {
-  if (InGameScript::instance->currentCategory != myCat || IsDisabled()) clickedButton();
+  if (InGameScript::instance->OpenCategory() != myCat || IsDisabled()) clickedButton();
 }
 
 void CanvasOptions::clickedButton() {
@@ -97,7 +97,7 @@ void CanvasOptions::Open() {
   }
 
   // What the last canvas has hidden comes back. The shoes stay in view until the companion has come.
-  const bool leavesShoes = myCat == Category::Companion && screen.currentCategory == Category::Shoes;
+  const bool leavesShoes = myCat == Category::Companion && screen.OpenCategory() == Category::Shoes;
   CharacterModel* model = screen.m_playerCharacter.Get();
   if (model && !InGameZoomController::HidesOutfit(myCat) && !leavesShoes) {
     model->ManageOutfitVisibilityForShoes(myCat, true);

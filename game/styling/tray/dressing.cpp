@@ -94,7 +94,7 @@ Routine KeepInView(Ref<CharacterModel> model, Category category, std::string ite
   co_await Until([=] { return worn() || !model || !model->IsDressing(); });
   const InGameScript& screen = *InGameScript::instance;
   const SpriteRenderer* layer = worn();
-  if (!layer || screen.zoomController->isZoomedIn || screen.myEvent().currentCat != category) co_return;
+  if (!layer || screen.zoomController->isZoomedIn || screen.OpenCategory() != category) co_return;
   const glm::vec4 foot(SpriteCorners(*layer->sprite).place[0], 0, 1);
   screen.CloseUp().KeepInView((layer->GetObject()->WorldMatrix() * foot).y);
 }
@@ -117,7 +117,7 @@ void InGameScript::takeActionFromThumbnail(const Table& row, Color tint, bool is
   const Category category = row.Category;
   const bool isNone = ThumbnailContentHolderHandler::Instance->IsPinnedNoneLabel(category, row.label());
   currentItem = row.label();
-  lockedItemApplied = isItemLocked = isLocked;
+  lockedItemApplied = isLocked;
   if (isNone) ShowSideCanvas();
   else HideSideCanvas();
 
@@ -125,7 +125,7 @@ void InGameScript::takeActionFromThumbnail(const Table& row, Color tint, bool is
     MYDManager::Instance().GetAndIncrementMYDInstanceCounter(myEvent(), category, row.label());
   if (category == Category::BG) canvasBgForScreenshot->color = tint;
   else if (m_playerCharacter) m_playerCharacter->ChangeColor(category, tint);
-  const Category canvas = myEvent().currentCat;
+  const Category canvas = OpenCategory();
   QorvFireBaseEvents::ClearButtonStatus(GameVariables::GetCategoryName(canvas), myEvent().GetOutfitID(canvas),
                                         ItemType, GameManager::CanShowClearButton(category));
   prompts->OnItemApplied(row);
@@ -202,13 +202,13 @@ bool InGameScript::IsMustHave(const std::string& itemId) const {
 
 void InGameScript::OnClearButtonClick() {
   ShowSideCanvas();
-  if (myEvent().currentCat == Category::MYDDress && m_playerCharacter->IsAnyMYDItemApplied())
+  if (OpenCategory() == Category::MYDDress && m_playerCharacter->IsAnyMYDItemApplied())
     return MYDIngameHUDHandler::Instance->dressUndoPopup->Activate();
   ClearButtonAction();
 }
 
 void InGameScript::ClearButtonAction(std::string reportedItem) {
-  const Category canvas = myEvent().currentCat;
+  const Category canvas = OpenCategory();
   ControlledObjectBase* piece = PieceMeant();
   if (reportedItem.empty())
     reportedItem = piece ? EventInfo::GetMultipleItemData(canvas, piece->mydAppliedItem->itemId)
@@ -235,9 +235,8 @@ void InGameScript::ClearButtonAction(std::string reportedItem) {
 
   bottomHolder->SetActive(!isAiModeSelected);
   lockedPopUpPanel->Hide();
-  lockedItemApplied = isItemLocked = false;
+  lockedItemApplied = false;
   ToggleLowerTab(true);
-  if (!isAiModeSelected) currentCategory = canvas;
   ThumbnailContentHolderHandler::Instance->DisableParticle(canvas);
   HandleClearButtonAfterDelete();
 
@@ -249,7 +248,7 @@ void InGameScript::ClearButtonAction(std::string reportedItem) {
 }
 
 void InGameScript::HandleClearButtonAfterDelete() {
-  const Category canvas = myEvent().currentCat;
+  const Category canvas = OpenCategory();
   ButtonClear->SetActive(!isAiModeSelected && GameManager::CanShowClearButton(canvas) &&
                          HasMoreToClear(myEvent(), canvas));
   OnUpdateMandatoryItem.Raise(false, 0);
@@ -257,7 +256,6 @@ void InGameScript::HandleClearButtonAfterDelete() {
 }
 
 void InGameScript::OnNoneSelected(Category category) {
-  myEvent().currentCat = category;
   ShowSideCanvas();
   const std::string id = TrayItems::NoneId(category);
   ClearButtonAction(id);
@@ -274,13 +272,13 @@ void InGameScript::OnNoneSelected(Category category) {
 
 void InGameScript::RemoveLockedItem() {
   ShowSideCanvas();
-  currentCategory = myEvent().currentCat;
   if (!lockedItemApplied || (Saved::PreviewGreyButtonActive != 1 && !PreviewButtonGrey->IsActive())) return;
+  const Category canvas = OpenCategory();
   // Of several pieces that takes the last one, which is the one that was tried on.
-  if (m_playerCharacter) m_playerCharacter->ResetModelDress(currentCategory);
-  myEvent().setValues(currentCategory, -1);
-  ThumbnailContentHolderHandler::Instance->DisableParticle(currentCategory);
-  lockedItemApplied = isItemLocked = false;
+  if (m_playerCharacter) m_playerCharacter->ResetModelDress(canvas);
+  myEvent().setValues(canvas, -1);
+  ThumbnailContentHolderHandler::Instance->DisableParticle(canvas);
+  lockedItemApplied = false;
   lockedPopUpPanel->Hide();
   RefreshDoneButtons();
 }

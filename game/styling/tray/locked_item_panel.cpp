@@ -189,9 +189,9 @@ void LockedItemPanel::OnGetButton() {
 void LockedItemPanel::HandleUI() {
   InGameScript& screen = *InGameScript::instance;
   Hide();
-  screen.lockedItemApplied = screen.isItemLocked = false;
+  screen.lockedItemApplied = false;
   screen.ShowSideCanvas();
-  screen.MarkCanvasUsedByPlayer(screen.currentCategory);
+  screen.MarkCanvasUsedByPlayer(screen.OpenCategory());
   InGameScript::OnUpdateMandatoryItem.Raise(false, 0);
   screen.RefreshDoneButtons();
 }

@@ -29,12 +29,12 @@ using Qorv::InGame::InGameZoomController;
 // --- Canvases ---
 
 void InGameScript::performSideCanvasClick(Category category) {
+  RemoveLockedItem();
   m_openCanvas = category;
   UpdateCycleCompletion();
   ShowSideCanvas();
   if (m_playerCharacter && category == Category::Ring) m_playerCharacter->EnterRingMode();
   else if (m_playerCharacter && MyGame::RingMode::canShowRingMode) m_playerCharacter->ExitRingMode();
-  RemoveLockedItem();
   categoryForMultipleAsset = category;
 
   if (category == Category::Skintone && IsDesignMode()) getMYDSkintoneSubCategories();
@@ -76,12 +76,10 @@ void InGameScript::openBG() {
   getMySubCategories(true);
 }
 
-Category InGameScript::SelectedCanvas() const {
-  if (IsCompanionMode && m_isCompanionLoaded && !m_isFilterLoaded) return Category::Companion;
-  return GameDatas::sideCanvasSelected ? GameDatas::sideCanvasSelected->myCat : currentCategory;
+void InGameScript::ResetCategoryStateForAI() {
+  m_openCanvas = Category::AI2DStylist;
+  categoryForMultipleAsset = Category::None;
 }
-
-void InGameScript::ResetCategoryStateForAI() { currentCategory = categoryForMultipleAsset = Category::None; }
 
 // --- Tabs ---
 
@@ -103,9 +101,9 @@ void InGameScript::BuildTabs(std::initializer_list<SubCategory> mySubcat) {
 }
 
 void InGameScript::addLowerButton(SubCategory subCategory) {
-  if (CanvasCategory::TypeOf(SelectedCanvas(), subCategory) == CanvasCategory::ButtonType::NONE) return;
+  if (CanvasCategory::TypeOf(OpenCategory(), subCategory) == CanvasCategory::ButtonType::NONE) return;
   auto* tab = Object::Copy(lowerTabPrefab.Get(), lowerTabPanel.Get())->Get<CanvasCategory>();
-  tab->initObject(SelectedCanvas(), subCategory);
+  tab->initObject(OpenCategory(), subCategory);
   lowerCanvasButton.push_back(tab);
 }
 
@@ -117,7 +115,7 @@ void InGameScript::ToggleLowerTab(bool show) {
 
 // The cards are there at once, and each shows its picture when its bundle has come.
 void InGameScript::performLowerCanvasClick() {
-  const Category canvas = SelectedCanvas();
+  const Category canvas = OpenCategory();
   LogInfo("loadThumbnailBundles: {}", NameOf(canvas));
   StartRoutine(AssetBundleAPIBehaviour::Instance().LoadBundleForCanvas(
       GameVariables::GetCanvasByCategory(canvas), false));
@@ -133,21 +131,21 @@ void InGameScript::RefreshThumbnails() {
 
 void InGameScript::LoadMyThumbNails() {
   Guard("InGameScripts LoadMyThumbNails", [this] {
-    const Category canvas = SelectedCanvas();
+    const Category canvas = OpenCategory();
     const auto* tab = dynamic_cast<CanvasCategory*>(GameDatas::lowerCanvasSelected.Get());
     const bool isShop = !tab || tab->mySubCat == SubCategory::Shop;
     isZoomedCamera = false;
     myEvent().currentCat = canvas;
-    PrevCategory = std::exchange(currentCategory, isAiModeSelected ? Category::None : canvas);
+    auto& tray = *ThumbnailContentHolderHandler::Instance;
+    PrevCategory = tray.Shown().category;
     EnableCanvasCamera();
-    ThumbnailContentHolderHandler::Instance->CreateThumbnailHolder(
-        {canvas, isShop ? Theme() : tab->mySubCat, isShop});
+    tray.CreateThumbnailHolder({canvas, isShop ? Theme() : tab->mySubCat, isShop});
   });
-  if (IsDesignMode()) MYDIngameHUDHandler::Instance->HandleBottomUI(currentCategory);
+  if (IsDesignMode()) MYDIngameHUDHandler::Instance->HandleBottomUI(OpenCategory());
   CloseUp().OnCanvasChanged(GameVariables::GetCharacterPoseByModelName(RunState::CurrentModelName),
-                            currentCategory);
+                            OpenCategory());
   if (!m_playerCharacter) return;
-  m_playerCharacter->ManageOutfitVisibilityForShoes(currentCategory, !zoomController->isZoomedIn);
-  m_playerCharacter->ManageGroomVisibilityForHairAndMakeup(currentCategory,
-                                                           InGameZoomController::HidesGroom(currentCategory));
+  m_playerCharacter->ManageOutfitVisibilityForShoes(OpenCategory(), !zoomController->isZoomedIn);
+  m_playerCharacter->ManageGroomVisibilityForHairAndMakeup(OpenCategory(),
+                                                           InGameZoomController::HidesGroom(OpenCategory()));
 }

@@ -71,8 +71,8 @@ void FullScreenHandler::Open() {
   if (IsMakeupLevel()) level.CloseUp().ResetSettingsForMakeup(true, false, false);
   if (MyGame::RingMode::canShowRingMode) level.m_playerCharacter->ExitRingMode();
   level.m_playerCharacter->SetModelForFullScreen(isPreviewScreenActive);
-  level.m_playerCharacter->ManageOutfitVisibilityForShoes(level.currentCategory, false);
-  level.m_playerCharacter->ManageGroomVisibilityForHairAndMakeup(level.currentCategory, false);
+  level.m_playerCharacter->ManageOutfitVisibilityForShoes(level.OpenCategory(), false);
+  level.m_playerCharacter->ManageGroomVisibilityForHairAndMakeup(level.OpenCategory(), false);
   QorvFireBaseEvents::LogFullScreenEvent(GameAction::full_screen_open, Source());
 }
 
@@ -91,6 +91,6 @@ void FullScreenHandler::ReturnToStyling() {
   ShowControls(true);
   if (level.InCompanionOrFilterSubScreen()) return zoom.ManageZoomButton(false);
   zoom.ManageZoomButton(zoom.isZoomedIn);
-  zoom.RestoreFigure(level.currentCategory);
-  if (level.currentCategory == Category::Ring && zoom.isZoomedIn) level.m_playerCharacter->EnterRingMode();
+  zoom.RestoreFigure(level.OpenCategory());
+  if (level.OpenCategory() == Category::Ring && zoom.isZoomedIn) level.m_playerCharacter->EnterRingMode();
 }

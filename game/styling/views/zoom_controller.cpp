@@ -88,7 +88,7 @@ void InGameZoomController::ToggleZoom() {
   if (std::exchange(ZoomOrFullscreenBusy, true)) return;
   attention_.Stop();
   Set(ViewMark("_zoom_tapped"));
-  Set(Mark(Level().currentCategory, "_throbbing"));
+  Set(Mark(Level().OpenCategory(), "_throbbing"));
   EnableButtons(false);
   Zoom(!isZoomedIn);
   UpdateZoomIcon();
@@ -130,7 +130,7 @@ void InGameZoomController::RestoreFigure(Category canvas) const {
   InGameScript& level = Level();
   const bool isOnTheHead = currentZoomCategory == Category::Face || currentZoomCategory == Category::Hair;
   level.m_playerCharacter->ManageOutfitVisibilityForShoes(canvas, !isZoomedIn);
-  level.m_playerCharacter->ManageGroomVisibilityForHairAndMakeup(level.currentCategory,
+  level.m_playerCharacter->ManageGroomVisibilityForHairAndMakeup(level.OpenCategory(),
                                                                  isOnTheHead || !isZoomedIn);
 }
 

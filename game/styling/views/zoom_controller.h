@@ -32,6 +32,7 @@ class InGameZoomController : public engine::Component {
   // Explains the button, once for each view that wants it.
   void ShowCameraFtue();
 
+  // Whose views the button changes: a design's skin tones have those of the dress.
   MyGame::Category currentZoomCategory = MyGame::Category::None;
   bool isZoomedIn = false;
   bool ZoomOrFullscreenBusy = false;  // the camera is on its way
