@@ -98,12 +98,12 @@ float Calculate(bool isOpponent, bool forMentor) {
   float score = Scoring::OutOfHundred(raw, GameDataManager::GetScoreMultiplier(levelIndex, mode));
   if (isOpponent) return score * OpponentShare(levelIndex);
 
-  if (RunState::hasUsedAILook) score = kBest;
+  score = RunState::hasUsedAILook ? kBest : std::nearbyint(score);
   if (forMentor) {
     const int stars = tally.totalUniqueItemApplied < 2 ? 0 : static_cast<int>(std::lrint(score / 10));
     ScoreCalculator::mentorScored.Raise(stars, tally.totalItemApplied);
   }
-  return std::nearbyint(score);
+  return score;
 }
 
 [[maybe_unused]] const bool isConnected = [] {

@@ -75,7 +75,8 @@ void ScoreReportPrefab::InitScoreReport(const ScoreCard::Row& row) {
              showsScore = row.score > 0 && Saved::ShowScoreInScoreCard == 1;
   m_itemImage->SetSprite(Resources::Get<Sprite>(CanvasIcons::GetIcon(row.category)));
   m_itemImage->SetAlpha(!isUsed && row.isNone ? 0.35f : 1);
-  m_scoreText->SetText(showsScore ? fmt::format("{}/10", row.score) : "");
+  // What the customer has asked for brings more than ten points.
+  m_scoreText->SetText(showsScore ? fmt::format("{}/10", std::min(row.score, 10)) : "");
   m_appliedIcon->SetActive(isUsed && !showsScore);
   noneIcon->SetActive(!isUsed && row.isNone);
   const bool isMissing = !isUsed && !row.isNone;

@@ -13,7 +13,7 @@
 struct ScoreCard {
   struct Row {
     MyGame::Category category;
-    int score = 0;        // of 10; hair and filters have none
+    int score = 0;        // its points; hair and filters have none
     bool isWorn = false;  // there is an item
     bool isNone = false;  // the player has chosen to do without
     bool operator==(const Row&) const = default;

@@ -137,6 +137,15 @@ TEST_F(LookScore, EachAccessoryOfThePlayerCountsButOnlyOneOfTheOpponent) {
   EXPECT_FLOAT_EQ(ScoreCalculator::CalculateScoreV2(true, false), 9) << "half the points, and held back";
 }
 
+TEST_F(LookScore, TheTapeShowsWhatTheResultWillSay) {
+  scoring.OnRemoteConfigFetched(R"({"topScoreTarget": {"min": 500, "max": 500},
+    "levelNumberRange": {"min": 1, "max": 100}, "freeItemScoreRange": {"min": 427, "max": 427}})");
+  look->setValues(Dress, 1);
+  look->setValues(Shoes, 1);
+  EXPECT_EQ(Player(), 85) << "of 85.4";
+  EXPECT_EQ(shown, std::pair(8, 2)) << "the nearest even of 8.5";
+}
+
 TEST_F(LookScore, AReadyMadeLookIsPerfectAndAMissingOneGetsFive) {
   RunState::hasUsedAILook = true;
   EXPECT_EQ(Player(), 100);

@@ -297,7 +297,7 @@ TEST_F(Tray, ATileOfTheScoreCardLeadsBackToItsCanvas) {
   styling::OpenPreview(game);
   EXPECT_EQ(game.Find("Sheet/Tiles").Children().front()->name, "JewelleryScore");
   EXPECT_TRUE(game.IsShown("JewelleryScore/Missing"));
-  EXPECT_TRUE(game.TextOf("DressScore/Score").ends_with("/10"));
+  EXPECT_EQ(game.TextOf("DressScore/Score"), "10/10") << "what she has asked for brings more points";
 
   game.Tap("ShoesScore");
   game.Wait(0.4);
