@@ -27,6 +27,8 @@ class Mode:
 
 SINGLE_PLAYER = Mode("single-player", "", 0, 1, "SP", 114)
 VERSUS = Mode("versus", "mp_", 8, 2, "MP", 104)
+# The very first level forgives: every look is worth so much more.
+WELCOME = 1.12
 
 
 @dataclass
@@ -49,6 +51,11 @@ class Level:
             raise AttributeError(name) from None
 
     @property
+    def behind(self):
+        """How many levels the player has behind her."""
+        return self.mode.head_start + self.id
+
+    @property
     def kind(self):
         return self.design["type"]
 
@@ -62,6 +69,8 @@ class Level:
     def multiplier(self):
         """Of its scores. It makes up for the number of trays, from four to nine."""
         best, scoring = self.mode.best_score, scoring_of(self.mode.scoring)
+        if self.mode is SINGLE_PLAYER and self.id == 0:
+            best *= WELCOME
         asked = {request.canvas for request in self.customer.requests}
         points = sum(max(scoring.points("Relevant" if w in asked else "Perfect")) for w in self.scored)
         return round(best / 100 / scoring.share(points, len(self.scored), self.id + 1), 2) if best else 1
@@ -75,8 +84,8 @@ class Level:
 
     @cached_property
     def tagged(self):
-        """The items that the customer loves, likes and has asked for. No jewel that she loves takes off an accessory
-        that she loves; where she has asked for one of them, the other makes way."""
+        """The items that the customer loves, likes and has asked for. Nothing that she loves takes off something else
+        that she loves; where she has asked for jewels or accessories, the others make way."""
         tagged, loved = {"Perfect": [], "Hot": [], "Relevant": []}, []
         asked = {request.canvas for request in self.customer.requests}
         for word, tray in sorted(self.pieces.items(), key=lambda each: each[0] not in asked):
@@ -84,8 +93,7 @@ class Level:
                 continue
             tray = [piece for piece in tray if not piece.is_nothing]
             is_piled = word in PILED
-            goes = [p for p in tray if not is_piled or all(free_beside(p.row.placement, o) for o in loved)]
-            tags = self.customer.tags(tray, goes)
+            tags = self.customer.tags(tray, going(tray, loved) if is_piled else tray)
             for tag, ids in tags.items():
                 tagged[tag] += ids
             if is_piled:
@@ -122,6 +130,18 @@ def parts_of(placement):
 def free_beside(one, other):
     """Whether two placements can be worn together."""
     return not parts_of(one) & parts_of(other) and "blank" not in (one, other)
+
+
+def going(tray, loved):
+    """What of a tray takes off neither what she loves in another nor what comes before it here. Two for the same place
+    are a choice."""
+    found = []
+    for piece in tray:
+        place = piece.row.placement
+        others = [other.row.placement for other in found if other.row.placement != place]
+        if all(free_beside(place, other) for other in loved + others):
+            found.append(piece)
+    return found
 
 
 def shares(weights):

@@ -2,6 +2,7 @@
 The wardrobe opens bit by bit, so that each level brings something new."""
 import json
 from collections import Counter, deque
+from functools import cache
 
 from clashes import Company
 from rows import DESIGN, ROOT, Fault, chance, read
@@ -13,32 +14,36 @@ WHOLE = {"skintone", "filters", "music", "companion"}
 REST = 3
 # What nearly every level offers. There the same few pieces would be seen again and again, so what needs a rest gives
 # way even to what is new.
-TIRING = {"jewellery", "bag", "shoes"}
+TIRING = {"dress", "jewellery", "bag", "shoes"}
 # A bundle that has been offered so often loses this much of its appeal with each further level.
 FRESH, WEAR = 6, 0.12
 # So many pieces of a tray meet each request, while the wardrobe has them: then taste decides between them.
 ANSWERS = 2
 # What a piece loses of its appeal with each level in which it was perfect.
 LOVED = 0.4
+# For so many levels no tray in which she has asked for something has pieces that are in a catalogue or new: they would
+# lead it, and seem to be recommended.
+PLAIN = 20
 # Makers of fancy dress. It goes with everything, so it would fill every tray: it waits until it suits.
 COSTUMES = {"wings"}
 
 
 def cards(word, level):
     """How many cards a tray has at least, when the wardrobe has them."""
-    grown = level.mode.head_start + level.id
-    return min(20, 7 + grown // 4) if word == "dress" else min(12, 5 + grown // 8)
+    return min(20, 7 + level.behind // 4) if word == "dress" else min(12, 5 + level.behind // 8)
 
 
+@cache
 def catalogued():
     """The ids of all pieces that are in a catalogue."""
     return {id for row in read(DESIGN / "catalogues.tsv") for id in row["looks"].split()}
 
 
-def arrivals():
-    """The ids of all pieces that are announced as new."""
+@cache
+def leading():
+    """The ids of all pieces that come before others without a mark: what is in a catalogue or announced as new."""
     groups = json.loads((ROOT / "assets/resources/FreshArrivalConfig.json").read_text())["freshArrivalDatas"]
-    return {info["item"] for group in groups for info in group["freshArrivalItemInfos"]}
+    return catalogued() | {info["item"] for group in groups for info in group["freshArrivalItemInfos"]}
 
 
 class Stock:
@@ -50,8 +55,6 @@ class Stock:
         self.recent = deque(maxlen=REST)
         self.loved = Counter()  # piece -> in how many levels it was perfect
         self.led = Counter()  # hair -> in how many levels its card was the first
-        self.catalogued = catalogued()
-        self.leading = self.catalogued | arrivals()  # they come before others without a mark
 
     def trays(self, level):
         """Word -> the pieces of its tray, best first."""
@@ -83,17 +86,23 @@ class Offer:
         for word, shelf in self.shelves.items():
             for piece in stock.wardrobe.of(word, level.model):
                 shelf.setdefault(piece.bundle, []).append(piece)
+        if level.behind < PLAIN:
+            self.leave_out_leaders()
         needed = [self.meeting(need) for need in level.customer.needs] + [
             self.all(word) for word in self.shelves
         ]
         self.company = Company([{piece.form for piece in pieces} for pieces in needed if pieces])
 
+    def leave_out_leaders(self):
+        for word in {request.canvas for request in self.level.customer.requests}:
+            for name, pieces in [*self.shelves[word].items()]:
+                if any(piece.id in leading() for piece in pieces):
+                    del self.shelves[word][name]
+
     def choose_first_hair(self):
         """Hair is not tagged, so what belongs to a catalogue leads its tray, the last of the table foremost. It
         takes turns: whatever would stand before it is not offered. A mother's is grey, or she becomes a girl."""
-        leaders = [
-            p for p in self.all("hair") if p.id in self.stock.catalogued and self.goes("hair", p.bundle)
-        ]
+        leaders = [p for p in self.all("hair") if p.id in catalogued() and self.goes("hair", p.bundle)]
         if not leaders:
             return
         is_mother = self.level.model.startswith("mob")
@@ -103,7 +112,7 @@ class Offer:
 
         first = min(leaders, key=rank)
         for piece in self.all("hair"):
-            if piece.id in self.stock.catalogued and piece.row.number > first.row.number:
+            if piece.id in catalogued() and piece.row.number > first.row.number:
                 del self.shelves["hair"][piece.bundle]
         self.take("hair", first.bundle)
         self.stock.led[first.id] += 1
@@ -168,7 +177,7 @@ class Offer:
         if not going:
             raise Fault(f'{self.level.at}: what meets "{need.text}" clashes with the rest of the level')
         while going and self.answers(need) < ANSWERS:
-            best = max(going, key=lambda p: (p.id not in self.stock.leading, self.preference(p)))
+            best = max(going, key=lambda p: (p.id not in leading(), self.preference(p)))
             self.take(need.canvas, best.bundle)
             going = [p for p in meeting if p.bundle not in self.bundles and self.goes(need.canvas, p.bundle)]
 

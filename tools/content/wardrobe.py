@@ -8,7 +8,7 @@ import extras
 from clashes import form_of
 from kit.rows import Item, read_items
 from rows import DESIGN, chance, read
-from trays import WHOLE
+from trays import WHOLE, leading
 from vocabulary import CATEGORY_OF, COIN, DIAMOND, THEMES
 from words import words_of
 
@@ -94,8 +94,9 @@ def tags():
 
 
 def alike(row):
-    """The items of a bundle are offered together, so they fit the same models and go with the same things."""
-    return row.models, form_of(row).kinds
+    """The items of a bundle are offered together, so they fit the same models and go with the same things. What leads
+    its tray comes apart from the rest, which trays can then offer without it."""
+    return row.models, form_of(row).kinds, row.id in leading()
 
 
 class Wardrobe:

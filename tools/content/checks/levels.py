@@ -1,10 +1,11 @@
 """Levels: counts, orders, canvases, trays with enough in them, opponents, and what surrounds a level."""
-from itertools import product
+from itertools import combinations
 from xml.etree import ElementTree
 
 from levels import free_beside
 from rows import DESIGN, ROOT, read
 from vocabulary import LEVEL_CANVASES, LEVEL_THEMES, MODELS, THEMES
+from wishes import PILED
 
 from .content import MODES, word_of
 from .trays import MUST_FILL, must_fill, offered, shop
@@ -114,9 +115,10 @@ def of_trays(content, mode, level):
     for canvas in level["canvas"]:
         if canvas not in UNSCORED and not any(word_of(id) == canvas for id in best):
             yield f"no {canvas} is perfect or asked for"
-    accessories, jewels = ([id for id in best if word_of(id) == w] for w in ("accessory", "jewellery"))
-    for pair in product(accessories, jewels):
-        if not free_beside(*(content.layouts[id]["placement"] for id in pair)):
+    for pair in combinations([id for id in best if word_of(id) in PILED], 2):
+        places = [content.layouts[id]["placement"] for id in pair]
+        asked = word_of(pair[0]) == word_of(pair[1]) and {*pair} <= {*tagged["Relevant"]}
+        if places[0] != places[1] and not asked and not free_beside(*places):
             yield f"{' and '.join(pair)} are among the best but take each other off"
 
 

@@ -70,15 +70,29 @@ class Game:
         ]
         return sum(found) / len(draws)
 
+    def trays_to_the_top(self):
+        """After how many trays the tape is full for who reads the wishes."""
+        points = {tag: max(self.scoring.points(tag)) for tag in RANGES}
+        total = 0
+        for count, tray in enumerate(self.trays, 1):
+            total += min(points[tag] for tag in choices(tray, WISHES))
+            if stars(round(self.scoring.score(total, count, self.number, self.multiplier))) == 10:
+                break
+        return count
+
     def chance_against(self, opponents, way, share=SHARE):
         """How often it wins. An opponent is the tags that she wears; equal stars go to the player."""
         draws, won = self.draws(), 0
         own = [self.scores(way, points) for points in draws]
         for tags, points in product(opponents, draws):
-            total = sum(points[tag] for tag in tags)
-            rival = self.scoring.score(total, len(tags), self.number, self.multiplier) * share
-            won += sum(c for scores in own for s, c in scores.items() if stars(s) >= stars(ceil(rival)))
+            rival = self.stars_of(tags, points, share)
+            won += sum(c for scores in own for s, c in scores.items() if stars(s) >= rival)
         return won / len(opponents) / len(draws) ** 2
+
+    def stars_of(self, tags, points, share=SHARE):
+        """Of an opponent, for one draw of the points."""
+        total = sum(points[tag] for tag in tags)
+        return stars(ceil(self.scoring.score(total, len(tags), self.number, self.multiplier) * share))
 
 
 def tags_of(look, tag_of):
