@@ -47,6 +47,8 @@ bool ScriptableObjectHolder::TakeCloudCopy(const std::string& cloudData) {
   bool isOlder = false;
   bool isTaken = engine::Guard("The cloud's copy of the progress", [&] {
     RecordFile::Read(state, cloudData);
+    // Who has accepted the terms on this device is not asked again.
+    if (state.QorvConsentShown == 0) state.QorvConsentShown = before.QorvConsentShown;
     isOlder = UpdateScenario::IsUpdate();
     FitToThisInstallation(isOlder);
   });

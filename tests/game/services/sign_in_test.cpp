@@ -60,6 +60,7 @@ struct CloudTest : testing::Test {
 };
 
 TEST_F(CloudTest, ProgressOfAnotherDeviceIsRestored) {
+  Saved::QorvConsentShown = 1;
   LeaveProgress();
   SignIn();
   EXPECT_FALSE(home->isChecking);
@@ -72,6 +73,7 @@ TEST_F(CloudTest, ProgressOfAnotherDeviceIsRestored) {
   game.Wait(1);
   EXPECT_EQ(Saved::CoinBalance, 777);
   EXPECT_EQ(Saved::INSTALLED_VERSION, 13);
+  EXPECT_EQ(Saved::QorvConsentShown, 1) << "the terms were accepted on this device";
   game.Tap("Ok");
   Saved::CoinBalance += 1;
   EXPECT_EQ(CoinsInCloud(), 778);
