@@ -96,16 +96,15 @@ Routine AIStylistVideoManager::GetReady(bool isSecondTry) {
         UpdateLoadingProgress(0.2f + 0.3f * progress, status);
       });
   if (address.empty()) co_return LogError("[VideoPlayer] Video source setup failed");
-  bool isLate = false;
-  co_await Prepare(address, isLate);
+  co_await Prepare(address);
   if (aiVideoPlayer->IsPrepared()) co_return;
   // A damaged copy would stand in the way of a new download for ever.
   const std::string stored = VideoCache::PathOf(currentTheme, currentModel, currentVideoName);
   Files::Delete(stored);
-  if (isLate && !isSecondTry && address == "file://" + stored) co_await GetReady(true);
+  if (!isSecondTry && address == "file://" + stored) co_await GetReady(true);
 }
 
-Routine AIStylistVideoManager::Prepare(std::string address, bool& isLate) {
+Routine AIStylistVideoManager::Prepare(std::string address) {
   const bool isFile = address.starts_with("file://");
   UpdateLoadingProgress(0.7f, TextLocalization::Get(isFile ? "ai_video_preparing" : "ai_video_streaming"));
   aiVideoPlayer->source = address;
@@ -113,8 +112,7 @@ Routine AIStylistVideoManager::Prepare(std::string address, bool& isLate) {
   const double start = Time::RealNow();
   for (co_await NextFrame(); !preparing->Done(); co_await NextFrame()) {
     const float share = static_cast<float>(Time::RealNow() - start) / kLongestPreparation;
-    isLate = share >= 1;
-    if (isLate) {
+    if (share >= 1) {
       aiVideoPlayer->Stop();
       co_return LogError("[VideoPlayer] Video preparation timed out");
     }

@@ -37,9 +37,9 @@ class AIStylistVideoManager : public engine::Component {
  private:
   void OnCreate() override { Instance = this; }
   engine::Routine PlayVideoRoutine();
-  // Fetches the video, if need be, and opens it. A stored one that takes too long is fetched anew, once.
+  // Fetches the video, if need be, and opens it. A stored one that does not get ready is fetched anew, once.
   engine::Routine GetReady(bool isSecondTry = false);
-  engine::Routine Prepare(std::string address, bool& isLate);
+  engine::Routine Prepare(std::string address);
   void CoverTheScreen();
   void Load2DObject();
   void ShowLoadingScreen();

@@ -301,14 +301,13 @@ TEST_F(Stylist, LookingAroundUsesNoLook) {
   EXPECT_FALSE(InGameScript::HasAnyAiLookApplied());
 }
 
-TEST_F(Stylist, ADamagedVideoIsDeletedAndTheLookIsWornAllTheSame) {
+TEST_F(Stylist, ADamagedVideoIsFetchedAnewAndTheLookIsWornAllTheSame) {
   Open();
   const std::string cached = VideoCache::PathOf(level->theme, level->model, Look(0).videoName());
   Files::Write(cached, std::string(20000, 'x'));
-  game.Tap(Look(0).name);
-  game.Wait(1.5);
-  EXPECT_FALSE(game.IsShown("LookVideo"));
+  Watch(0);
   EXPECT_FALSE(Files::Exists(cached));
+  Skip();
   EXPECT_EQ(Missing(0), "");
 }
 
