@@ -2,6 +2,7 @@
 
 #include <array>
 #include <string>
+#include <utility>
 
 #include "engine/core/random.h"
 #include "game/analytics/events/feedback.h"
@@ -110,6 +111,12 @@ void ProfileScreen::OnClickBackButton() {
 
 void ProfileScreenMyLooksPanelUI::OnCreate() {
   tabs->m_onValueChanged.Add(this, &ProfileScreenMyLooksPanelUI::OnValueChanged_StyleToggle);
+  // Who has photographs sees some at once, whichever mode they are from.
+  for (const auto& [mode, tab] : {std::pair{GameMode::SinglePlayer, "StyleDiary_Toggle"},
+                                  {GameMode::Multiplayer, "StyleEvent_Toggle"},
+                                  {GameMode::SpecialEvents, "SpecialEvent_Toggle"}})
+    if (!SavedLook::AllOf(mode).empty())
+      return tabs->GetObject()->FindDeep(tab)->Get<Toggle>()->SetOnQuietly(true);
 }
 
 void ProfileScreenMyLooksPanelUI::OnValueChanged_StyleToggle(const Toggle& toggle) {

@@ -266,6 +266,7 @@ TEST(Profile, LooksOfDuelsAndEventsHaveNamesButNoReplayAndBackClosesOneThingAtAT
   album::Keep(GameMode::Multiplayer, IdAt(0, GameMode::Multiplayer), 9);
   album::Keep(GameMode::SpecialEvents, 3);
   album::Open(game);
+  EXPECT_EQ(album::Shown("DuelLooks/Photos"), Names{"0"}) << "it opens where there are photographs";
   game.Tap("SpecialEvent_Toggle");
   game.Wait(0.1);
   game.Tap("StyleEvent_Toggle");
