@@ -113,9 +113,11 @@ Routine ScoreHandlerScript::RewardAnimation() {
 
   m_coinWinningBonusText->SetText(std::to_string(reward_.bonus.coins));
   m_diamondWinningBonusText->SetText(std::to_string(reward_.bonus.diamonds));
-  if (reward_.bonus == Payout::Amounts())
+  if (reward_.bonus == Payout::Amounts()) {
     for (const Ref<Label>& label : {m_winningBonusText, m_coinWinningBonusText, m_diamondWinningBonusText})
       label->SetColor(noBonusColor);
+    pages->total->SetActive(false);  // it would say the reward again
+  }
   bonusMultiplierPanel->SetLocalScale({0, 1, 1});
   bonusMultiplierPanel->SetActive(true);
   tween::ScaleX(bonusMultiplierPanel.Get(), 1, 0.3f);

@@ -10,7 +10,7 @@
 using namespace engine;
 
 COMPONENT(EndScreenUIScript,
-          (interimScreenUIObject, endScreenUIObject, claimAutoDoubleObject, claimAutoDoubleButton,
+          (interimScreenUIObject, endScreenUIObject, total, claimAutoDoubleObject, claimAutoDoubleButton,
            closeButtonAutoDouble, multiplierTag, claimAutoDoubleCoinsText, claimAutoDoubleDiamondsText,
            claimAutoDoubleDefaultCoinsText, claimAutoDoubleDefaultDiamondsText, m_rewardsTextObject,
            m_rewardsClaimedTextObject, navigationButtons, m_giftBoxCanvasGroup, m_promoCanvasGroup),

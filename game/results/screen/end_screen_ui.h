@@ -29,6 +29,7 @@ class EndScreenUIScript : public engine::Component {
   engine::Ref<engine::FadeGroup> closeButtonAutoDouble;
   engine::Ref<engine::Object> multiplierTag;
   engine::Ref<engine::Label> claimAutoDoubleCoinsText, claimAutoDoubleDiamondsText;
+  engine::Ref<engine::Object> total;  // the reward and its bonus in one line
   engine::Ref<engine::Label> claimAutoDoubleDefaultCoinsText, claimAutoDoubleDefaultDiamondsText;
   engine::Ref<engine::Object> m_rewardsTextObject, m_rewardsClaimedTextObject;
 

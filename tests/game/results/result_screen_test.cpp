@@ -64,6 +64,7 @@ TEST_F(Result, PaysWhatItsButtonSaysOnceAndOnlyThenLetsThePlayerGo) {
   game.Wait(1);
   EXPECT_EQ(game.TextOf("Seal"), "9");
   EXPECT_EQ(game.TextOf("Take/Content/Coins"), std::to_string(3 * plain.coins));
+  EXPECT_EQ(game.TextOf("InAll/Coins"), std::to_string(plain.coins));
   game.PressBack();
   game.Wait(0.2);
   ASSERT_TRUE(journey::IsAt("ScoreScene"));
@@ -93,6 +94,7 @@ TEST_F(Result, PaysThePlainRewardToWhoLeavesThroughTheSettings) {
 
 TEST_F(Result, AVideoMultipliesOnceHoweverOftenItWasAskedFor) {
   const Amounts plain = Finish(game, 60);
+  EXPECT_FALSE(game.IsShown("InAll")) << "without a bonus it repeats the reward";
   ScoreHandlerScript::instance->doubleCoins();
   ScoreHandlerScript::instance->doubleCoins();
   journey::WatchTheVideo(game);
