@@ -20,9 +20,9 @@ StageCamera::Shot StageCamera::ShotOf(const Camera& view, float aspect) const {
   return {place.x, place.y + half * (room - 1) * 0.6f, -place.z, half * room};
 }
 
-bool StageCamera::IsCloseUp(Shot shot) {
+bool StageCamera::IsCloseUp(const Camera& view, Shot shot) const {
   constexpr float kGround = -6.6f;
-  return shot.y - shot.w > kGround;
+  return wideView != &view && shot.y - shot.w > kGround;
 }
 
 void StageCamera::OnLateUpdate() {
@@ -44,7 +44,7 @@ void StageCamera::OnLateUpdate() {
   }
   Show(now_, aspect);
 
-  const float blur = IsCloseUp(goal), step = hasBegun ? Time::Delta() / seconds : 1;
+  const float blur = IsCloseUp(**view, goal), step = hasBegun ? Time::Delta() / seconds : 1;
   blur_ = std::clamp(blur, blur_ - step, blur_ + step);
   Blur(blur_);
 }
@@ -52,7 +52,7 @@ void StageCamera::OnLateUpdate() {
 void StageCamera::Pose(const Camera& view, float aspect) {
   const Shot shot = ShotOf(view, aspect);
   Show(shot, aspect);
-  Blur(IsCloseUp(shot));
+  Blur(IsCloseUp(view, shot));
 }
 
 void StageCamera::Blur(float amount) {

@@ -17,7 +17,8 @@ class StageCamera : public engine::Component {
   // This one shows a group of people: a narrow screen gets more height, not less width.
   engine::Ref<engine::Camera> wideView;
   engine::Ref<Backdrop> backdrop;
-  // Soft copies of its places. They are shown by every view that leaves out the ground on which she stands.
+  // Soft copies of its places. They are shown by every view but the wide one that leaves out the ground on which she
+  // stands.
   std::vector<engine::Ref<OutOfFocus>> outOfFocus;
   float seconds = 0.45f;  // of a glide
 
@@ -30,7 +31,7 @@ class StageCamera : public engine::Component {
   // x and y, the distance from the figures, and half of the height that is seen of them.
   using Shot = glm::vec4;
   Shot ShotOf(const engine::Camera& view, float aspect) const;
-  static bool IsCloseUp(Shot shot);
+  bool IsCloseUp(const engine::Camera& view, Shot shot) const;
   void Show(Shot shot, float aspect);
   void Blur(float amount);
 

@@ -71,4 +71,11 @@ TEST(StageCamera, SeesPlacesOutOfFocusFromCloseBy) {
   place->sprite = Resources::Get<Sprite>("Places/bg_7");
   EXPECT_EQ(lookAt(Category::Face, 1), 1);
   EXPECT_EQ(soft->sprite->name, "bg_7");
+
+  auto* party = stage.Find("ScreenShotCamera")->Get<Camera>();
+  party->GetObject()->SetLocalPosition({0, 1.2f, -16});
+  party->fieldOfView = 41;
+  party->GetObject()->SetActive(true);
+  RunFor(1);
+  EXPECT_FALSE(soft->IsEnabled()) << "a party that is seen down to the knees";
 }
