@@ -16,7 +16,7 @@ from pathlib import Path
 import bundles.build as bundles
 import differences.build as differences
 import figures
-import hands
+import limbs
 import pictures.build as pictures
 import timed_modes
 import word_connect
@@ -83,7 +83,7 @@ def main():
     tables |= sets.tables() | stylist.tables()
     film.build(stylist.films(), game, out, jobs)
     tables |= differences.build(game, out, jobs, write)
-    files = tables_and_texts(game, tables) | innerwear(game) | figures.files(game) | hands.files(game)
+    files = tables_and_texts(game, tables) | innerwear(game) | figures.files(game) | limbs.files(game)
     files |= word_connect.files()
     for path, content in files.items():
         write(resources / path, content)

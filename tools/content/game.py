@@ -175,10 +175,15 @@ class Game:
                 p
                 for p in self.wardrobe.of(word, model)
                 if not any(clash(p.form, form) for form in forms)
-                and not (free_hand and self.pictures[p.id].get("holds"))
+                and not (free_hand and self.is_held(p))
             ),
             key=lambda p: (not p.is_nothing, len(p.words & set(wishes.split())), chance(wishes, p.id)),
         ).id
+
+    def is_held(self, piece):
+        """Whether a hand closes around it. Shoes only hold the feet."""
+        limb, _ = self.pictures[piece.id].get("holds") or ("feet", "")
+        return limb != "feet"
 
     def pick(self, word, model, seed, taken=()):
         """Any item of a category that is not taken, always the same for the same seed."""

@@ -13,7 +13,7 @@
 #include "game/character/character_model.h"
 #include "game/character/companions/non_playing_character_model.h"
 #include "game/character/filters/post_effects.h"
-#include "game/character/hanging_hand.h"
+#include "game/character/limb.h"
 #include "game/character/model/unpack_figures.h"
 #include "game/character/sprites.h"
 #include "game/content/asset_bundle_api.h"
@@ -168,7 +168,7 @@ Routine BridalParty::PrepareThePortrait() {
 
 float BridalParty::JoinTheCompanion() {
   const bool isAlone = RunState::goAloneCompanion;
-  const auto* hand = Model().GetInChildren<HangingHand>();
+  const auto* hand = Model().GetInChildren<Limb>();
   const bool areHandInHand = !isAlone && hand && hand->IsFree();
   glm::vec2 scale = Model().LocalScale();
   if (areHandInHand) {
@@ -183,7 +183,7 @@ float BridalParty::JoinTheCompanion() {
   companion.SetLocalPosition({OffStage(), companion.LocalPosition().y, 0});
   Level().SetCompanionPosition(true);
   if (areHandInHand) {
-    Level().companionRenderer->sortingOrder = HangingHand::kHeldOrder;
+    Level().companionRenderer->sortingOrder = Limb::kHeldOrder;
     CloseTheCompanionsHand();
     Tweens::Kill(&companion);
     tween::MoveX(&companion, Level().companionPosition.x - kCloser, 1.5f).Delay(2.5f).Ease(Ease::Linear);
@@ -221,13 +221,13 @@ float BridalParty::UpdateBridalPartyLayout(const std::vector<std::string>& compa
 }
 
 void BridalParty::TakeHands() {
-  auto* hand = Model().GetInChildren<HangingHand>();
+  auto* hand = Model().GetInChildren<Limb>();
   if (!hand) return;
   if (Level().IsCompanionMode && Model().LocalScale().x < 0) hand->Take(nullptr);
   // Beside a groom whom the player has chosen, whoever else has come is a guest.
   const bool hasGroom = HasSprite(Level().m_playerCharacter->groom);
   if (partner_ && !hasGroom && partner_->LocalScale().x * Model().LocalScale().x < 0)
-    hand->Take(partner_->GetInChildren<HangingHand>());
+    hand->Take(partner_->GetInChildren<Limb>());
 }
 
 Object* BridalParty::Spawn(const std::string& model, const std::vector<std::string>& attire, int wingLayer) {

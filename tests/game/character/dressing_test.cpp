@@ -259,8 +259,9 @@ TEST_F(StyledModel, HasABareCopyForBeforeAndAfter) {
   std::set<std::string> seen;
   for (SpriteRenderer* layer : before.GetObject()->GetAllInChildren<SpriteRenderer>())
     if (IsSeen(layer) && !layer->Get<BackPicture>()) seen.insert(layer->GetObject()->name);
-  EXPECT_EQ(seen, (std::set<std::string>{"Body", "DefaultEyes", "DefaultHair", "DefaultLips", "DefaultShoe",
-                                         "LeftHand", "Shadow", "UndergarmentBottom", "UndergarmentTop"}));
+  EXPECT_EQ(seen,
+            (std::set<std::string>{"Body", "DefaultEyes", "DefaultHair", "DefaultLips", "DefaultShoe", "Feet",
+                                   "LeftHand", "Shadow", "UndergarmentBottom", "UndergarmentTop"}));
   EXPECT_EQ(ItemOn(before.body), "skintone_6");
   EXPECT_TRUE(IsSeen(model.dress) && model.beltMask->IsActiveAndEnabled());
 }

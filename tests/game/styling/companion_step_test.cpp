@@ -3,7 +3,7 @@
 
 #include "engine/render/sprite_renderer.h"
 #include "game/character/character_model.h"
-#include "game/character/hanging_hand.h"
+#include "game/character/limb.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/styling/in_game_script.h"
@@ -152,6 +152,6 @@ TEST_F(CompanionStep, AFriendClosesAHandOnlyWhenItIsTaken) {
   const std::string alone = Level().companionRenderer->sprite->name;
   game.Tap("Choices/Submit");
   game.WaitFor([&] { return game.IsShown("Onwards"); });
-  const bool isTaken = Level().m_playerCharacter->GetInChildren<HangingHand>()->IsFree();
+  const bool isTaken = Level().m_playerCharacter->GetInChildren<Limb>()->IsFree();
   EXPECT_EQ(Level().companionRenderer->sprite->name, alone + (isTaken ? "_hand" : ""));
 }

@@ -10,7 +10,7 @@
 #include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/character/character_model.h"
 #include "game/character/filters/post_effects.h"
-#include "game/character/hanging_hand.h"
+#include "game/character/limb.h"
 #include "game/character/ring_mode.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
@@ -77,9 +77,9 @@ TEST(StylingLevel, LeadsFromTheFirstDressToTheResult) {
       guests, [](const Object* guest) { return guest->IsActive() && guest->name.starts_with("grm_"); });
   ASSERT_NE(groom, guests.end()) << "her groom stands beside her";
   game.Frame();
-  const auto& hand = (*groom)->GetInChildren<HangingHand>()->Get<SpriteRenderer>()->sprite;
+  const auto& hand = (*groom)->GetInChildren<Limb>()->Get<SpriteRenderer>()->sprite;
   EXPECT_EQ(hand->name.find("_taken_") != std::string::npos,
-            Level().m_playerCharacter->GetInChildren<HangingHand>()->IsFree())
+            Level().m_playerCharacter->GetInChildren<Limb>()->IsFree())
       << "she takes his hand if hers is free";
 
   // Without a tap it goes on by itself.

@@ -1,6 +1,7 @@
 """The groom who stands beside the bride: a whole dressed man in one picture."""
 from draw.face import head
-from draw.figure import arms, body
+from draw.feet import feet, legs
+from draw.figure import arms
 from draw.hair import make_hair
 from draw.makeup import eyes, lips
 from draw.shoes import draw_shoes
@@ -19,7 +20,8 @@ def make_groom(_, skin, hair, iris, trousers=None, style="short", shoes="#4a2f28
     L.open("translate(236 -16) scale(1.012)")
     if "back" in planes:
         L.add(planes["back"])
-    body(L, MAN, s)
+    legs(L, MAN, s)
+    L.add(feet(MAN, s, "open"))
     head(L, s, hair, "man")
     eyes(L, iris, s["shade"], True)
     lips(L, mix(s["blush"], s["deep"], .5), True, "smile")

@@ -1,12 +1,14 @@
 """Shoes: an upper on a heel or sole, with straps, laces and trims."""
 import random
 
+from draw.feet import STANDING, feet, on_standing
 from draw.flowers import leaves, rose
+from draw.sitter import SKIN
 from draw.trims import bow, gem, pearl
-from kit.bodies import FOOT, on_foot
-from kit.colour import cloth, mix
+from kit.bodies import on_foot
+from kit.colour import cloth
 from kit.curves import corner, lerp, moved, place, sample, shape, spline, strokes, taper, x_at
-from kit.layer import paint
+from kit.layer import H, W, paint
 from kit.maker import maker
 
 # All in foot units (kit/bodies.py). A shoe is a toe, an underside and an opening, joined in this order.
@@ -16,23 +18,26 @@ TOES = {  # from the far side over the tip
     "round": [(-50, 80), (-57.5, 90), (-55, 99.5), (-42, 103)],
     "open": [(-44, 80, 1), (-33, 88), (-29, 100, 1)],
 }
-# From the ball to the back of the heel: arched over a high heel, a little raised in a boot, or flat on the ground. All
-# feet are drawn as in heels, so a flat shoe reaches down from there to the ground, which is seen a little from above.
+# From the ball to the back of the heel: arched over a high heel, a little raised in a boot, or flat on the ground, which is
+# seen a little from above. In flat shoes the feet stand (draw/feet.py), in all others they are raised.
 ARCHED = [(-17, 98), (-6, 85), (4, 68), (16, 58), (23, 40)]
 RAISED = [(-16, 101), (-3, 94), (10, 84), (20, 73), (23, 57)]
-FLAT = [(-18, 100.5), (-4, 95), (9, 88.5), (18.5, 80.5), (22.5, 65)]
-FOOTBED = [(-16, 99), (-5, 89.5), (6, 75), (16, 62), (21, 52), (22, 42)]  # under a sandal
+FLAT = [(-18, 101), (-5, 96), (6, 93), (15.5, 89.5), (21, 79), (19.5, 66)]
 # How high the shadow reaches behind the heel, the underside, and how much the sole is thicker there.
-GROUNDS = {"heel": (96, ARCHED, 0), "sandal": (64, FOOTBED, 7), "boot": (72, RAISED, 0), "espadrille": (72, RAISED, 11),
+GROUNDS = {"heel": (96, ARCHED, 0), "boot": (72, RAISED, 0), "espadrille": (72, RAISED, 11),
            "flat": (84, FLAT, 2)}
 UPPERS = {  # the toe, and the opening from the back of the heel to the instep
     "pump": ("pointed", [(18, 23, 1), (10, 42), (-3, 62), (-17, 77), (-30, 79), (-38, 71, 1)]),
     "slipper": ("round", [(21, 41, 1), (10, 55), (-4, 69), (-19, 79), (-32, 81), (-40, 74, 1)]),
     "peep": ("open", [(18, 23, 1), (10, 42), (-2, 60), (-14, 71), (-25, 71), (-33, 63, 1)]),
-    "closed": ("round", [(21, 43, 1), (11, 53), (-3, 54), (-11, 44), (-22, 38, 1), (-27, 51), (-38, 68)]),
-    "trainer": ("round", [(19.5, 23), (13, 33), (3, 37), (-6, 33), (-13, 20, 1), (-20, 30), (-29, 51), (-39, 68)]),
     "pointed": ("pointed", [(18, 15, 1), (8, 27), (-5, 26), (-17, 16, 1), (-23, 38), (-35, 63)]),
-    "loafer": ("round", [(21, 42, 1), (9, 56), (-7, 62, 1), (-14, 53), (-26, 49, 1), (-37, 67)]),
+    "closed": ("round", ()),
+}
+FLAT_UPPERS = {
+    "slipper": ("round", [(18.5, 59, 1), (10, 69), (-3, 76), (-16, 81), (-30, 80), (-40, 75.5, 1)]),
+    "closed": ("round", [(17.5, 54, 1), (9, 61), (-2, 61), (-10, 54), (-17, 46.5, 1), (-21, 54), (-30, 65), (-42, 76.5)]),
+    "trainer": ("round", [(15.5, 42), (10, 49), (2, 52), (-7, 48), (-15, 38, 1), (-18.5, 48), (-29, 63.5), (-42, 76.5)]),
+    "loafer": ("round", [(18.5, 57, 1), (8, 67), (-5, 72, 1), (-13, 64), (-23, 57.5, 1), (-31, 66), (-42, 76.5)]),
 }
 MULE = TOES["open"] + [(-17, 98), (-6, 84, 1), (-17, 67), (-31, 60, 1)]
 STRAPS = {
@@ -41,18 +46,25 @@ STRAPS = {
     "sides": [((12, 14), (13, 36), (9, 59)), ((-12, 13), (-2, 38), (7, 60))],
     "mary": [((-23, 45), (-10, 50), (0, 62))],
     "tbar": [((-14, 16), (0, 22), (16, 19)), ((-8, 21), (-15, 48), (-29, 78))],
-    "cross": [((-20, 38), (-12, 60), (-11, 87)), ((9, 58), (-12, 58), (-32, 64))],
-    "many": [((-13.5, 8), (0, 14), (14, 9)), ((-16, 26), (0, 32), (18, 28)), ((-22, 44), (-5, 50), (7, 62)),
-             ((-30, 60), (-14, 66), (-5, 79)), ((-39, 75), (-26, 81), (-19, 95)),
-             ((-6, 13), (-14, 48), (-31, 79))],
-    "thong": [((-29, 58), (-30, 72), (-39, 87)), ((-4, 75), (-22, 76), (-39, 87))],
+}
+THONG = (4, 90), (-22, 80)
+STANDING_STRAPS = {
+    "toe": [((-39, 76), (-27, 82), (-18, 97)), ((-32, 69), (-18, 75), (-7, 93))],
+    "ankle": [((-13, 27), (0, 33), (13, 28))],
+    "sides": [((12, 30), (13, 52), (6, 90)), ((-12, 29), (2, 52), (6, 90))],
+    "mary": [((-19, 53), (-5, 59), (8, 89))],
+    "cross": [((-22, 58), (-13, 72), (-8, 94)), ((-31, 68), (-10, 67), (8, 89))],
+    "many": [((-13, 26), (0, 32), (13, 27)), ((-14.5, 40), (0, 47), (14.5, 45)), ((-20, 54), (-3, 62), (18.5, 66)),
+             ((-29, 66), (-12, 72), (2, 91)), ((-39, 76), (-26, 82), (-17, 97)), ((-3, 31), (-9, 56), (-31, 81))],
+    "thong": [((-31, 70), (-40, 88)), (*THONG, (-40, 88))],
 }
 HEELS = {
     "stiletto": [(4, 64, 1), (23, 42, 1), (21, 60), (17.4, 76), (16.4, 97, 1), (13, 97, 1), (11.6, 76)],
     "block": [(2, 68, 1), (23, 42, 1), (23, 66), (22, 92, 1), (13, 97, 1), (6, 94, 1)],
     "cowboy": [(0, 72, 1), (23, 46, 1), (22, 68), (18, 88, 1), (10, 93, 1), (2, 91, 1)],
 }
-SEAMS = [(22, 56), (14, 68), (13, 83)], [(-10, 63), (-22, 78), (-18, 98)]  # of heel cap and quarter
+SEAMS = [(18, 62), (12, 72), (12, 89)], [(-11, 71), (-20, 83), (-17, 99)]  # of heel cap and quarter
+RAISED_INSTEP, FLAT_INSTEP = [(-3, -60), (-4, 0), (-10, 28), (-20, 50), (-30, 70)], [(-9, 46), (-17, 59), (-32, 76)]
 VAMP = -36, 84  # where a trim sits
 
 
@@ -164,6 +176,11 @@ def wing(L, x, y, c, way, size=1):
         L.line(d, c["line"], .9, .8)
 
 
+def string_of_pearls(L, line):
+    for x, y in sample(line, 8):
+        pearl(L, x, y, 2.4)
+
+
 def trim_shoe(L, kind, at, way, c):
     """What sits on the front of a shoe."""
     x, y = at(VAMP)[0]
@@ -179,8 +196,7 @@ def trim_shoe(L, kind, at, way, c):
             gem(L, px, py, 2.3)
         gem(L, x, y, 3.4, c["light"])
     if kind == "pearls":
-        for px, py in sample(at((-33, 64), (-22, 73), (-6, 67)), 8):
-            pearl(L, px, py, 2.4)
+        string_of_pearls(L, at((-33, 64), (-22, 73), (-6, 67)))
     if kind == "flower":
         leaves(L, [(x, y, a, 12) for a in (40, 160, 280)])
         L.use(rose(L, c["base"]), x, y, .48)
@@ -191,13 +207,13 @@ def trim_shoe(L, kind, at, way, c):
                 strokes([(x, y - 4), (x + rnd.uniform(-13, 13), y - 4 + rnd.uniform(-12, 10))]
                         for _ in range(34)), c[tone], 1.8, .9)
     if kind == "wings":
-        wing(L, *at((-12, 14))[0], c, -way)
+        wing(L, *at((-12, 27))[0], c, -way)
     if kind == "butterfly":
         for k in (-1, 1):
             wing(L, x, y - 2, c, k, .5)
     if kind == "bar":
-        L.line(spline(at((-30, 60), (-22, 62), (-14, 68))), "#8a6a32", 5)
-        L.line(spline(at((-30, 60), (-22, 62), (-14, 68))), "#f0d08a", 3)
+        for tone, width in ("#8a6a32", 5), ("#f0d08a", 3):
+            L.line(spline(at((-33, 70), (-24, 71), (-13, 77))), tone, width)
 
 
 def sole_of(L, at, c, underside, thick, heel=0):
@@ -246,12 +262,15 @@ def fur_cuff(L, left, right, c):
                        for x, v in roots), c[tone], 2, .9)
 
 
-def lacing(L, at, colour, top):
+def lacing(L, at, colour, top, instep):
     """Crossed laces from `top` down the instep."""
-    instep = [(-3, -60), (-4, 0), (-10, 28), (-20, 50), (-30, 70)]
-    rows = [(x_at(instep, y), y) for y in range(top, 74, 7)]
+    rows = [(x_at(instep, y), y) for y in range(top, instep[-1][1] + 4, 7)]
     L.line(strokes(at((x - 5 * k, y - 1.5 * k), (nx + 5 * k, ny + 1.5 * k))
                    for (x, y), (nx, ny) in zip(rows, rows[1:]) for k in (-1, 1)), colour, 1.5, .95)
+
+
+def kind_of(upper, heel, boot):
+    return "heel" if heel else "boot" if boot else "espadrille" if upper == "peep" else "flat"
 
 
 def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=None, boot=0, ease=3,
@@ -259,16 +278,16 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
                finish=None, laces=False, cap=False, wheels=False, ribbons=False, stitched=False, slouch=0):
     """A pair of shoes. boot: height of its upper edge; sole: colour of a thick sole;
     cap: a toe in the accent colour."""
-    a, bare = cloth(accent) if accent else c, upper not in UPPERS
-    toe, opening = UPPERS.get(upper, ("open", ()))
+    a, bare = cloth(accent) if accent else c, upper in ("sandal", "mule")
     mans = g["top"] == "bare"
-    kind = "heel" if heel else "sandal" if bare else "boot" if boot else "espadrille" if toe == "open" else "flat"
+    kind = kind_of(upper, heel, boot)
+    toe, opening = (FLAT_UPPERS if kind == "flat" else UPPERS).get(upper, ("open", ()))
     (behind, underside, lift), thick = GROUNDS[kind], 7 if sole else 4 if mans else 2.6
     tip = [(-55, 94), (-42, 101)] if toe == "open" else TOES[toe][1:]
     for side, way in (("R", -1), ("L", 1)):
 
         def at(*pts):
-            return on_foot(g, side, pts)
+            return (on_standing if kind == "flat" else on_foot)(g, side, pts)
 
         L.soft(shape(at(*moved([(-62, 101), (-20, 106), (28, behind), (0, 84)], 0, thick))), "#2c1232", 0, 3.4,
                .38)
@@ -278,11 +297,6 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
             L.line(spline(at((x, y - 16), (x, y))), "#8f8a9c", 9)
             for r, tone in ((9, "line"), (8, "base"), (3, "shine")):
                 L.dot(*at((x, y + 2))[0], r, a[tone])
-        if kind == "sandal":  # the cork footbed that shows beside the arch
-            L.fill(shape(at(*FOOT[7:-1], (21, 46), *FOOTBED[-2::-1])),
-                   mix(c["deep"], "#2c1a1a", .4) if mans else "#c9a37c")
-            if not mans:
-                L.line(spline(at((-9, 88), (4, 71), (17, 55))), "#a37a54", .7, .7)
         if kind == "boot" and not wheels:
             low_heel(L, at, cloth(sole) if sole else c)
         tread = cloth(sole) if sole else c if bare else cloth(c["deep"])
@@ -300,25 +314,62 @@ def draw_shoes(L, g, c, upper="closed", heel=None, straps=(), trim=None, accent=
         if upper in ("closed", "loafer", "trainer") and not boot:
             L.line(strokes(at(*seam) for seam in SEAMS), c["deep"], .8, .55)
         if upper == "trainer":  # a padded collar, stripes on the side, and a sole that is thickest at the heel
-            collar = spline(at((18, 27), (12, 35), (3, 39), (-6, 36)))
+            collar = spline(at((15, 44), (10, 50.5), (2, 53.5), (-6.5, 50)))
             L.line(collar, a["line"], 4)
             L.line(collar, a["base"], 3)
-            L.fill("".join(taper(at((-16 + k, 88 - k * .8), (-7 + k, 74 - k * .5), (-5 + k, 56 - k * .3)), 3.2, .45)
+            L.fill("".join(taper(at((-14 + k, 94 - k * .6), (-6 + k, 82 - k * .4), (-4 + k, 67 - k * .2)), 3.2, .45)
                            for k in (2, 11)), a["base"])
         if cap:
             upper_part(L, shape(at((-42, 72, 1), *TOES[toe], (-23, 100, 1), (-28, 83))), at, a, None)
         for name in straps if isinstance(straps, tuple) else (straps, ):
             for line in STRAPS[name]:
                 strap(L, at(*line), a, 2.6 if name in ("many", "sides") else 3.2)
+        if ribbons and kind == "flat":  # they come from the heel
+            for line in ((17.5, 60), (4, 43), (-13, 17)), ((-19.5, 53), (-4, 40), (13, 17)):
+                strap(L, at(*line), a, 2.8)
         if ribbons:
             ankle_ribbons(L, g, side, a)
         if laces:
-            top = max(-60, boot - 1240) if boot else 32 if upper == "trainer" else 45
-            lacing(L, at, a["base"] if accent else c["deep"], top)
+            rows = (max(-60, boot - 1240), RAISED_INSTEP) if boot else (46 if upper == "trainer" else 52, FLAT_INSTEP)
+            lacing(L, at, a["base"] if accent else c["deep"], *rows)
         if trim:
             trim_shoe(L, trim, at, way, a)
 
 
+def footbed(L, g, side, c, thick):
+    """What shows of a flat sole around a standing foot, and its shadow on the ground."""
+    foot = on_standing(g, side, STANDING)
+    rim = foot[4:13]
+    L.open(inside=f"M0 0H{W}V{H}H0Z" + shape(foot))
+    L.soft(shape(on_standing(g, side, [(-60, 100), (-20, 108), (28, 94), (0, 80)])), "#2c1232", 0, 3.4, .42)
+    for lower, width, tone in (thick, 6.6, "line"), (thick, 5, "shade"), (thick * .5, 5, "base"), (0, 5, "light"):
+        L.line(spline(moved(rim, 0, lower)), c[tone], width)
+    L.close()
+
+
+def draw_sandals(L, g, c, straps=(), trim=None, accent=None):
+    """Open shoes without a heel, in which the feet stand."""
+    a = cloth(accent) if accent else c
+    for side, way in (("R", -1), ("L", 1)):
+
+        def at(*pts):
+            return on_standing(g, side, pts)
+
+        footbed(L, g, side, c, 4 if g["top"] == "bare" else 2.8)
+        for name in straps if isinstance(straps, tuple) else (straps, ):
+            for line in STANDING_STRAPS[name]:
+                strap(L, at(*line), a, 2.6 if name in ("many", "sides") else 3.2)
+        if trim == "pearls":
+            string_of_pearls(L, at(*THONG, (-34, 83)))
+        elif trim:
+            trim_shoe(L, trim, at, way, a)
+
+
 @maker("shoes", fitted=False)
-def make_shoes(g, color, **cut):
-    return {"over": paint((lambda L: draw_shoes(L, g, cloth(color), **cut), ))}
+def make_shoes(g, color, upper="closed", heel=None, boot=0, **cut):
+    if upper == "sandal" and not heel:
+        over = paint((lambda L: draw_sandals(L, g, cloth(color), **cut), ))
+    else:
+        over = paint((lambda L: draw_shoes(L, g, cloth(color), upper, heel, boot=boot, **cut), ))
+    hold = "open" if kind_of(upper, heel, boot) == "flat" else "raised"
+    return {"beneath": feet(g, SKIN, hold), "over": over, "holds": ("feet", hold)}

@@ -1,7 +1,8 @@
-"""The sitter: who shows on a card what makes no sense without a wearer."""
+"""The sitter: who shows on a card what makes no sense without a wearer. Shoes bring her feet."""
 from draw.close_fit import bandeau, small_piece
 from draw.face import head
-from draw.figure import arms, body
+from draw.feet import legs
+from draw.figure import arms
 from draw.hair import make_hair
 from draw.makeup import PLAIN_EYES, PLAIN_LIPS, eyes, lips
 from kit.bodies import MAN
@@ -14,7 +15,7 @@ SKIN, HAIR = SKINS["golden"], "#6b4028"
 def sitter(g, painted=True, hair=True):
     """painted: with eyes and lips."""
     man = g is MAN
-    L = paint((body, g, SKIN), (head, SKIN, HAIR, "man" if man else "oval"))
+    L = paint((legs, g, SKIN), (head, SKIN, HAIR, "man" if man else "oval"))
     small_piece(L, g, cloth("#8f9cc0" if man else "#c98aa0"), bandeau(g, "jewel" if man else "straight", 760))
     arms(L, g, SKIN)
     if painted:

@@ -1,6 +1,7 @@
 """The bare figures in all skin tones."""
 from draw.face import head
-from draw.figure import arms, body
+from draw.feet import SHAPES, feet, legs
+from draw.figure import arms
 from draw.holds import hands, hangs
 from draw.makeup import eyes, lips
 from draw.mens_hair import short
@@ -13,7 +14,7 @@ from kit.maker import maker
 
 @maker("skin")
 def make_skin(g, skin, face, brow):
-    """The bare figure that all items are laid on, and apart from it what its hanging hands may do."""
+    """The bare figure that all items are laid on, and apart from it what its hanging hands and its feet may do."""
     s, man = SKINS[skin], face == "man"
     hair = Layer()
     hair.open(HEAD_AT)
@@ -22,5 +23,5 @@ def make_skin(g, skin, face, brow):
     looks = paint((eyes, "#6b4a2f", s["shade"], man), (lips, mix(s["blush"], s["deep"], .3), man))
     looks.add(hair)
     apart = "".join(side for side in "LR" if hangs(g, side))
-    return {"over": joined(paint((body, g, s)), paint((head, s, brow, face)), paint((arms, g, s, apart))),
-            "card": looks, "hands": hands(g, s)}
+    return {"over": joined(paint((legs, g, s)), paint((head, s, brow, face)), paint((arms, g, s, apart))),
+            "card": looks, "hands": hands(g, s) | {("feet", hold): feet(g, s, hold) for hold in SHAPES}}

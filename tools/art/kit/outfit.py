@@ -18,7 +18,7 @@ def layers(records, taken="", body=""):
         records = [r for r in records if r["category"] != "hair"]
     pose = body or wearer and FIGURES[wearer]["body"]
     records = [record | record["poses"].get(pose, {}) for record in records]
-    # How each hand holds something, and the place of what it holds: its fingers lie in front of that.
+    # How each hand holds something, and the place of what it holds: its fingers lie in front of that. Shoes hold the feet.
     holds = {r["holds"][0]: (r["holds"][1], r["order"] + 1) for r in records if r.get("holds")}
     holds, found = {side: ("taken", 0) for side in taken} | holds, []
     for record in records:
@@ -30,7 +30,8 @@ def layers(records, taken="", body=""):
         for hand in record.get("hands", ()):
             hold, order = holds.get(hand["side"], ("open", 0))
             if hand["hold"] == hold:
-                found.append((record["order"] if hold == "open" else order, *(hand[key] for key in "file x y w h".split())))
+                is_behind = hold == "open" or hand["side"] == "feet"
+                found.append((record["order"] if is_behind else order, *(hand[key] for key in "file x y w h".split())))
     return sorted(found, key=lambda layer: layer[0])
 
 
