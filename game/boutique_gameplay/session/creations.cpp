@@ -57,7 +57,10 @@ bool IsSubmitted(const MYDProgression& progress, int levelID, const EventInfo& l
     return std::max(look.getDressIndex(category), 0) == std::max(submitted.getDressIndex(category), 0);
   };
   using enum MyGame::Category;
-  return isTheSame(MYDDress) && isTheSame(Skintone) && isTheSame(BG) &&
+  // The record knows the skin only once it was tapped, be it the one that she had.
+  const bool hasHerSkin =
+      look.getDressIndex(Skintone) < 1 || (design && look.GetOutfitID(Skintone) == design->currentSkintone);
+  return isTheSame(MYDDress) && hasHerSkin && isTheSame(BG) &&
          look.patternItemsInstanceIdsForMYDDressing == submitted.patternItemsInstanceIdsForMYDDressing &&
          ToJson(look.mydItems()) == ToJson(submitted.mydItems());
 }

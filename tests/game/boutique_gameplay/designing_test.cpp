@@ -162,6 +162,8 @@ TEST(Designing, WhatIsReopenedAfterARestartIsWhatWasLeft) {
 
   // Nothing is lost here, so nothing is asked.
   Reopen(game, 0);
+  styling::OpenCanvas(game, Skintone);
+  game.Tap("MYDSkintone_0");  // which she has
   Reopen(game, 0);
 
   // A piece of an item that the design has already is a new one.
