@@ -1,3 +1,5 @@
+#include "game/services/settings/settings.h"
+
 #include <gtest/gtest.h>
 
 #include "engine/device/device.h"
@@ -10,6 +12,7 @@
 #include "game/foundation/scenes/level_loader.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/persistence/saved.h"
+#include "game/ui/motion/hand_click.h"
 
 using namespace engine;
 using MyGame::Languages;
@@ -62,6 +65,18 @@ TEST(SettingsScreen, TheBackKeyClosesOneLayerAfterTheOther) {
   game.PressBack();
   game.Wait(1);
   EXPECT_FALSE(Scenes::IsOpen("Settings"));
+}
+
+TEST(SettingsScreen, AHandGoesOnPointingAtTheSidesUntilOneIsChosen) {
+  ::Settings::isPanelShiftHinted = true;
+  OpenSettings game;
+  int taps = 0;
+  HandClick::OnCompleteEvent.Add([&] { ++taps; });
+  game.Wait(5);
+  EXPECT_GE(taps, 2);
+  game.Tap("Rail/Right");
+  EXPECT_FALSE(game.IsShown("Panel/Hand"));
+  EXPECT_EQ(game.Errors(), "");
 }
 
 TEST(SettingsScreen, WhatThePlayerSetsIsKept) {
