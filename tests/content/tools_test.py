@@ -13,14 +13,16 @@ from PIL import Image
 
 for tools in ("sound", "content"):
     sys.path.insert(0, str(Path(__file__).resolve().parents[2] / "tools" / tools))
+import game  # noqa: E402
 import music  # noqa: E402
 from bundles.atlas import PAGE, place  # noqa: E402
 from bundles.pack import Asset, in_bands, pack  # noqa: E402
 from checks.levels import of_record  # noqa: E402
 from checks.players import FIRST, FLAGS, PAIR, RANDOM, WISHES, Game  # noqa: E402
 from checks.trays import thinned  # noqa: E402
-from levels import shares  # noqa: E402
+from levels import SINGLE_PLAYER, shares  # noqa: E402
 from phrasebook import fault_of  # noqa: E402
+from rows import DESIGN, read  # noqa: E402
 from scoring import Scoring  # noqa: E402
 from tables.texts import complete  # noqa: E402
 from wardrobe import Wardrobe  # noqa: E402
@@ -119,6 +121,18 @@ class Levels(unittest.TestCase):
         ):
             found = list(of_record(LEVEL | change))
             self.assertTrue(any(fault in text for text in found), f"{change}: {found}")
+
+
+class Customers(unittest.TestCase):
+    def test_the_list_of_an_event_shows_two_women_though_it_was_the_turn_of_the_same(self):
+        first, second, *_ = (row["made_of"] for row in read(DESIGN / "special-events-levels.tsv"))
+        people = ["Ada", "Bea", "Cleo"]
+        levels = [
+            SimpleNamespace(name=name, id=id, model="brd_a", mode=SINGLE_PLAYER)
+            for id, name in enumerate([first, "", "", second])
+        ]
+        diary = SimpleNamespace(levels=levels, people_like=lambda _: people, goes=lambda *_: True)
+        self.assertEqual([*game.Game.customers.func(diary).values()], ["Ada", "Bea", "Cleo", "Bea"])
 
 
 class SharedRules(unittest.TestCase):

@@ -1,6 +1,6 @@
 """Everything that the tables and bundles are made from, read once."""
 import json
-from collections import Counter
+from collections import Counter, defaultdict
 from functools import cached_property
 
 import extras
@@ -100,16 +100,24 @@ class Game:
 
     @cached_property
     def customers(self):
-        """(mode, level) -> who comes in. They take turns."""
-        found, turns = {}, Counter()
+        """(mode, level) -> who comes in. They take turns, and meet nobody like themselves in the list of an event."""
+        found, turns, events, met = {}, Counter(), defaultdict(list), defaultdict(set)
+        for row in read(DESIGN / "special-events-levels.tsv"):
+            events[row["made_of"]].append(row["chapter"])
         for level in self.levels:
             people = self.people_like(level.model)
             turn = turns[level.model] + (DUELS_BEGIN if level.mode is VERSUS else 0)
             # Whoever stands in for her is the one whose own turn is the farthest away.
             steps = sorted(range(len(people)), key=lambda step: step and abs(2 * step - len(people)))
             in_turn = (people[(turn + step) % len(people)] for step in steps)
-            found[level.mode.name, level.id] = next(p for p in in_turn if self.goes(level, p))
+            able = [p for p in in_turn if self.goes(level, p)]
+            before = found.get((level.mode.name, level.id - 1))
+            near = {before}.union(*(met[event] for event in events[level.name]))
+            customer = next((p for p in able if p not in near), able[0])
+            found[level.mode.name, level.id] = customer
             turns[level.model] += 1
+            for event in events[level.name]:
+                met[event].add(customer)
         return found
 
     def goes(self, level, person):
