@@ -93,8 +93,8 @@ void AIStylistUIManager::LayOut(Object& holder) {
     each->SetActive(each == &holder);
   nothingKept->SetActive(holder.Children().empty());
 
-  const auto shape =
-      StripShape::Of(static_cast<int>(holder.Children().size()), buyContentHolderMask->Size().x);
+  room_ = buyContentHolderMask->Size().x;
+  const auto shape = StripShape::Of(static_cast<int>(holder.Children().size()), room_);
   const glm::vec2 anchor{shape.scrolls ? 0 : 0.5f, 1};
   aiThumbnailParent->SetAnchors(anchor, anchor);
   aiThumbnailParent->SetPivot(anchor);
@@ -102,6 +102,13 @@ void AIStylistUIManager::LayOut(Object& holder) {
   aiThumbnailParent->SetAnchoredX(0);
   aiBottomPanelScrollRect->SetSpeed({0, 0});
   aiBottomPanelScrollRect->SetEnabled(shape.scrolls);
+}
+
+// In a window of another width the row begins with its first card again.
+void AIStylistUIManager::OnUpdate() {
+  if (!IsOpen() || room_ == buyContentHolderMask->Size().x) return;
+  LayOut(aiBuyThumbnailContentHolder->IsActive() ? *aiBuyThumbnailContentHolder
+                                                 : *aiPurchasedThumbnailContentHolder);
 }
 
 // A look may have a card on both tabs.

@@ -77,6 +77,8 @@ class AIStylistUIManager : public engine::Component {
   // The back key closes the foremost of them, or the video. False when there is none.
   bool OnBackButton();
 
+  void OnUpdate() override;
+
  private:
   void OnCreate() override;
   AIStylistFTUEPopup* ShownIntroduction() const;  // null for none
@@ -92,6 +94,7 @@ class AIStylistUIManager : public engine::Component {
   Ref<Object> nothingKept;
   Ref<engine::Rect> aiThumbnailParent, buyContentHolderMask;
   Ref<engine::ScrollView> aiBottomPanelScrollRect;
+  float room_ = 0;  // across, as it was when the cards were laid out
 
   Ref<Object> replayButton, globalSaveVideoButton;
   Ref<Object> nextLevelAIInfoPanel, savedVideoInfoPanel, companionPurchasedPanel, lookLoadingPanel;

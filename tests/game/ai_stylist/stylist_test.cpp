@@ -277,6 +277,14 @@ TEST_F(Stylist, ALookCanBeChangedInTheTraysAndIsWholeAgainAfterItsReplay) {
   EXPECT_EQ(game.Errors(), "");
 }
 
+TEST_F(Stylist, InANarrowerWindowHerRowBeginsWithTheFirstLook) {
+  Screen::SetSize(1920, 1080);
+  Open();
+  Screen::SetSize(540, 1080);
+  game.Wait(0.1);
+  EXPECT_GT(game.Find(Look(0).name).GetRect()->WorldCorners()[0].x, 0);
+}
+
 TEST_F(Stylist, LookingAroundUsesNoLook) {
   Open(Category::Pet);
   const AIVideoInfos& later = *AIStylistManager::CurrentConfig().GetSameThemeLevels(level->level).front();
