@@ -15,7 +15,7 @@ DEFINE_ENUM(BackOrder,
             Screen,
             // What lies over the home screen or the styling screen, which pass the press on
             TimeUp, FullScreen, Surprise, SignIn, SavedProgress, ProgressRestored, NewArrivals, UpdateNotice,
-            EventsUnderway, ChallengesUnderway, ConsentUnderway, Mentor, Pause, LevelCard, LostDuel, Stylist,
+            EventsUnderway, ChallengesUnderway, ConsentUnderway, Mentor, Pause, LevelCard, Stylist,
             CoinsForTime, TimeToSpare, LeaveDuel, ShareLook, OffTheme, PerfectSnap, Incomplete,
             SeveralAccessories, SeveralJewels, CompanionWord, FilterWord, FilterHelp, SeveralColours,
             ClockTip, JewelleryHint, ClosetTip, MentorToast)
