@@ -7,6 +7,7 @@
 
 namespace QorvFireBaseEvents {
 
+// The level counts as played from here on.
 void LogLevelStart(Text source, Text levelname);
 // Reported at its milestones only.
 void CheckForGameplayCount();
