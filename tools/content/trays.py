@@ -3,6 +3,7 @@ The wardrobe opens bit by bit, so that each level brings something new."""
 import json
 from collections import Counter, deque
 from functools import cache
+from statistics import mean
 
 from clashes import Company
 from rows import DESIGN, ROOT, Fault, chance, read
@@ -19,11 +20,14 @@ TIRING = {"dress", "jewellery", "bag", "shoes"}
 FRESH, WEAR = 6, 0.12
 # So many pieces of a tray meet each request, while the wardrobe has them: then taste decides between them.
 ANSWERS = 2
+# More of them come only while the tray has fewer cards than this.
+FEWEST = 5
 # What a piece loses of its appeal with each level in which it was perfect.
 LOVED = 0.4
-# For so many levels no tray in which she has asked for something has pieces that are in a catalogue or new: they would
-# lead it, and seem to be recommended.
-PLAIN = 20
+# Pieces that are in a catalogue or new lead their tray, and seem to be recommended. So they are in no tray in which she
+# has asked for something. But hardly any level leaves the outfit to the player: after so many, dresses may be there
+# in every second one, tops and bottoms in each, where they answer nothing.
+PLAIN, TURNS = 20, {"dress": 2, "top": 1, "bottom": 1}
 # Makers of fancy dress. It goes with everything, so it would fill every tray: it waits until it suits.
 COSTUMES = {"wings"}
 
@@ -44,6 +48,19 @@ def leading():
     """The ids of all pieces that come before others without a mark: what is in a catalogue or announced as new."""
     groups = json.loads((ROOT / "assets/resources/FreshArrivalConfig.json").read_text())["freshArrivalDatas"]
     return catalogued() | {info["item"] for group in groups for info in group["freshArrivalItemInfos"]}
+
+
+def findable(answers):
+    """How many of them the player finds: of free pieces, a tray that has to be filled shows one."""
+    priced = [bool(piece.price) for piece in answers]
+    return sum(priced) + (not all(priced))
+
+
+def may_lead(piece, level):
+    """Whether a piece that leads its tray may be there although she has asked for something."""
+    turn = TURNS.get(piece.category)
+    is_turn = turn and level.behind >= PLAIN and level.behind % turn == 0
+    return bool(is_turn) and not any(request.share(piece) for request in level.customer.requests)
 
 
 class Stock:
@@ -86,18 +103,16 @@ class Offer:
         for word, shelf in self.shelves.items():
             for piece in stock.wardrobe.of(word, level.model):
                 shelf.setdefault(piece.bundle, []).append(piece)
-        if level.behind < PLAIN:
-            self.leave_out_leaders()
         needed = [self.meeting(need) for need in level.customer.needs] + [
             self.all(word) for word in self.shelves
         ]
         self.company = Company([{piece.form for piece in pieces} for pieces in needed if pieces])
 
-    def leave_out_leaders(self):
-        for word in {request.canvas for request in self.level.customer.requests}:
-            for name, pieces in [*self.shelves[word].items()]:
-                if any(piece.id in leading() for piece in pieces):
-                    del self.shelves[word][name]
+    def is_shy(self, word, name):
+        """Whether a bundle stays away unless nothing else answers her, or all else does."""
+        asked = {request.canvas for request in self.level.customer.requests}
+        led = [piece for piece in self.shelves[word][name] if piece.id in leading()]
+        return word in asked and not all(may_lead(piece, self.level) for piece in led)
 
     def choose_first_hair(self):
         """Hair is not tagged, so what belongs to a catalogue leads its tray, the last of the table foremost. It
@@ -146,13 +161,13 @@ class Offer:
         """The best first. Of equals that which was perfect more rarely."""
         return -self.level.customer.fit(piece), self.stock.loved[piece.id], -self.appeal(piece)
 
-    def choices(self, word):
+    def choices(self, word, shy=False):
         """The bundles that the tray could still take: first those that are open and had a rest, then the best. What
         would meet a request, or nearly, comes last: the tray has answers enough."""
         requests = [need for need in self.level.customer.requests if need.canvas == word]
 
         def rank(name):
-            answers = any(need.share(p) for need in requests for p in self.shelves[word][name])
+            answers = mean(any(need.share(p) for need in requests) for p in self.shelves[word][name])
             best = max(map(self.preference, self.shelves[word][name]))
             rested = sum(name in level for level in self.stock.recent)
             worn = max(0, self.stock.opened[name] - FRESH)
@@ -164,7 +179,7 @@ class Offer:
             return all(p.row.maker not in COSTUMES or self.level.customer.fit(p) > 0 for p in pieces)
 
         free = (name for name in self.shelves[word] if name not in self.bundles and self.goes(word, name))
-        return sorted(filter(suits, free), key=rank)
+        return sorted((name for name in free if suits(name) and (shy or not self.is_shy(word, name))), key=rank)
 
     def meet(self, need):
         """What pleases most among the pieces that meet a request has to be there, and others beside it. Rather
@@ -182,9 +197,7 @@ class Offer:
             going = [p for p in meeting if p.bundle not in self.bundles and self.goes(need.canvas, p.bundle)]
 
     def answers(self, need):
-        """How many the player finds: of free pieces, a tray that has to be filled shows one."""
-        priced = [bool(p.price) for p in self.tray(need.canvas) if need.share(p) == 1]
-        return sum(priced) + (not all(priced))
+        return findable(piece for piece in self.tray(need.canvas) if need.share(piece) == 1)
 
     def please(self, word):
         """Of what she does not speak of, the tray has something to her taste."""
@@ -205,15 +218,28 @@ class Offer:
             name = next(
                 (name for name in choices if name not in self.bundles and self.goes(word, name)), None
             )
-            if name and (word in WHOLE or len(self.tray(word)) < cards(word, self.level)):
+            if name and (word in WHOLE or len(self.tray(word)) < self.most(word, name)):
                 self.take(word, name)
                 hungry.append((word, choices))
 
+    def most(self, word, name):
+        """How many cards the tray may have before it takes this bundle: a wish that most of them meet asks nothing."""
+        is_answer = all(self.meets(piece) for piece in self.shelves[word][name])
+        return FEWEST if is_answer else cards(word, self.level)
+
+    def meets(self, piece):
+        return any(request.share(piece) == 1 for request in self.level.customer.requests)
+
     def compare(self, word):
         """Cards that all suit her alike ask nothing of the player."""
-        fit = self.level.customer.fit
-        fits = {fit(piece) for piece in self.tray(word) if not piece.is_nothing}
-        others = (name for name in self.choices(word) if {fit(p) for p in self.shelves[word][name]} - fits)
+        is_asked = any(request.canvas == word for request in self.level.customer.requests)
+        fit = self.meets if is_asked else self.level.customer.fit
+        fits = {fit(piece) for piece in self.tray(word) if not piece.is_nothing and self.is_shown(piece)}
+        others = (
+            name
+            for name in self.choices(word, shy=True)
+            if {fit(piece) for piece in self.shelves[word][name] if self.is_shown(piece)} - fits
+        )
         if len(fits) == 1 and (name := next(others, None)):
             self.take(word, name)
 
@@ -225,7 +251,10 @@ class Offer:
             for name in [name for name in self.choices(word) if name not in self.stock.opened][:1]:
                 self.take(word, name)
 
+    def is_shown(self, piece):
+        """Free pieces of a tray that has to be filled may not be."""
+        return piece.price or piece.category not in MANDATORY
+
     def news(self):
-        """Free pieces of a tray that has to be filled may not be shown."""
-        pieces = (p for word in self.shelves for p in self.tray(word) if p.price or word not in MANDATORY)
-        return sum(p.bundle not in self.stock.opened for p in pieces)
+        pieces = (piece for word in self.shelves for piece in self.tray(word) if self.is_shown(piece))
+        return sum(piece.bundle not in self.stock.opened for piece in pieces)

@@ -8,7 +8,7 @@ from clashes import clash
 from levels import SINGLE_PLAYER, UNSCORED, VERSUS, read_customers
 from rivals import SHARE
 from scoring import Scoring
-from trays import PLAIN, leading
+from trays import findable, leading, may_lead
 from wardrobe import Wardrobe
 
 from .content import MODES, word_of
@@ -84,7 +84,7 @@ class Played:
             for canvas, ids in offered.items()
             if canvas not in unscored
         }
-        self.is_plain = head_start + level["id"] < PLAIN
+        self.behind = head_start + level["id"]
         self.pieces = [pieces[id] for ids in offered.values() for id in ids]
         rules = Scoring(content.load(f"Configs/Scoring{MODES[mode][2]}")["scoreData"])
         multipliers = content.load(f"ScoreMultiplier/{MULTIPLIERS[mode]}")["score_multiplier_per_level"]
@@ -125,9 +125,18 @@ class Played:
                 yield f"{tags.count('Relevant')} cards of the {canvas} tray are what she asks for"
             elif len(set(tags)) == 1:
                 yield f"all cards of the {canvas} tray are what she asks for"
-            for piece in self.pieces if self.is_plain else ():
-                if piece.category == canvas and piece.id in leading():
-                    yield f"{piece.id} leads the {canvas} tray, where she has asked for something"
+            yield from self.of_leaders(canvas)
+
+    def of_leaders(self, canvas):
+        """What seems to be recommended where she has asked for something, although other cards would do."""
+        tray = [piece for piece in self.pieces if piece.category == canvas]
+        answers = [piece for piece in tray if self.tag_of.get(piece.id) == "Relevant"]
+        others = [piece for piece in tray if piece.id not in leading()]
+        is_scarce = findable(piece for piece in answers if piece in others) < ANSWERS
+        needed = {piece.bundle for piece in answers if is_scarce}
+        for piece in tray if any(other not in answers for other in others) else ():
+            if piece not in others and piece.bundle not in needed and not may_lead(piece, self):
+                yield f"{piece.id} leads the {canvas} tray, where she has asked for something"
 
     def faults(self):
         if not 2 <= len(self.customer.requests) <= 4:
