@@ -14,7 +14,7 @@ WORDS = Counter(re.findall(r"\w+", ALL_CODE + LAYOUTS))
 # A function's definition outside its class starts a line.
 DEFINED = Counter(re.findall(r"^\w[^\n()=]*::(\w+)\(", ALL_CODE, re.M))
 WRITTEN = Counter(re.findall(r"(\w+)\s*=(?!=)", ALL_CODE))
-FUNCTION = re.compile(r"^ *(?:[\w:<>,&*]+ +)*[\w:<>,&*]+[ &*]+(\w+)\(", re.M)
+FUNCTION = re.compile(r"^ *(?!(?:co_)?return\b|else\b)(?:[\w:<>,&*]+ +)*[\w:<>,&*]+[ &*]+(\w+)\(", re.M)
 VALUE = re.compile(r"^ *static inline (?!const)[^(;={]*?(\w+)\s*([;={])", re.M)
 
 
@@ -31,7 +31,15 @@ def unused():
 
 if __name__ == "__main__":
     spare = dict(unused())
-    faults = [f"{where}: nobody uses {name}" for name, where in spare.items() if name not in LIST]
-    faults += [f"spare_names.txt: {name} is used, so it can go from the list" for name in LIST if name not in spare]
+    faults = [
+        f"{where}: the game does not use {name}; if it must stay, list it in tests/structure/spare_names.txt"
+        for name, where in spare.items()
+        if name not in LIST
+    ]
+    faults += [
+        f"spare_names.txt: {name}, or another thing of this name, is used, so it can go from the list"
+        for name in LIST
+        if name not in spare
+    ]
     print("\n".join(faults) or f"{len(spare)} names are spare")
     sys.exit(bool(faults))
