@@ -1,7 +1,8 @@
 #pragma once
 // A hand that hangs at the side, or both feet. It is a picture of its own, in the tone of the skin, and takes the shape
 // that goes with what the figure wears there. A hand is open, or closed around a thing, which then lies between it and
-// the palm; two such hands can hold each other. Bare feet stand on the ground, and are raised in heels.
+// the palm; two such hands can hold each other. Bare feet stand on the ground, and are raised in heels. A figure's first
+// limb is its left hand.
 #include <string>
 #include <vector>
 
@@ -10,8 +11,9 @@
 
 // The resource "Limbs".
 struct LimbPicture {
-  std::string skin, limb,
-      shape;  // "skintone_4@open"; "L" or "R" of the picture, or "feet"; "open", "grip", "raised" ...
+  std::string skin;   // "skintone_4@open"
+  std::string limb;   // "L" or "R" of the picture, or "feet"
+  std::string shape;  // "open", "grip", "raised" ...
   std::string sprite;
   ItemCoordinate place;
 };

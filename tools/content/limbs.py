@@ -1,5 +1,5 @@
-"""The hanging hands and the feet of the figures: pictures that ship once for all skins that share them, and which shape they
-take for what is worn."""
+"""The hanging hands and the feet of the figures: pictures that ship once for all skins that share them, and which
+shape they take for what is worn."""
 import json
 
 from game import Game
