@@ -19,6 +19,7 @@
 #include "engine/time/clock.h"
 #include "game/foundation/clock/server_time_manager.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/home/featured/carousel.h"
 #include "game/persistence/scriptable_object_holder.h"
 #include "platform/remote_config/file_remote_config.h"
 #include "platform/remote_config/remote_config.h"
@@ -57,6 +58,12 @@ std::string SecondSet(const std::string& server, int version = 1, const char* bu
   return fmt::format(
       R"({{"specialEventSet":102,"metaBundleName":"{}","metaBundleVersion":{},"bundleUrl":"{}/set102/","unlocksAfterLevel":10,"coinMultiplier":120}})",
       bundle, version, server);
+}
+
+// The row turns by itself, and takes no taps for a moment then.
+void TapFeatured(Playtest& game, const char* tile) {
+  const auto* row = Object::FindAny<Qorv::FeaturedEventsCarousel>();
+  game.WaitFor([&] { return !row->HasJustTurned() && styling::TapAny(game, {tile}); }, 40);
 }
 
 bool IsStored(const std::string& name) {
@@ -235,7 +242,7 @@ TEST_F(SecondEventSet, ASetThatDoesNotComeEndsTheWaitAtHome) {
 
 TEST_F(SecondEventSet, HomesFeaturedTilesLeadIntoItsFirstTwoEvents) {
   for (auto [tile, index] : {std::pair{"FeaturedEvent_0/Play", 0}, {"FeaturedEvent_3/Play", 1}}) {
-    game.WaitFor([&] { return styling::TapAny(game, {tile}); }, 25);  // the row turns
+    TapFeatured(game, tile);
     journey::PassTheCard(game);
     results::WaitForTheLevel(game);
     EXPECT_EQ(CurrentLevel::mode, GameMode::SpecialEvents);
@@ -270,7 +277,7 @@ TEST_F(SecondEventSet, ASetWithoutListedEventsOpensNoEmptyPage) {
   game.Wait(5);
 
   // The second tile for events has none.
-  game.WaitFor([&] { return styling::TapAny(game, {"FeaturedEvent_3/Play"}); }, 25);  // the row turns
+  TapFeatured(game, "FeaturedEvent_3/Play");
   game.Wait(1);
   EXPECT_TRUE(game.IsShown("MentorLine"));
 }
@@ -283,7 +290,7 @@ TEST(EventSets, WithNoneLiveTheTilesSaySo) {
   styling::Arrive(game);
   for (const char* tile : {"FeaturedEvent_0/Play", "FeaturedEvent_1/Play", "FeaturedEvent_2/Play"}) {
     SCOPED_TRACE(tile);
-    game.WaitFor([&] { return styling::TapAny(game, {tile}); }, 40);  // the row turns
+    TapFeatured(game, tile);
     game.Wait(1);
     EXPECT_EQ(game.TextOf("MentorLine"), "This event is taking a break. Come back soon!");
     game.Wait(5);

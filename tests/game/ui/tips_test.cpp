@@ -122,7 +122,7 @@ TEST_F(Tips, EachBonusPanelHasTheNextText) {
     }
     copy->Destroy();
   }
-  EXPECT_EQ(shown, "WhaL WhaL WhyA WhyA A wL A wL WhaA WhaA ");
+  EXPECT_EQ(shown, "WhaL WhaL WhyY WhyY A wL A wL WhaY WhaY ");
 }
 
 TEST_F(Tips, MiniGamePopupsCallTheirOwnOwners) {
