@@ -26,10 +26,13 @@ void PatternSwitch::OnClicked() {
     each->HighlightThumbnail();
 }
 
+bool PatternSwitch::IsChosen() const {
+  return spriteRenderer == MYDGameplayManager::Instance->SelectedPatternParent();
+}
+
 void PatternSwitch::HighlightThumbnail() {
-  const bool isChosen = spriteRenderer == MYDGameplayManager::Instance->SelectedPatternParent();
-  icon->SetColor(isChosen ? selectedColor : unSelectedColor);
-  Get<Image>()->SetColor(isChosen ? unSelectedColor : selectedColor);
+  icon->SetColor(IsChosen() ? selectedColor : unSelectedColor);
+  Get<Image>()->SetColor(IsChosen() ? unSelectedColor : selectedColor);
 }
 
 void PatternSwitchHandler::Enable(const std::vector<PatternSubControlData>& options) {
@@ -37,10 +40,17 @@ void PatternSwitchHandler::Enable(const std::vector<PatternSubControlData>& opti
   DestroyChildren(*m_content);
   for (const PatternSubControlData& option : options)
     Object::Copy(m_patternThumbnailPrefab.Get(), m_content.Get())->Get<PatternSwitch>()->Init(option);
-  if (options.empty()) return;
-  // The row may be longer than its place.
+  if (!options.empty()) ShowChosen();
+}
+
+// The row may be longer than its place.
+void PatternSwitchHandler::ShowChosen() {
+  room_ = GetObject()->GetRect()->Size().x;
   Layout::RebuildNow(*m_content->GetRect());
-  for (std::size_t i = 0; i < options.size(); ++i)
-    if (options[i].spriteRenderer == MYDGameplayManager::Instance->SelectedPatternParent())
-      Get<ScrollView>()->Show(*m_content->Children()[i]->GetRect());
+  for (const PatternSwitch* garment : m_content->GetAllInChildren<PatternSwitch>())
+    if (garment->IsChosen()) Get<ScrollView>()->Show(*garment->GetObject()->GetRect());
+}
+
+void PatternSwitchHandler::OnUpdate() {
+  if (room_ != GetObject()->GetRect()->Size().x) ShowChosen();
 }

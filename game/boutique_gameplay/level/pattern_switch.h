@@ -15,6 +15,7 @@ class PatternSwitch : public engine::Component {
 
   void Init(const PatternSubControlData& option);
   void OnClicked();
+  bool IsChosen() const;
   // Shows whether it is the chosen one.
   void HighlightThumbnail();
 
@@ -29,4 +30,11 @@ class PatternSwitchHandler : public engine::Component {
 
   // Without options it is hidden.
   void Enable(const std::vector<PatternSubControlData>& options);
+  // In a window of another width the chosen one is in view again.
+  void OnUpdate() override;
+
+ private:
+  void ShowChosen();
+
+  float room_ = 0;  // the width in which it was last shown
 };

@@ -7,6 +7,8 @@
 #include "engine/files/files.h"
 #include "engine/files/places.h"
 #include "engine/object/object.h"
+#include "engine/render/screen.h"
+#include "engine/ui/rect.h"
 #include "game/boutique_gameplay/model/design_on_model.h"
 #include "game/boutique_gameplay/pieces/selection_manager.h"
 #include "game/boutique_gameplay/session/creations.h"
@@ -127,6 +129,19 @@ TEST(Designing, PatternsMoveAndGoWithTheirPiece) {
   EXPECT_FALSE(onDress);
   EXPECT_TRUE(InGameScript::myEvent().patternItemsInstanceIdsForMYDDressing.empty());
   EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(Designing, ANarrowerWindowStillShowsTheGarmentThatGetsPatterns) {
+  Playtest game;
+  Screen::SetSize(1920, 1080);
+  BeginWithADress(game);
+  for (MyGame::Category kind : {MYDSleeve, MYDCollar, MYDDraping, MYDBelt, MYDTrail, MYDPattern})
+    Add(game, kind);
+  Screen::SetSize(540, 1080);
+  game.Wait(0.1);
+  const Rect& row = *game.Find("Garments").GetRect();
+  const Box dress = game.Find("GarmentRow").Children().front()->GetRect()->BoundsIn(row);
+  EXPECT_GE(dress.min.x, row.Area().min.x - 0.1f);
 }
 
 TEST(Designing, WhatIsReopenedAfterARestartIsWhatWasLeft) {
