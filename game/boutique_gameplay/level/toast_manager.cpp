@@ -12,7 +12,7 @@
 using namespace engine;
 using Tips = MYDStringConstants;
 
-COMPONENT(MYDToastManager, (toastUI, arrowRect, text, belowHandles), ())
+COMPONENT(MYDToastManager, (toastUI, arrowRect, text, aboveHandles, belowDress), ())
 
 bool IsFirstTimeFor(const std::string& key) {
   if (Settings::GetInt(key) == 1) return false;
@@ -72,8 +72,10 @@ void MYDToastManager::HideToast() {
 
 void MYDToastManager::RefreshAnchorPlacement() {
   arrowRect->GetObject()->SetActive(static_cast<bool>(anchorTarget_));
-  if (m_key == Tips::MYD_Toast_Customise || m_key == Tips::LookSaved)
-    return toastUI->SetAnchoredPosition(belowHandles->AnchoredPosition());
+  if (m_key == Tips::MYD_Toast_Customise || m_key == Tips::LookSaved) {
+    const Rect& place = m_key == Tips::LookSaved ? *belowDress : *aboveHandles;
+    return toastUI->GetObject()->SetLocalPosition(place.GetObject()->LocalPosition());
+  }
   if (!anchorTarget_) return toastUI->SetAnchoredPosition(defaultToastPos);
   constexpr float ButtonTipGap = 32;
   const Rect& space = *toastUI->Parent();

@@ -32,7 +32,7 @@ class MYDToastManager : public engine::Component {
 
   engine::Ref<engine::Rect> toastUI, arrowRect;
   engine::Ref<engine::Label> text;
-  engine::Ref<engine::Rect> belowHandles;  // the place of a tip that speaks of them or of the finished dress
+  engine::Ref<engine::Rect> aboveHandles, belowDress;  // the places of the tips that speak of these
 
   // Shows a tip that was never shown, on a screen that has a bubble; answers whether it did. With a button, the
   // bubble stands beside that and points at it.
