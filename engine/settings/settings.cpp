@@ -137,6 +137,8 @@ void Settings::SetFloat(std::string_view key, float value) {
   else LogError("The setting \"{}\" cannot be {}", key, value);
 }
 
+bool Settings::IsLocked() { return TheStore().locked; }
+
 bool Settings::Has(std::string_view key) { return TheStore().values.contains(key); }
 
 void Settings::Delete(std::string_view key) {

@@ -25,6 +25,8 @@ struct Settings {
   // Writes the changes now; in a FileWriter::Step, with the step. False when that fails; they are then tried
   // again the next time.
   static bool Save();
+  // The file is there, but can be neither read nor set aside: nothing is known, and nothing will be saved.
+  static bool IsLocked();
   // Forgets what was not saved and reads the file anew, as a new start of the game does.
   static void Reload();
 };

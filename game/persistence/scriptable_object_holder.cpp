@@ -35,12 +35,6 @@ RecordState playerState{"PlayerState.bin"}, gameData{"GameData.bin"};
 
 bool IsLockedOut() { return playerState.isLockedOut || gameData.isLockedOut; }
 
-// Then they are neither read nor saved.
-bool AreSettingsClosed() {
-  const std::string path = engine::Places::Persistent() + "/settings.json";
-  return Files::Exists(path) && !Files::ReadText(path);
-}
-
 void WithholdOne(RecordState& record) {
   engine::FileWriter::Withhold(record.Path());
   record.saved.clear();  // the next save must write it, changed or not
@@ -101,7 +95,7 @@ void ScriptableObjectHolder::Init() {
   // The cloud may hold the only good copy then: nothing goes there before the player was asked again.
   if (Load(playerState, SavedRecords::PlayerState()) && hasLoadedCloudSave()) SetHasLoadedCloudSave(false);
   Load(gameData, SavedRecords::GameData());
-  if (IsLockedOut() || AreSettingsClosed()) {
+  if (IsLockedOut() || Settings::IsLocked()) {
     LockOut();
   } else if (GameDatas::DiskSpaceAvailable()) {
     if (!Files::Exists(playerState.Path())) SavePlayerState(false);
