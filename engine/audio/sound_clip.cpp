@@ -3,6 +3,7 @@
 #include <bit>
 #include <filesystem>
 #include <map>
+#include <stdexcept>
 #include <string_view>
 #include <utility>
 #include <vector>
@@ -48,6 +49,8 @@ std::shared_ptr<const Bytes> Silence(const std::string& name, const std::excepti
 std::shared_ptr<const Bytes> Unpacked(const std::shared_ptr<const Bytes>& file, const std::string& name) {
   try {
     const auto stream = OpenSoundFile(file);
+    if (static_cast<float>(stream->length) > kLongestUnpacked * static_cast<float>(stream->rate))
+      throw std::runtime_error("it is longer than it says");
     std::vector<std::int16_t> samples(static_cast<std::size_t>(stream->length * stream->channels));
     stream->Read(samples.data(), stream->length);
     return WavFile(samples, stream->channels, stream->rate);

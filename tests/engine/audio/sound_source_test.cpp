@@ -185,6 +185,18 @@ TEST(SoundClip, DamageInsideIsNamedWhenItPlaysAndTheGameGoesOn) {
   }
 }
 
+// The library then takes it for endless.
+TEST(SoundClip, AShortOneWhoseLastPageIsDamagedTakesNoMemory) {
+  Playtest game;
+  Bytes file = MakeTone(0.4, SoundForm::Ogg);
+  constexpr std::size_t kChecksum = 22;
+  file[AsText(file).rfind("OggS") + kChecksum] ^= 1;
+  const auto clip = SoundClip::Decode(std::move(file), "bell");
+  ASSERT_TRUE(clip);
+  EXPECT_EQ(clip->Open()->length, 44100);
+  EXPECT_TRUE(game.HasLogged("The sound bell is damaged: it is longer than it says"));
+}
+
 // Damaged files are refused or played as far as they go; the sanitizers watch.
 TEST(SoundClip, DamagedFilesDoNoHarm) {
   EXPECT_FALSE(SoundClip::Decode({}, "empty"));
