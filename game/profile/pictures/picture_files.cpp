@@ -4,7 +4,9 @@
 
 #include "engine/core/log.h"
 #include "engine/core/text.h"
+#include "engine/files/file_writer.h"
 #include "engine/files/files.h"
+#include "engine/scene/scenes.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/look/profile_folders.h"
@@ -58,6 +60,28 @@ std::string LookPictures::creationName() {
                                  LevelStars(GameDatas::myCurrentScore), CurrentLevel::id);
   LogInfo("[InGameScript:] FilePath: {}", path);
   return path;
+}
+
+// A look that belongs into the album, and is not there yet.
+static struct {
+  std::string file;
+  std::shared_ptr<const Bytes> png;
+} unwritten;
+
+static void WriteIntoAlbum() {
+  if (!unwritten.png || !GameDatas::DiskSpaceAvailable()) return;
+  const auto [file, png] = std::exchange(unwritten, {});
+  // What cannot be written now is tried again with each save, unless there is a newer one by then.
+  if (!FileWriter::Replace(file, *png)) return;
+  Files::Delete(FileWriter::Previous(file));
+  LogInfo("[SCREEN_CAPTURE]: Screenshot Saved at {}", file);
+}
+
+void LookPictures::KeepSubmitted() {
+  [[maybe_unused]] static const int atRest = World::resting.Add(WriteIntoAlbum);
+  KeepNameOfLevel();
+  unwritten = {creationName(), submitted};
+  WriteIntoAlbum();
 }
 
 void LookPictures::DeleteExistingMYDScreenshotsForLevel(const std::string& folder, int levelId,

@@ -1,7 +1,6 @@
 // From the preview's last button to the next scene.
 #include <fmt/ranges.h>
 
-#include "engine/files/file_writer.h"
 #include "engine/render/camera.h"
 #include "engine/ui/button.h"
 #include "game/analytics/events/level_submission.h"
@@ -234,11 +233,5 @@ Routine InGameScript::CaptureScreen() {
   LookPictures::submitted = std::make_shared<const Bytes>(std::move(png));
   // The album has no page for the duels of events and challenges.
   const bool isKept = LevelFacts::IsPlayedAlone() || CurrentLevel::mode == GameMode::Multiplayer;
-  const std::string file = LookPictures::creationName();
-  if (!isKept || !GameDatas::DiskSpaceAvailable()) co_return;
-  LookPictures::KeepNameOfLevel();
-  // What cannot be written now is tried again with each save, unless there is a newer one by then.
-  if (!FileWriter::Replace(file, *LookPictures::submitted)) co_return;
-  Files::Delete(FileWriter::Previous(file));
-  LogInfo("[SCREEN_CAPTURE]: Screenshot Saved at {}", file);
+  if (isKept) LookPictures::KeepSubmitted();
 }

@@ -2,7 +2,9 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/device/device.h"
 #include "engine/files/files.h"
+#include "engine/scene/scenes.h"
 #include "engine/testing/playtest.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/profile_folders.h"
@@ -26,6 +28,21 @@ TEST(LookPictures, AreNamedByModeLevelAndStars) {
     EXPECT_EQ(LookPictures::creationName(), Places::Persistent() + path);
     EXPECT_TRUE(Files::Exists(ProfilePath(mode)));
   }
+}
+
+TEST(LookPictures, WaitForRoomOnAFullStorage) {
+  Playtest game;
+  const std::string folder = ProfilePath(GameMode::SinglePlayer);
+  Files::DeleteFolder(folder);
+  LookPictures::submitted = std::make_shared<const Bytes>(3, 7);
+  Device::Facts().freeStorage = 20;
+  LookPictures::KeepSubmitted();
+  World::resting.Raise();
+  EXPECT_TRUE(Files::List(folder, "*.bytes").empty());
+  LookPictures::submitted = nullptr;  // the next level has begun
+  Device::Facts().freeStorage = 500;
+  World::resting.Raise();
+  EXPECT_EQ(Files::List(folder, "*.bytes").size(), 1u);
 }
 
 TEST(LookPictures, ADesignKeepsOnlyItsNewestPicture) {
