@@ -1,6 +1,5 @@
 #include "game/results/screen/result_card.h"
 
-#include "engine/core/random.h"
 #include "engine/render/atlas.h"
 #include "engine/scene/background.h"
 #include "engine/time/clock.h"
@@ -44,7 +43,7 @@ Routine ResultCard::ShowLook() {
 }
 
 void ResultCard::HandleScoreTitleLocalisationText() {
-  const ResultTitle title = ResultTitle::For(stars_, Random::Range(1, ResultTitle::kVariations + 1));
+  const ResultTitle title = ResultTitle::Next(stars_);
   isPraised_ = title.isPraise;
   m_titleText->SetKey(title.key);
   m_titleText->SetColor(isPraised_ ? praiseColor : comfortColor);

@@ -10,6 +10,7 @@
 #include "game/results/epilogue/epilogue_message.h"
 #include "game/results/rewards/level_reward.h"
 #include "game/results/routing/routes.h"
+#include "game/results/screen/result_title.h"
 #include "game/results/stars.h"
 #include "game/results/unlocks/versus_unlock.h"
 #include "game/styling/clock/clock_face.h"
@@ -46,6 +47,15 @@ TEST(ResultRules, ALevelPaysByItsStars) {
       << "a short table";
   EXPECT_EQ(ReportedScore(87.96f), 88);
   EXPECT_EQ(ReportedScore(87.94f), 87);
+}
+
+TEST(ResultRules, AWordOfPraiseComesAgainOnlyAfterTheOthers) {
+  std::set<std::string> heard;
+  for (int look = 0; look < 3; ++look) {
+    heard.insert(ResultTitle::Next(9).key);
+    ResultTitle::Next(5);  // looks of other kinds come between
+  }
+  EXPECT_EQ(heard.size(), 3u);
 }
 
 TEST(ResultRules, TheBountyFallsBackOnItsFirstRow) {
