@@ -153,6 +153,34 @@ TEST(EventSets, ANewSetKeepsWhatIsStillInItAndDropsTheRest) {
   EXPECT_NE(Events().GetOutfitData(MyGame::Category::Shoes), nullptr);
 }
 
+TEST(EventSets, AnUpdateOfTheGameRenewsTheEventsOnTheDeviceAndKeepsTheStars) {
+  const std::string folder = Places::Persistent() + "/player";
+  const char* const bundles[] = {"se_meta_101", "se_levels_101"};
+  journey::InAnEarlierRun(folder, [&](Playtest& game) {
+    styling::Arrive(game);
+    OpenTheEvents(game);
+    Enter(game, 0);
+    game.Tap("0");
+    chapters::FinishLevel(game, 80);
+    for (const char* name : bundles) {
+      Files::Write(Places::Persistent() + "/" + name, "of the version before");
+      Settings::SetInt(name, Settings::GetInt(name) - 1);
+    }
+    Settings::Save();
+    FileWriter::Finish();
+  });
+
+  Playtest game;
+  Places::Use(folder);
+  Settings::Reload();
+  journey::StartAgain(game);
+  OpenTheEvents(game);
+  EXPECT_TRUE(game.TextOf("Chapter_0/Stars").starts_with("8/")) << game.TextOf("Chapter_0/Stars");
+  Enter(game, 0);
+  for (const char* name : bundles)
+    EXPECT_EQ(Files::ReadText(Places::Persistent() + "/" + name), Published(name, "set101")) << name;
+}
+
 TEST_F(SecondEventSet, ADownloadThatGoesWrongEndsInAPanelAndCanBeTriedAgain) {
   OpenTheEvents(game);
   const HeardReports reports;
