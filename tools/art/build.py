@@ -74,7 +74,7 @@ def write_json(path, data):
 
 def files_of(record):
     drawn = [picture for of in (record, *record["poses"].values())
-             for picture in (of["picture"], of["back"], of["worn"], *of.get("hands", ()))]
+             for picture in (of["picture"], of["back"], of["worn"], *of.get("limbs", ()))]
     return {picture["file"] for picture in drawn if picture} | {record["thumb"]}
 
 

@@ -9,12 +9,12 @@ def files(game):
     """File name -> content: the pictures, and the table "Limbs" about them."""
     found, names, limbs = {}, {}, []
     for skin, worn in pictures(game):
-        for limb in worn.get("hands", ()):
+        for limb in worn.get("limbs", ()):
             picture = (game.art / limb["file"]).read_bytes()
-            name = names.setdefault(picture, f"Limbs/{skin}_{limb['hold']}_{limb['side']}")
+            name = names.setdefault(picture, f"Limbs/{skin}_{limb['shape']}_{limb['limb']}")
             x, y = Game.middle(tuple(limb[side] for side in "xywh"))
             limbs.append({
-                "skin": skin, "limb": limb["side"], "shape": limb["hold"], "sprite": name,
+                "skin": skin, "limb": limb["limb"], "shape": limb["shape"], "sprite": name,
                 "place": {"x": round(x, 4), "y": round(y, 4), "z": round(1 / limb["scale"], 6)},
             })
             found[f"{name}.webp"] = picture

@@ -77,7 +77,7 @@ def toes(L, g, s):
     nail = mix(s["light"], s.get("blush", s["base"]), .4)
     for side in "LR":
         feet = FACING_TOES if is_facing(g, side) else TURNED_TOES
-        for i, (a, b) in enumerate(on_foot(g, side, toe, turned=False) for toe in feet):
+        for i, (a, b) in enumerate(on_foot(g, side, toe, ()) for toe in feet):
             if i < 4:
                 parting = sides(sample([a, b], 9))[side == "L"]
                 L.soft(taper(parting, 2.4, .75), s["shade"], 0, .6, .9)

@@ -24,4 +24,4 @@ def make_skin(g, skin, face, brow):
     looks.add(hair)
     apart = "".join(side for side in "LR" if hangs(g, side))
     return {"over": joined(paint((legs, g, s)), paint((head, s, brow, face)), paint((arms, g, s, apart))),
-            "card": looks, "hands": hands(g, s) | {("feet", hold): feet(g, s, hold) for hold in SHAPES}}
+            "card": looks, "limbs": hands(g, s) | {("feet", shape): feet(g, s, shape) for shape in SHAPES}}

@@ -89,18 +89,18 @@ def pictures(item, planes, folder, body_name, name):
     if "worn" in planes:
         small, sharp = extent(planes["worn"]), SCALES["jewellery"]
         worn = save(draw(planes["worn"], *small, sharp), small, sharp, folder, f"{name}_fullmodel")
-    own_hands = {"hands": list(hands(planes, folder, name))} if "hands" in planes else {}
+    own_limbs = {"limbs": list(limbs(planes, folder, name))} if "limbs" in planes else {}
     return dict(picture=save(stack(list(parts.values())), box, scale, folder, name),
                 back=save(stack(behind), box, behind_scale, folder, f"{name}_back") if behind else None, worn=worn,
-                holds=planes.get("holds"), **own_hands)
+                holds=planes.get("holds"), **own_limbs)
 
 
-def hands(planes, folder, name):
-    """Writes what the hanging hands of a skin may do."""
-    for (side, hold), layer in planes["hands"].items():
+def limbs(planes, folder, name):
+    """Writes the shapes that the hanging hands and the feet of a skin may take."""
+    for (limb, shape), layer in planes["limbs"].items():
         box, scale = extent(layer), SCALES["skintone"]
-        yield dict(side=side, hold=hold,
-                   **save(draw(layer, *box, scale), box, scale, folder, f"{name}_{hold}_{side}"))
+        yield dict(limb=limb, shape=shape,
+                   **save(draw(layer, *box, scale), box, scale, folder, f"{name}_{shape}_{limb}"))
 
 
 def poses(item, make):

@@ -187,9 +187,9 @@ FACING = [
 ]
 
 
-def facing(x, y):
+def facing(x, y, pairs):
     """A point of a foot as it lies on the one that is turned towards the viewer."""
-    near = [(((x - px)**2 + (y - py)**2 + .01)**-1.5, fx - px, fy - py) for (px, py), (fx, fy) in FACING]
+    near = [(((x - px)**2 + (y - py)**2 + .01)**-1.5, fx - px, fy - py) for (px, py), (fx, fy) in pairs]
     total = sum(weight for weight, *_ in near)
     return x + sum(w * dx for w, dx, _ in near) / total, y + sum(w * dy for w, _, dy in near) / total
 
@@ -198,12 +198,13 @@ def is_facing(g, side):
     return g["foot" + side][4:] == ("facing", )
 
 
-def on_foot(g, side, pts, turned=True):
-    """Points in foot units on the canvas; turned: they are those of a foot in three quarters."""
+def on_foot(g, side, pts, pairs=FACING):
+    """Points in foot units on the canvas. pairs: where those of a foot in three quarters lie on one that faces the
+    viewer; none if the points are already there."""
     x, y, turn, size, *_ = g["foot" + side]
     way, shear = 1 if side == "L" else -1, turn / 57
-    if turned and is_facing(g, side):
-        pts = [(*facing(px, py), *rest) for px, py, *rest in pts]
+    if pairs and is_facing(g, side):
+        pts = [(*facing(px, py, pairs), *rest) for px, py, *rest in pts]
     return [(x + way * size * (px + shear * max(0, py - 20)), y + size * py, *rest) for px, py, *rest in pts]
 
 

@@ -156,8 +156,8 @@ def on_velvet(picture):
 
 def card(item, planes):
     """The thumbnail: the whole item, with nothing cut out of it."""
-    back = [planes["back"]] if "back" in planes else []
-    front = [planes[p] for p in ("beneath", "under", "pocket", "over", "card") if p in planes]
+    back, beneath = ([planes[p]] if p in planes else [] for p in ("back", "beneath"))
+    front = [planes[p] for p in ("under", "pocket", "over", "card") if p in planes]
     frame = with_sitter(item)
     if frame:
         bare_head = frame == HEAD and item.maker == "hair" or frame in (EYES, FACE)
@@ -168,9 +168,10 @@ def card(item, planes):
         seen = fitted(frame, item.category)
         thing = view(joined(*front), seen)
         picture = stack([*(view(layer, seen) for layer in back),
-                         sitter_in(item.bodies[0], seen, frame not in (EYES, LIPS, FACE), not bare_head), thing])
+                         sitter_in(item.bodies[0], seen, frame not in (EYES, LIPS, FACE), not bare_head),
+                         *(view(layer, seen) for layer in beneath), thing])
     else:
-        whole = planes.get("alone") or joined(*back, *front)
+        whole = planes.get("alone") or joined(*back, *beneath, *front)
         filled = JEWELS_FILL if item.category == "jewellery" else FILLED
         fixed = WHOLE.get(item.category) or WHOLE.get(item.maker)
         thing = picture = view(whole, fitted(fixed, item.category) if fixed else around(box_of(whole), filled))

@@ -27,11 +27,11 @@ def layers(records, taken="", body=""):
         found += [(order, box["file"], box["x"] + dx, box["y"] + dy, box["w"], box["h"])
                   for box, order in ((record["back"], behind), (record["worn"] or record["picture"],
                                                                 record["order"])) if box]
-        for hand in record.get("hands", ()):
-            hold, order = holds.get(hand["side"], ("open", 0))
-            if hand["hold"] == hold:
-                is_behind = hold == "open" or hand["side"] == "feet"
-                found.append((record["order"] if is_behind else order, *(hand[key] for key in "file x y w h".split())))
+        for limb in record.get("limbs", ()):
+            shape, order = holds.get(limb["limb"], ("open", 0))
+            if limb["shape"] == shape:
+                is_behind = shape == "open" or limb["limb"] == "feet"
+                found.append((record["order"] if is_behind else order, *(limb[key] for key in "file x y w h".split())))
     return sorted(found, key=lambda layer: layer[0])
 
 
