@@ -28,7 +28,7 @@ class Mode:
 SINGLE_PLAYER = Mode("single-player", "", 0, 1, "SP", 114)
 VERSUS = Mode("versus", "mp_", 8, 2, "MP", 104)
 # The very first level forgives: every look is worth so much more.
-WELCOME = 1.12
+WELCOME = 1.18
 
 
 @dataclass
@@ -93,7 +93,8 @@ class Level:
                 continue
             tray = [piece for piece in tray if not piece.is_nothing]
             is_piled = word in PILED
-            tags = self.customer.tags(tray, going(tray, loved) if is_piled else tray)
+            beside = [piece for other in PILED - {word} for piece in self.pieces.get(other, ())]
+            tags = self.customer.tags(tray, going(tray, loved, beside) if is_piled else tray)
             for tag, ids in tags.items():
                 tagged[tag] += ids
             if is_piled:
@@ -132,15 +133,17 @@ def free_beside(one, other):
     return not parts_of(one) & parts_of(other) and "blank" not in (one, other)
 
 
-def going(tray, loved):
-    """What of a tray takes off neither what she loves in another nor what comes before it here. Two for the same place
-    are a choice."""
-    found = []
+def going(tray, loved, beside):
+    """What of a tray takes off neither what she loves in another, nor what comes before it here, nor all that she might
+    wear beside it. Two for the same place are a choice."""
+    found, free = [], {piece.row.placement for piece in beside}
     for piece in tray:
         place = piece.row.placement
         others = [other.row.placement for other in found if other.row.placement != place]
-        if all(free_beside(place, other) for other in loved + others):
+        left = {other for other in free if free_beside(place, other)}
+        if all(free_beside(place, other) for other in loved + others) and (left or not free):
             found.append(piece)
+            free = left
     return found
 
 

@@ -24,10 +24,8 @@ ANSWERS = 2
 FEWEST = 5
 # What a piece loses of its appeal with each level in which it was perfect.
 LOVED = 0.4
-# Pieces that are in a catalogue or new lead their tray, and seem to be recommended. So they are in no tray in which she
-# has asked for something. But hardly any level leaves the outfit to the player: after so many, dresses may be there
-# in every second one, tops and bottoms in each, where they answer nothing.
-PLAIN, TURNS = 20, {"dress": 2, "top": 1, "bottom": 1}
+# Hardly any level leaves these to the player. Where one does, half of the cards are of catalogues or new.
+OUTFIT = "dress", "top", "bottom"
 # Makers of fancy dress. It goes with everything, so it would fill every tray: it waits until it suits.
 COSTUMES = {"wings"}
 
@@ -45,7 +43,8 @@ def catalogued():
 
 @cache
 def leading():
-    """The ids of all pieces that come before others without a mark: what is in a catalogue or announced as new."""
+    """The ids of all pieces that come before others without a mark: what is in a catalogue or announced as new. They
+    seem to be recommended, so they are in no tray in which she has asked for something."""
     groups = json.loads((ROOT / "assets/resources/FreshArrivalConfig.json").read_text())["freshArrivalDatas"]
     return catalogued() | {info["item"] for group in groups for info in group["freshArrivalItemInfos"]}
 
@@ -54,13 +53,6 @@ def findable(answers):
     """How many of them the player finds: of free pieces, a tray that has to be filled shows one."""
     priced = [bool(piece.price) for piece in answers]
     return sum(priced) + (not all(priced))
-
-
-def may_lead(piece, level):
-    """Whether a piece that leads its tray may be there although she has asked for something."""
-    turn = TURNS.get(piece.category)
-    is_turn = turn and level.behind >= PLAIN and level.behind % turn == 0
-    return bool(is_turn) and not any(request.share(piece) for request in level.customer.requests)
 
 
 class Stock:
@@ -80,6 +72,8 @@ class Stock:
             offer.meet(need)
         for word in level.scored:
             offer.please(word)
+        for word in OUTFIT:
+            offer.present(word)
         offer.choose_first_hair()
         offer.fill()
         for word in level.scored:
@@ -100,19 +94,15 @@ class Offer:
     def __init__(self, stock, level):
         self.stock, self.level, self.bundles = stock, level, set()
         self.shelves = {word: {} for word in level.canvases}
+        asked = {request.canvas for request in level.customer.requests}
         for word, shelf in self.shelves.items():
             for piece in stock.wardrobe.of(word, level.model):
-                shelf.setdefault(piece.bundle, []).append(piece)
+                if word not in asked or piece.id not in leading():
+                    shelf.setdefault(piece.bundle, []).append(piece)
         needed = [self.meeting(need) for need in level.customer.needs] + [
             self.all(word) for word in self.shelves
         ]
         self.company = Company([{piece.form for piece in pieces} for pieces in needed if pieces])
-
-    def is_shy(self, word, name):
-        """Whether a bundle stays away unless nothing else answers her, or all else does."""
-        asked = {request.canvas for request in self.level.customer.requests}
-        led = [piece for piece in self.shelves[word][name] if piece.id in leading()]
-        return word in asked and not all(may_lead(piece, self.level) for piece in led)
 
     def choose_first_hair(self):
         """Hair is not tagged, so what belongs to a catalogue leads its tray, the last of the table foremost. It
@@ -161,7 +151,7 @@ class Offer:
         """The best first. Of equals that which was perfect more rarely."""
         return -self.level.customer.fit(piece), self.stock.loved[piece.id], -self.appeal(piece)
 
-    def choices(self, word, shy=False):
+    def choices(self, word):
         """The bundles that the tray could still take: first those that are open and had a rest, then the best. What
         would meet a request, or nearly, comes last: the tray has answers enough."""
         requests = [need for need in self.level.customer.requests if need.canvas == word]
@@ -179,11 +169,10 @@ class Offer:
             return all(p.row.maker not in COSTUMES or self.level.customer.fit(p) > 0 for p in pieces)
 
         free = (name for name in self.shelves[word] if name not in self.bundles and self.goes(word, name))
-        return sorted((name for name in free if suits(name) and (shy or not self.is_shy(word, name))), key=rank)
+        return sorted(filter(suits, free), key=rank)
 
     def meet(self, need):
-        """What pleases most among the pieces that meet a request has to be there, and others beside it. Rather
-        not what leads its tray: the first card would be the answer."""
+        """What pleases most among the pieces that meet a request has to be there, and others beside it."""
         meeting = self.meeting(need)
         if not meeting:
             wanted = " ".join("/".join(sorted(word)) for word in need.words)
@@ -192,7 +181,7 @@ class Offer:
         if not going:
             raise Fault(f'{self.level.at}: what meets "{need.text}" clashes with the rest of the level')
         while going and self.answers(need) < ANSWERS:
-            best = max(going, key=lambda p: (p.id not in leading(), self.preference(p)))
+            best = max(going, key=self.preference)
             self.take(need.canvas, best.bundle)
             going = [p for p in meeting if p.bundle not in self.bundles and self.goes(need.canvas, p.bundle)]
 
@@ -206,6 +195,13 @@ class Offer:
         if going and not any(piece.bundle in self.bundles for piece in suits):
             known = [piece for piece in going if piece.bundle in self.stock.opened]
             self.take(word, max(known or going, key=self.preference).bundle)
+
+    def present(self, word):
+        """What leads its tray takes turns where it may be there."""
+        led = {piece.bundle: self.appeal(piece) for piece in self.all(word) if piece.id in leading()}
+        for name in sorted(led, key=lambda name: (self.stock.opened[name], -led[name])):
+            if 2 * len(self.tray(word)) < cards(word, self.level) and self.goes(word, name):
+                self.take(word, name)
 
     def fill(self):
         """The trays take a bundle each in turn, those with the least choice first, so that the first does not
@@ -237,7 +233,7 @@ class Offer:
         fits = {fit(piece) for piece in self.tray(word) if not piece.is_nothing and self.is_shown(piece)}
         others = (
             name
-            for name in self.choices(word, shy=True)
+            for name in self.choices(word)
             if {fit(piece) for piece in self.shelves[word][name] if self.is_shown(piece)} - fits
         )
         if len(fits) == 1 and (name := next(others, None)):

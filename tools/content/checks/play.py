@@ -8,7 +8,7 @@ from clashes import clash
 from levels import SINGLE_PLAYER, UNSCORED, VERSUS, read_customers
 from rivals import SHARE
 from scoring import Scoring
-from trays import findable, leading, may_lead
+from trays import leading
 from wardrobe import Wardrobe
 
 from .content import MODES, word_of
@@ -128,14 +128,9 @@ class Played:
             yield from self.of_leaders(canvas)
 
     def of_leaders(self, canvas):
-        """What seems to be recommended where she has asked for something, although other cards would do."""
-        tray = [piece for piece in self.pieces if piece.category == canvas]
-        answers = [piece for piece in tray if self.tag_of.get(piece.id) == "Relevant"]
-        others = [piece for piece in tray if piece.id not in leading()]
-        is_scarce = findable(piece for piece in answers if piece in others) < ANSWERS
-        needed = {piece.bundle for piece in answers if is_scarce}
-        for piece in tray if any(other not in answers for other in others) else ():
-            if piece not in others and piece.bundle not in needed and not may_lead(piece, self):
+        """What seems to be recommended although other cards would do."""
+        for piece in self.pieces:
+            if piece.category == canvas and piece.id in leading():
                 yield f"{piece.id} leads the {canvas} tray, where she has asked for something"
 
     def faults(self):
