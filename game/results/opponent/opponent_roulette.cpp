@@ -21,6 +21,7 @@ Routine OpponentRoulette::GetRandomOpponents() {
     show::Sound(flickSound.Get());
     co_await Seconds(kSecondsBetween);
   }
+  Show(Contestant::NextInTurn());
   refreshImage->SetActive(false);
   show::Replay(foundEffect.Get());
   show::Sound(foundSound.Get());

@@ -1,5 +1,6 @@
 #pragma once
-// The search for an opponent, as the player sees it: names and faces flick past, and the last one stays.
+// The search for an opponent, as the player sees it: names and faces flick past, and one who has not
+// come for long stays.
 #include "engine/audio/sound_clip.h"
 #include "game/results/opponent/contestant.h"
 

@@ -27,7 +27,6 @@ Routine OpponentSearchChallenge::Search() {
   }
   closeBtn->SetActive(true);
   co_await roulette->GetRandomOpponents();
-  roulette->Show(Contestant::NextInTurn());
   AllowStart();
 }
 
