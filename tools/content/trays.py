@@ -24,7 +24,7 @@ ANSWERS = 2
 FEWEST = 5
 # What a piece loses of its appeal with each level in which it was perfect.
 LOVED = 0.4
-# Hardly any level leaves these to the player. Where one does, half of the cards are of catalogues or new.
+# Hardly any level leaves these to the player. Where one does, two thirds of the cards are of catalogues or new.
 OUTFIT = "dress", "top", "bottom"
 # Makers of fancy dress. It goes with everything, so it would fill every tray: it waits until it suits.
 COSTUMES = {"wings"}
@@ -166,6 +166,8 @@ class Offer:
 
         def suits(name):
             pieces = self.shelves[word][name]
+            if word in OUTFIT and any(p.id in leading() for p in pieces):
+                return False  # these had their turn
             return all(p.row.maker not in COSTUMES or self.level.customer.fit(p) > 0 for p in pieces)
 
         free = (name for name in self.shelves[word] if name not in self.bundles and self.goes(word, name))
@@ -199,8 +201,8 @@ class Offer:
     def present(self, word):
         """What leads its tray takes turns where it may be there."""
         led = {piece.bundle: self.appeal(piece) for piece in self.all(word) if piece.id in leading()}
-        for name in sorted(led, key=lambda name: (self.stock.opened[name], -led[name])):
-            if 2 * len(self.tray(word)) < cards(word, self.level) and self.goes(word, name):
+        for name in sorted(led, key=lambda name: self.stock.opened[name] - led[name]):
+            if 3 * len(self.tray(word)) < 2 * cards(word, self.level) and self.goes(word, name):
                 self.take(word, name)
 
     def fill(self):
