@@ -5,6 +5,7 @@ from draw.bodices import FRONTS, draw_bodice, straps
 from draw.close_fit import bandeau, briefs, leg_openings, small_piece
 from draw.fabrics import laid_on, woven
 from draw.hems import hem_trims
+from draw.hosiery import on_legs, sheer
 from draw.necklines import neckline
 from draw.skirts import Skirt, draw_skirt
 from draw.sleeves import draw_sleeves
@@ -89,16 +90,19 @@ def make_swimsuit(g, color, fabric="satin", neck="sweetheart", strap="thin", top
 def make_stockings(g, color, accent, fabric="lace"):
     """A corset with garters and sheer stockings."""
     c, a, L = cloth(color), cloth(accent), Layer()
-    for outer, inner in (("outL", "inL"), ("outR", "inR")):
-        ys = (842, 900, 985, 1045, 1115, 1190, 1248)
-        d = shape([(x_at(g[outer], ys[0]), ys[0], 1)] + [(x_at(g[outer], y), y) for y in ys[1:]] +
-                  [(x_at(g[inner], y), y) for y in ys[:0:-1]] + [(x_at(g[inner], ys[0]), ys[0], 1)])
+    top = 838
+    sheer(L)
+    for d, outer, inner in zip(on_legs(g, top), ("outL", "outR"), ("inL", "inR")):
+        x0, x1 = x_at(g[outer], top), x_at(g[inner], top)
+        band = spline([(x0, top + 5), ((x0 + x1) / 2, top + 10), (x1, top + 5)])
         L.fill(d, c["light"], .42)
-        band = [(x_at(g[outer], 846), 846), (x_at(g[inner], 846), 846)]
-        L.line(spline(band), c["line"], 17, .4)
-        L.line(spline(band), c["base"], 15)
-        x = lerp(band[0][0], band[1][0], .4)
-        L.line(f"M{x:.0f} 846L{x + 4:.0f} 700", a["base"], 4)
+        L.open(inside=d)
+        L.line(band, c["line"], 17, .4)
+        L.line(band, c["base"], 15)
+        L.close()
+        x = lerp(x0, x1, .4)
+        L.line(f"M{x:.0f} {top + 6}L{lerp(x, 402, .12):.0f} 590", a["base"], 4)
+    L.close()
     sewn(L, g, c, briefs(g, 640, 672), fabric)
     sewn(L, g, c, bandeau(g, "bustier", 600), fabric, lambda: FRONTS["lacing"](L, g, 401, 416, 604, a))
     return {"under": L}

@@ -8,6 +8,7 @@ from draw.face import EYES
 from draw.figure import arms, hand_outline
 from draw.flowers import leaves, rose
 from draw.headwear import wreath
+from draw.hosiery import on_legs, sheer
 from draw.jewels import neck_line
 from draw.sleeves import draw_sleeves
 from draw.trims import belt, bow, gem, pearl
@@ -58,11 +59,8 @@ def garter(L, g, c):
 
 def hose(L, g, c, weave):
     """Sheer or patterned tights."""
-    for outer, inner in (("outL", "inL"), ("outR", "inR")):
-        ys = (700, 770, 850, 935, 985, 1045, 1115, 1190, 1248)
-        d = shape([(x_at(g[outer], 650), 650, 1)] + [(x_at(g[outer], y), y) for y in ys] +
-                  [(x_at(g[inner], y), y)
-                   for y in ys[:0:-1]] + [(x_at(g[inner], max(ys[0], g[inner][0][1])), ys[0], 1)])
+    sheer(L)
+    for d, outer, inner in zip(on_legs(g, 650), ("outL", "outR"), ("inL", "inR")):
         L.fill(d, c["base"], .42)
         L.open(inside=d)
         if weave == "fishnet":
@@ -83,6 +81,7 @@ def hose(L, g, c, weave):
             stitch(L, "bloom", scatter(at, 30, random.Random(3)), c["thread"], c["deep"], .9)
         L.close()
         L.line(d, c["line"], 1, .4)
+    L.close()
 
 
 def anklet(L, g, c):
