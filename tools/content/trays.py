@@ -24,8 +24,9 @@ ANSWERS = 2
 FEWEST = 5
 # What a piece loses of its appeal with each level in which it was perfect.
 LOVED = 0.4
-# Hardly any level leaves these to the player. Where one does, two thirds of the cards are of catalogues or new.
-OUTFIT = "dress", "top", "bottom"
+# What leads its tray takes turns in these, up to such a share of the cards. Hardly any level leaves an outfit to the
+# player, so where one does, most of its cards are of catalogues or new.
+TURNS = {"dress": 2 / 3, "top": 2 / 3, "bottom": 2 / 3, "accessory": 1 / 3}
 # Makers of fancy dress. It goes with everything, so it would fill every tray: it waits until it suits.
 COSTUMES = {"wings"}
 
@@ -38,7 +39,7 @@ def cards(word, level):
 @cache
 def catalogued():
     """The ids of all pieces that are in a catalogue."""
-    return {id for row in read(DESIGN / "catalogues.tsv") for id in row["looks"].split()}
+    return {id for row in read(DESIGN / "catalogues.tsv") for id in row["looks"].replace("/", " ").split()}
 
 
 @cache
@@ -70,10 +71,10 @@ class Stock:
         offer = Offer(self, level)
         for need in level.customer.needs:
             offer.meet(need)
+        for word in TURNS:
+            offer.present(word)
         for word in level.scored:
             offer.please(word)
-        for word in OUTFIT:
-            offer.present(word)
         offer.choose_first_hair()
         offer.fill()
         for word in level.scored:
@@ -166,7 +167,7 @@ class Offer:
 
         def suits(name):
             pieces = self.shelves[word][name]
-            if word in OUTFIT and any(p.id in leading() for p in pieces):
+            if word in TURNS and any(p.id in leading() for p in pieces):
                 return False  # these had their turn
             return all(p.row.maker not in COSTUMES or self.level.customer.fit(p) > 0 for p in pieces)
 
@@ -202,7 +203,7 @@ class Offer:
         """What leads its tray takes turns where it may be there."""
         led = {piece.bundle: self.appeal(piece) for piece in self.all(word) if piece.id in leading()}
         for name in sorted(led, key=lambda name: self.stock.opened[name] - led[name]):
-            if 3 * len(self.tray(word)) < 2 * cards(word, self.level) and self.goes(word, name):
+            if len(self.tray(word)) < TURNS[word] * cards(word, self.level) and self.goes(word, name):
                 self.take(word, name)
 
     def fill(self):
