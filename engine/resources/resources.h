@@ -40,7 +40,11 @@ struct Resources {
   template <class T>
   static T* Get(const std::string& path);
 
-  // The same without a stop: one resource a frame is loaded, in the order of the requests.
+  // A record for whoever goes on without it: an empty one when it is missing or damaged.
+  template <class T>
+  static const T& Table(const std::string& path);
+
+  // The same as Get without a stop: one resource a frame is loaded, in the order of the requests.
   template <class T>
   static std::shared_ptr<ResourceRequest<T>> Load(const std::string& path);
 
@@ -77,6 +81,13 @@ T* Resources::Get(const std::string& path) {
       return std::make_shared<T>(FromJson<T>(json));
     }));
   }
+}
+
+template <class T>
+const T& Resources::Table(const std::string& path) {
+  static const T none{};
+  const T* record = Get<T>(path);
+  return record ? *record : none;
 }
 
 template <class T>

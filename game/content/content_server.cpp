@@ -4,11 +4,7 @@
 #include "game/foundation/services/remote_config_manager.h"
 
 namespace {
-const ContentServerConfig& Config() {
-  static const ContentServerConfig none;
-  const auto* config = engine::Resources::Get<ContentServerConfig>("ContentServer");
-  return config ? *config : none;
-}
+const ContentServerConfig& Config() { return engine::Resources::Table<ContentServerConfig>("ContentServer"); }
 }  // namespace
 
 std::string& ContentServer::AssetBundleBaseUrl() {

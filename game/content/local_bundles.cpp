@@ -51,9 +51,7 @@ bool AssetPackListClass::ContainsInRemote(const std::string& name) const {
 }
 
 const AssetPackListClass& AssetPackListClass::Shipped() {
-  static const AssetPackListClass none;
-  const auto* list = engine::Resources::Get<AssetPackListClass>("AssetPackList");
-  return list ? *list : none;
+  return engine::Resources::Table<AssetPackListClass>("AssetPackList");
 }
 
 // The player's own files have an extension or capitals, so no bundle can take the place of one.

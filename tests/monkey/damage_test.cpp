@@ -5,12 +5,17 @@
 //   DAMAGE_SEED      the first try (1): each has a number, and a long run tells from time to time how far it is
 #include <fmt/format.h>
 #include <gtest/gtest.h>
+#include <sys/wait.h>
+#include <unistd.h>
 #include <zip.h>
 
 #include <algorithm>
 #include <chrono>
+#include <cstdlib>
+#include <filesystem>
 #include <functional>
 #include <random>
+#include <utility>
 
 #include "engine/audio/sound_clip.h"
 #include "engine/bundles/bundle.h"
@@ -22,6 +27,7 @@
 #include "engine/testing/playtest.h"
 #include "tests/monkey/settings.h"
 #include "tests/support/sounds.h"
+#include "tests/support/styling.h"
 
 using namespace engine;
 using monkey::Number;
@@ -161,4 +167,44 @@ TEST_F(Damage, OfBundles) {
       if (const auto sound = bundle->GetSound(asset)) sound->Open();
     }
   });
+}
+
+// The game reads what ships from the folder that it was started in. There every screen opens without a single table, or
+// at least does no harm.
+TEST(DamagedTables, EndNoGame) {
+  if (!std::getenv("TABLES_ARE_DAMAGED")) {
+    namespace fs = std::filesystem;
+    const fs::path folder = Places::Temporary() + "/installed";
+    for (const auto& [from, name] : {std::pair{Places::Assets(), "assets"}, {Places::Content(), "content"}}) {
+      fs::create_directories(folder / name);
+      for (const fs::directory_entry& file : fs::recursive_directory_iterator(from)) {
+        const fs::path copy = folder / name / file.path().lexically_relative(from);
+        file.is_directory() ? fs::create_directory(copy) : (fs::create_symlink(file, copy), true);
+      }
+    }
+    for (const char* tables : {"/assets/resources", "/content/resources"})
+      for (const std::string& file : Files::List(folder.string() + tables, "*.json")) {
+        Files::Delete(file);
+        Files::Write(file, "{damaged");
+      }
+    fs::copy_file("/proc/self/exe", folder / "game");
+    setenv("TABLES_ARE_DAMAGED", "1", 1);
+    if (const pid_t game = fork(); game == 0) {
+      execl((folder / "game").c_str(), "game", "--gtest_filter=DamagedTables.*", nullptr);
+      _exit(1);
+    }
+    int result = -1;
+    wait(&result);
+    EXPECT_EQ(result, 0);
+    return;
+  }
+  Playtest game;
+  Log::enabled = false;
+  Guard("the first run", [&] { styling::Arrive(game); });
+  Guard("a level", [&] { styling::OpenLevel(game, 0); });
+  for (const std::string& file : Files::List(Places::Assets() + "/scenes", "*.xml")) {
+    game.Load(std::filesystem::path(file).stem());
+    game.Wait(1);
+  }
+  EXPECT_TRUE(game.HasLogged("GameListSO.json is damaged"));
 }

@@ -16,16 +16,8 @@ using MyGame::GameVariables;
 
 namespace {
 
-// One that is missing is named in the log, and offers nothing.
-template <class Config>
-const Config& Load(const char* path) {
-  static const Config none;
-  const Config* config = Resources::Get<Config>(path);
-  return config ? *config : none;
-}
-
 const CanvasTypeSettings* FindSettings(MyGame::Category category) {
-  return Load<MYDCanvasConfig>("MYDCanvasConfig").GetCanvasTypeSettings(category);
+  return Resources::Table<MYDCanvasConfig>("MYDCanvasConfig").GetCanvasTypeSettings(category);
 }
 
 }  // namespace
@@ -41,11 +33,11 @@ int MYDManager::SubmittedCount() { return static_cast<int>(ProgressData().MYDSub
 // --- What is offered ---
 
 const MYDModelCanvasData& MYDManager::GetModelCanvasData() const {
-  return Load<MYDConfig>("MYDConfig").GetModelCanvasData(currentModel);
+  return Resources::Table<MYDConfig>("MYDConfig").GetModelCanvasData(currentModel);
 }
 
 const MYDCanvasThemeData& MYDManager::GetCanvasData() const {
-  return Load<MYDConfig>("MYDConfig").GetCanvasData(currentModel, currentTheme);
+  return Resources::Table<MYDConfig>("MYDConfig").GetCanvasData(currentModel, currentTheme);
 }
 
 std::vector<MyGame::Category> MYDManager::GetItemCategory() const {

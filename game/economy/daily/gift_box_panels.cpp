@@ -166,9 +166,9 @@ void DailyRewardsCollectedUI::OnClickCloseButton() { Close(*this); }
 // --- To look at them ---
 
 void DailyGiftBoxesShow::OnStart() {
-  const auto& sets = Resources::Get<RewardCollection>("RewardCollection")->RewardSets;
+  const auto& sets = Resources::Table<RewardCollection>("RewardCollection").RewardSets;
   for (const RewardSet& set : sets) groups_.push_back({set.Key, set.Entries(false)});
-  collect->InitRewardsCollection(sets.front().Key, groups_);
+  if (!sets.empty()) collect->InitRewardsCollection(sets.front().Key, groups_);
 }
 
 void DailyGiftBoxesShow::Open(int boxId) {

@@ -15,9 +15,8 @@ DESCRIBE(LevelCounts, singlePlayer, versus)
 namespace {
 
 const LevelCounts& Counts() {
-  static const LevelCounts* counts = engine::Resources::Get<LevelCounts>("LevelCounts");
-  static const LevelCounts none;
-  return counts ? *counts : none;
+  static const LevelCounts& counts = engine::Resources::Table<LevelCounts>("LevelCounts");
+  return counts;
 }
 
 int PlayedIn(GameMode mode, int (LevelSource::*count)() const) {

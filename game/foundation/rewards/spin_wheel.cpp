@@ -35,8 +35,8 @@ void Sector::SetSize(int degrees) {
   container->SetLocalRotation({0, 0, half});
 }
 
-const Item::ItemConfigSO* SpinWheelController::Items() const {
-  return Resources::Get<Item::ItemConfigSO>(itemConfig);
+const Item::ItemConfigSO& SpinWheelController::Items() const {
+  return Resources::Table<Item::ItemConfigSO>(itemConfig);
 }
 
 void SpinWheelController::CreateWheelWithData(const Reward::RewardCollectionSO& collection) {
@@ -51,7 +51,7 @@ void SpinWheelController::CreateWheelWithData(const Reward::RewardCollectionSO& 
     made->SetLocalRotation({0, 0, -turned});
     auto* sector = made->Get<Sector>();
     sector->SetSize(sectorAngle);
-    sector->icon->SetSprite(Resources::Get<Sprite>(Items()->GetIcon(rewards[i].itemId, rewards[i].iconId)));
+    sector->icon->SetSprite(Resources::Get<Sprite>(Items().GetIcon(rewards[i].itemId, rewards[i].iconId)));
     sector->count->SetText(std::to_string(rewards[i].count));
     sector->Reset();
     if (!dividerParent) continue;
@@ -125,7 +125,7 @@ Sector* SpinWheelController::SectorAt(int index) const {
 }
 
 const std::string& SpinWheelController::GetRewardIcon() const {
-  return Items()->GetIcon(giftedReward.itemId, giftedReward.iconId);
+  return Items().GetIcon(giftedReward.itemId, giftedReward.iconId);
 }
 
 }  // namespace Qorv::SpinWheel

@@ -73,7 +73,7 @@ class SpinWheelController : public engine::Component, public Reward::IRewardFeat
   void Reset();
   void Stop();
   Sector* SectorAt(int index) const;
-  const Item::ItemConfigSO* Items() const;
+  const Item::ItemConfigSO& Items() const;
 
   std::vector<Reward::RewardData> rewards;
   Reward::RewardData giftedReward;

@@ -10,11 +10,7 @@
 
 using namespace engine;
 
-const OtherGames& OtherGames::Get() {
-  static const OtherGames none;
-  const OtherGames* games = Resources::Get<OtherGames>("OtherGames");
-  return games ? *games : none;
-}
+const OtherGames& OtherGames::Get() { return Resources::Table<OtherGames>("OtherGames"); }
 
 const OtherGame& OtherGames::OfCampaign(std::string_view campaign) const {
   auto isInIt = [=](const std::string& token) {

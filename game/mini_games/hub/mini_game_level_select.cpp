@@ -50,7 +50,7 @@ void MiniGameLevelSelect::OnStart() {
   const std::string_view askedFor = isGift ? "surprise_gift" : NameOf(RunState::currentMiniGame);
   // The slot of a gift that is not due shows how long it takes.
   const bool isAskedFor = Take(RunState::OpenMiniGame) && (!isGift || RewardSystem::instance->IsGiftReady());
-  for (const MiniGameSO& game : Resources::Get<GameListSO>(GameListSO::ASSET_PATH)->miniGames) {
+  for (const MiniGameSO& game : Resources::Table<GameListSO>(GameListSO::ASSET_PATH).miniGames) {
     const std::size_t look = std::min(miniGameSlots.size(), miniGameButtonPrefabList.size() - 1);
     auto* slot =
         Object::Copy(miniGameButtonPrefabList[look].Get(), buttonContainer.Get())->Get<MiniGameSlot>();

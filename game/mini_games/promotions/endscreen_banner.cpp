@@ -61,7 +61,7 @@ void MiniGameEndscreenUI::Setup(const MiniGameSO& miniGame) {
 
 bool MiniGameEndscreenManager::ShowMiniGame(const std::string& minigame) {
   HideMiniGame();
-  const GameListSO& games = *Resources::Get<GameListSO>(GameListSO::ASSET_PATH);
+  const GameListSO& games = Resources::Table<GameListSO>(GameListSO::ASSET_PATH);
   for (const auto* list : {&games.miniGamesOnEndscreen, &games.miniGames}) {
     const auto game = std::ranges::find(*list, minigame, &MiniGameSO::name);
     if (game == list->end()) continue;

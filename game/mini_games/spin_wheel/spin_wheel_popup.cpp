@@ -32,7 +32,7 @@ void CreateWheel(Qorv::SpinWheel::SpinWheelController& wheel, const std::string&
     wheel.CreateWheelWithData(remote);
   };
   if (Tunables::SpinWheelRewardData.empty() || !Guard("spin_wheel_reward_data", takeRemote))
-    wheel.CreateWheelWithData(*Resources::Get<RewardCollectionSO>(builtIn));
+    wheel.CreateWheelWithData(Resources::Table<RewardCollectionSO>(builtIn));
 }
 
 }  // namespace

@@ -32,11 +32,7 @@ Ref<SoundManager>& TheOne() {
   return manager;
 }
 
-const GameSounds& Sounds() {
-  static const GameSounds none;
-  const GameSounds* shipped = Resources::Get<GameSounds>(GameSounds::ASSET_PATH);
-  return shipped ? *shipped : none;
-}
+const GameSounds& Sounds() { return Resources::Table<GameSounds>(GameSounds::ASSET_PATH); }
 
 void Start(SoundSource& source) {
   if (!source.IsPlaying()) source.Play();

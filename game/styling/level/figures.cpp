@@ -49,9 +49,10 @@ void InGameScript::SetCharacterDressCoords(const std::string& modelName) {
   m_playerCharacter->SetPosition();
   originalModelPosition = m_playerCharacter->GetObject()->LocalPosition();
 
+  const DefaultSkintoneConfig* skins = GameManager::defaultSkintoneConfig;
   GameDatas::defaultSkintone = IsDesignMode() ? MYDManager::Instance().CurrentSkintone()
-                                              : GameManager::defaultSkintoneConfig->GetSkintoneId(
-                                                    CurrentLevel::position + 1, CurrentLevel::mode);
+                               : skins ? skins->GetSkintoneId(CurrentLevel::position + 1, CurrentLevel::mode)
+                                       : "";
   CharacterModel& model = *m_playerCharacter;
   if (model.music) model.music->GetObject()->Add<WholeOrHidden>();
   model.LoadModelSkin(modelName);
