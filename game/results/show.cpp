@@ -2,10 +2,9 @@
 
 #include "engine/tween/objects.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved.h"
-#include "game/results/chapters.h"
 #include "game/services/sound/sound_manager.h"
+#include "game/timed_modes/mode_handler.h"
 
 using namespace engine;
 
@@ -27,11 +26,10 @@ void show::Replay(Object* effect) {
 }
 
 void show::LevelName(Label* label) {
-  const GameMode mode = CurrentLevel::mode;
-  if (Chapter::IsMode(mode)) label->SetText(GameDatas::eventName);
-  else
-    label->SetKey(
-        fmt::format("{}eventname_{}", mode == GameMode::Multiplayer ? "mp_" : "", CurrentLevel::id));
+  if (const auto* chapter = TimedModes::ModeHandler::Current())
+    return label->SetKey(chapter->LevelNameKey(CurrentLevel::id));
+  const char* prefix = CurrentLevel::mode == GameMode::Multiplayer ? "mp_" : "";
+  label->SetKey(fmt::format("{}eventname_{}", prefix, CurrentLevel::id));
 }
 
 void show::Sound(SoundClip* clip) {

@@ -122,6 +122,10 @@ TEST_F(SpecialEvents, LevelsOfItsOwnArePlayedAloneAndAgainstARival) {
   game.Wait(0.5);
   game.Tap("Oops/Notice/Ok");  // leads to the first level
   chapters::PlayLevel(game);
+  TextLocalization::SelectLanguage("German");
+  EXPECT_EQ(game.TextOf("Photo/Caption"), TextLocalization::Get(Events().LevelNameKey(0)));
+  EXPECT_NE(game.TextOf("Photo/Caption"), "The Road Is Closed");
+  TextLocalization::SelectLanguage("English");
   results::TapNext(game);
   chapters::FinishLevel(game, 70);
   results::TapNext(game);
