@@ -47,16 +47,19 @@ std::string SavedLook::NameKey() const {
     case GameMode::MakeYourDress: return "myd_eventname";
     default: break;
   }
+  const bool isEvent = m_gameMode == GameMode::SpecialEvents;
+  const char* modeKey = isEvent ? "tile_special_events" : "tile_special_challenge";
   const auto* handler = TimedModes::ModeHandler::Of(m_gameMode);
-  if (event > 0)
-    return handler && handler->IndexOf(event) >= 0 ? handler->NameOfLevelIn(event, levelId)
-                                                   : LookPictures::NameOfLevel(event, levelId);
+  if (event > 0) {
+    if (handler && handler->IndexOf(event) >= 0) return handler->NameOfLevelIn(event, levelId);
+    const std::string name = LookPictures::NameOfLevel(m_gameMode, event, levelId);
+    return name.empty() ? modeKey : name;
+  }
   // It does not tell its chapter: the selected one names it, if its levels are there.
   if (handler && handler->IsLevelsDataReady()) return handler->LevelNameKey(levelId);
-  const bool isEvent = m_gameMode == GameMode::SpecialEvents;
   const std::string plain = fmt::format("{}_eventname_{}", isEvent ? "se" : "mpc", levelId);
   if (TextLocalization::Exists(plain)) return plain;
-  return isEvent ? "tile_special_events" : "tile_special_challenge";
+  return modeKey;
 }
 
 std::string SavedLook::ScoreText(const std::string& suffix) const {

@@ -12,7 +12,7 @@ struct SavedLook {
   // Its position in the order of single player or versus, -1 when that lacks it; in other modes the id.
   int level = 0;
   int score = 0;  // 0 to 10
-  int event = 0;  // the special event; 0 when the picture does not tell
+  int event = 0;  // the special event or challenge; 0 when the picture does not tell
 
   // The looks of a mode by the ids of their levels, without those of levels that its list does not show.
   static std::vector<SavedLook> AllOf(GameMode mode);

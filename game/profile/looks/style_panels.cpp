@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <iterator>
 
 #include "engine/object/object.h"
 #include "engine/render/screen.h"
@@ -92,7 +93,8 @@ void StylePanelBase::OnClickShowModeButton() {
 }
 
 Routine StylePanelBase::LoadLooksScreenshot() {
-  if (profileFiles.empty()) profileFiles = SavedLook::AllOf(gameMode);
+  if (profileFiles.empty())
+    for (GameMode mode : modes_) std::ranges::move(SavedLook::AllOf(mode), std::back_inserter(profileFiles));
   m_noLooksAlertPanel->SetActive(profileFiles.empty());
   const std::size_t end = std::min(m_endIndex, profileFiles.size());
   if (end == m_startIndex) co_return;

@@ -1,6 +1,7 @@
 #pragma once
-// The pages of the album: the looks of one mode as photographs, four at a time.
+// The pages of the album: looks as photographs, four at a time.
 #include <cstddef>
+#include <utility>
 #include <vector>
 
 #include "engine/ui/scroll_view.h"
@@ -25,7 +26,8 @@ class StylePanelBase : public engine::Component {
 
  protected:
   // The parameter by which "profile_more" names the page; null for one that does not report.
-  StylePanelBase(GameMode mode, const char* reportedAs) : gameMode(mode), reportedAs_(reportedAs) {}
+  StylePanelBase(std::vector<GameMode> modes, const char* reportedAs)
+      : modes_(std::move(modes)), reportedAs_(reportedAs) {}
   virtual void ReportShown() const {}
 
  private:
@@ -40,7 +42,7 @@ class StylePanelBase : public engine::Component {
   engine::Ref<engine::Object> myLooksStylePrefab, grid, m_showMoreButton, m_noLooksAlertPanel;
   engine::Ref<engine::ScrollView> m_scrollRect;
 
-  const GameMode gameMode;
+  const std::vector<GameMode> modes_;
   const char* const reportedAs_;
   std::vector<SavedLook> profileFiles;
   std::size_t m_startIndex = 0, m_endIndex = kPage;  // so many are shown, and so many are wanted
@@ -49,7 +51,7 @@ class StylePanelBase : public engine::Component {
 class MyLooksStyleDiaryPanel final : public StylePanelBase {
  public:
   COMPONENT_TYPE(MyLooksStyleDiaryPanel)
-  MyLooksStyleDiaryPanel() : StylePanelBase(GameMode::SinglePlayer, "style_diary") {}
+  MyLooksStyleDiaryPanel() : StylePanelBase({GameMode::SinglePlayer}, "style_diary") {}
 
  private:
   void ReportShown() const override;
@@ -58,14 +60,15 @@ class MyLooksStyleDiaryPanel final : public StylePanelBase {
 class MyLooksStyleEventPanel final : public StylePanelBase {
  public:
   COMPONENT_TYPE(MyLooksStyleEventPanel)
-  MyLooksStyleEventPanel() : StylePanelBase(GameMode::Multiplayer, "style_events") {}
+  MyLooksStyleEventPanel() : StylePanelBase({GameMode::Multiplayer}, "style_events") {}
 
  private:
   void ReportShown() const override;
 };
 
+// And those of special challenges.
 class MyLooksSpecialEvents final : public StylePanelBase {
  public:
   COMPONENT_TYPE(MyLooksSpecialEvents)
-  MyLooksSpecialEvents() : StylePanelBase(GameMode::SpecialEvents, nullptr) {}
+  MyLooksSpecialEvents() : StylePanelBase({GameMode::SpecialEvents, GameMode::SpecialChallenge}, nullptr) {}
 };

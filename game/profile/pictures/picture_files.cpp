@@ -31,30 +31,27 @@ std::vector<SearchedFile> SearchedFile::AllOf(GameMode mode) {
   return found;
 }
 
-// That is being played; 0 for none.
-static int SpecialEvent() {
-  const auto* events = TimedModes::ModeHandler::Current();
-  return events && events->names.mode == GameMode::SpecialEvents ? events->Config().eventId : 0;
-}
-
-static std::string NameFile(int event, int level) {
-  return fmt::format("{}{}/{}.name", ProfilePath(GameMode::SpecialEvents), event, level);
+// The folder of the chapter that is being played, or of its mode.
+static std::string Folder() {
+  const auto* chapters = TimedModes::ModeHandler::Current();
+  const int event = chapters ? chapters->Config().eventId : 0;
+  return ProfilePath(CurrentLevel::mode) + (event > 0 ? fmt::format("{}/", event) : "");
 }
 
 void LookPictures::KeepNameOfLevel() {
-  const int event = SpecialEvent(), level = CurrentLevel::id;
-  if (event == 0) return;
-  const std::string key = TimedModes::ModeHandler::Current()->NameOfLevelIn(event, level);
-  Files::Write(NameFile(event, level), TextLocalization::GetText(key));
+  const auto* chapters = TimedModes::ModeHandler::Current();
+  if (!chapters) return;
+  const int level = CurrentLevel::id;
+  const std::string key = chapters->NameOfLevelIn(chapters->Config().eventId, level);
+  Files::Write(fmt::format("{}{}.name", Folder(), level), TextLocalization::GetText(key));
 }
 
-std::string LookPictures::NameOfLevel(int event, int level) {
-  return Files::ReadText(NameFile(event, level)).value_or("tile_special_events");
+std::string LookPictures::NameOfLevel(GameMode mode, int event, int level) {
+  return Files::ReadText(fmt::format("{}{}/{}.name", ProfilePath(mode), event, level)).value_or("");
 }
 
 std::string LookPictures::creationName() {
-  std::string folder = ProfilePath(CurrentLevel::mode);
-  if (const int event = SpecialEvent(); event > 0) folder += fmt::format("{}/", event);
+  const std::string folder = Folder();
   Files::MakeFolder(folder);
   std::string path = fmt::format("{}MVLB_{}_{}_{}.png.bytes", folder, CurrentLevel::id,
                                  LevelStars(GameDatas::myCurrentScore), CurrentLevel::id);

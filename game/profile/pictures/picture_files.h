@@ -13,7 +13,7 @@
 struct SearchedFile {
   std::string filePath;
   int level = 0, score = 0, sequence = 0;
-  int event = 0;  // the special event in whose folder it lies; 0 for none, as in earlier versions
+  int event = 0;  // the chapter in whose folder it lies; 0 for none, as in earlier versions
 
   // None for a name with fewer parts; a part that is no number is 0.
   static std::optional<SearchedFile> Of(const std::string& path);
@@ -27,12 +27,12 @@ struct LookPictures {
   // Puts it into the album. What finds the storage full is written when the game rests and there is room again.
   static void KeepSubmitted();
   // The path for the picture of the running level, by its present score. Its folder exists then. Each special
-  // event has one of its own, since all count their levels from 0.
+  // event and each challenge has one of its own, since all count their levels from 0.
   static std::string creationName();
-  // A special event takes its texts along when it leaves its set. So the name of the running level is kept beside its
-  // picture, as the player reads it now.
+  // A chapter takes its texts along when it leaves its set. So the name of the running level is kept beside its
+  // picture, as the player reads it now. Empty for one that was not kept.
   static void KeepNameOfLevel();
-  static std::string NameOfLevel(int event, int level);
+  static std::string NameOfLevel(GameMode mode, int event, int level);
   // Leaves one picture of a design's level in a folder.
   static void DeleteExistingMYDScreenshotsForLevel(const std::string& folder, int levelId,
                                                    const std::string& pathToKeep);

@@ -228,29 +228,35 @@ TEST(Profile, LooksComeFourAtATimeAndOnlyNearOnesHoldAPicture) {
   EXPECT_TRUE(PhotoOf("Photos/" + first[0]).HasPicture());
 }
 
-TEST(Profile, EachSpecialEventKeepsItsLooksAndItsNamesForThem) {
+TEST(Profile, EachSpecialEventAndChallengeKeepsItsLooksAndItsNamesForThem) {
   Playtest game;
   styling::Arrive(game);
   SpecialEventHandler& events = *SpecialEventHandler::Instance;
-  game.WaitFor([&] { return events.IsAvailable(); });
-  CurrentLevel::mode = GameMode::SpecialEvents;
   CurrentLevel::id = 0;
-  Names names;
-  for (events.selected = 0; events.selected < 2; ++events.selected) {
-    Files::Write(LookPictures::creationName(), album::Png(640, 16));
-    LookPictures::KeepNameOfLevel();
-    names.push_back(TextLocalization::Get(events.NameOfLevelIn(events.Config().eventId, 0)));
+  Names names, challenges;
+  for (auto& [mode, kept] :
+       {std::pair(GameMode::SpecialEvents, &names), std::pair(GameMode::SpecialChallenge, &challenges)}) {
+    TimedModes::ModeHandler& chapters = *TimedModes::ModeHandler::Of(mode);
+    game.WaitFor([&] { return chapters.IsAvailable(); });
+    CurrentLevel::mode = mode;
+    for (chapters.selected = 0; chapters.selected < 2; ++chapters.selected) {
+      Files::Write(LookPictures::creationName(), album::Png(640, 16));
+      LookPictures::KeepNameOfLevel();
+      kept->push_back(TextLocalization::Get(chapters.NameOfLevelIn(chapters.Config().eventId, 0)));
+    }
+    EXPECT_NE(kept->at(0), kept->at(1));
   }
-  EXPECT_NE(names[0], names[1]);
   // A look of an event that has left its set since.
   std::filesystem::copy(
       ProfilePath(GameMode::SpecialEvents) + std::to_string(events.ChapterAt(0)->config.eventId),
       ProfilePath(GameMode::SpecialEvents) + "999");
   names.push_back(names[0]);
+  names.insert(names.end(), challenges.begin(), challenges.end());
 
   album::Open(game);
   game.Tap("SpecialEvent_Toggle");
   game.Wait(1);
+  album::TapShowMore(game);
   Names captions;
   for (const Object* photo : game.Find("EventLooks/Photos").Children())
     captions.push_back(photo->FindDeep("Caption")->Get<Label>()->Text());
