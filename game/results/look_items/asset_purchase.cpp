@@ -1,6 +1,9 @@
 #include "game/results/look_items/asset_purchase.h"
 
+#include <algorithm>
+
 #include "engine/core/text.h"
+#include "engine/ui/layout.h"
 #include "game/analytics/report.h"
 #include "game/content/asset_bundle_api.h"
 #include "game/foundation/constants/run_state.h"
@@ -16,7 +19,7 @@ using namespace engine;
 using MyGame::Category;
 
 COMPONENT(BuyBotLook, (itemImage, ownedPatch, selectionPatch), (showFreeTag))
-COMPONENT(AssetPurchase, (itemContainer, lockedItemPrefab, freeItemTag), (onCloseClick))
+COMPONENT(AssetPurchase, (panel, list, itemContainer, lockedItemPrefab, freeItemTag), (onCloseClick))
 
 // --- A tile ---
 
@@ -68,6 +71,10 @@ void AssetPurchase::displayAllItems() {
       Object::Copy(lockedItemPrefab.Get(), itemContainer.Get())
           ->Get<BuyBotLook>()
           ->initObject(row.label(), row.Category);
+  // A look of few pieces needs less room.
+  Layout::RebuildNow(*itemContainer->GetRect());
+  const float spare = std::max(list->Size().y - itemContainer->GetRect()->Size().y, 0.f);
+  for (const auto& part : {panel, list}) part->SetHeight(part->Size().y - spare);
 }
 
 void AssetPurchase::Select(BuyBotLook& tile) {

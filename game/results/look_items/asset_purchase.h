@@ -39,6 +39,7 @@ class AssetPurchase : public engine::Component {
   void Select(BuyBotLook& tile);
   BuyBotLook* Selected() const { return selected_.Get(); }
 
+  engine::Ref<engine::Rect> panel, list;
   engine::Ref<engine::Object> itemContainer, lockedItemPrefab, freeItemTag;
 
  private:
