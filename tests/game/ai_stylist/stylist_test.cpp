@@ -125,7 +125,7 @@ TEST_F(Stylist, ALookLeadsOnToTheCompanion) {
   Skip();
   EXPECT_FALSE(game.IsShown("CompanionNotice"));
   Submit();
-  EXPECT_GE(GameDatas::myCurrentScore, 90);
+  EXPECT_GE(GameDatas::myCurrentScore, 90) << "with a companion of her own choice it counts like any look";
   EXPECT_EQ(game.Errors(), "");
 }
 
@@ -152,7 +152,7 @@ TEST_F(Stylist, AVideoDressesTheModelIsSavedAndWinsTheDuel) {
   EXPECT_NEAR(player->Length(), 5, 0.2);
 
   Submit();
-  EXPECT_GE(GameDatas::myCurrentScore, 90);
+  EXPECT_EQ(GameDatas::myCurrentScore, 100);
   EXPECT_EQ(game.Errors(), "");
 }
 
@@ -167,7 +167,7 @@ TEST_F(Stylist, MakeUpGoesStraightOn) {
   EXPECT_TRUE(game.IsShown(Look(1).name + "/Chosen"));
   EXPECT_FALSE(game.IsShown("SaveVideo"));
   Submit();
-  EXPECT_GE(GameDatas::myCurrentScore, 90);
+  EXPECT_EQ(GameDatas::myCurrentScore, 100);
   EXPECT_EQ(game.Errors(), "");
 }
 
