@@ -129,12 +129,14 @@ class Game:
         return self.customers[level.mode.name, level.id]
 
     def guests(self, level):
-        """Who joins the finale: nobody is there twice, and people of the story come first."""
-        there = [self.customer(level)]
+        """Who joins the finale: nobody is there twice, and people of the story come first. Rather nobody comes in
+        a dress that the customer may wear."""
+        there, dresses = [self.customer(level)], {piece.id for piece in level.pieces.get("dress", ())}
         for model in level.party.split():
             free = [p for p in self.people_like(model) if p in self.companions and p not in there]
-            known = [p for p in free if p in level.known]
-            there.append(self.unlike(there, known or free, "guest", level.id))
+            known = [p for p in free if p in level.known] or free
+            apart = [p for p in known if dresses.isdisjoint(self.attires[p])]
+            there.append(self.unlike(there, apart or known, "guest", level.id))
         return there[1:]
 
     def rival(self, level):
