@@ -32,11 +32,11 @@ def bubbles(L, c):
         r = 9 + 21 * k**2
         L.dot(
             x, y, r,
-            L.rad(round(x - r * .3), round(y - r * .3), round(r * 1.4), (0, "#ffffff", .05), (.7, c, .18),
+            L.rad(round(x - r * .3), round(y - r * .3), round(r * 1.4), (0, c, .1), (.7, c, .4),
                   (.95, "#ffffff", .6)))
         L.line(
             f"M{num(x - r)} {num(y)}a{num(r)} {num(r)} 0 1 0 {num(2 * r)} 0"
-            f"a{num(r)} {num(r)} 0 1 0 {num(-2 * r)} 0", mix(c, "#ffffff", .4), 1.3, .9)
+            f"a{num(r)} {num(r)} 0 1 0 {num(-2 * r)} 0", mix(c, "#ffffff", .2), 1.5, .95)
         L.soft(
             f"M{num(x - r * .55)} {num(y - r * .35)}q{num(r * .2)} {num(-r * .3)} "
             f"{num(r * .5)} {num(-r * .3)}", "#ffffff", r * .16, 1, .95)
