@@ -190,6 +190,8 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
 
   // --- Why the look is not done yet (cycle/excuses.cpp) ---
   void showTogglePreviewLockPopup();
+  // A tap beside the mentor's word closes it. Where she asks for a card, the card under the finger is taken.
+  void TapBesideToast();
   // The mentor's word beside the main button, as a bubble or as the large popup.
   void Say(NPCExpression face, const std::string& text, bool isLarge, float seconds,
            std::function<void()> whenClosed = {});

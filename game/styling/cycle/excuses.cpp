@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/ui/pointer.h"
 #include "engine/ui/rect.h"
 #include "game/analytics/events/styling_level.h"
 #include "game/foundation/constants/price_rules.h"
@@ -15,6 +16,7 @@
 #include "game/styling/side_panel/scroll_buttons.h"
 #include "game/styling/side_panel/side_panel_ui_handler.h"
 #include "game/styling/tray/locked_item_panel.h"
+#include "game/styling/tray/tray_card.h"
 #include "game/ui/toasts/toast_popup.h"
 
 namespace {
@@ -63,6 +65,15 @@ void InGameScript::showTogglePreviewLockPopup() {
          : IsMakeupLevel() ? "completelook_makeup"
                            : "completelook_applyitem",
          kUntilClosed, [] { ScrollButtonsController::BottomButtonClick.Raise(); });
+}
+
+void InGameScript::TapBesideToast() {
+  const bool asksForCard = toastPopup->messageTextWithButton->GetObject()->IsActive();
+  toastPopup->OnClickClose();
+  const engine::Pointer* finger = engine::Pointer::Find();
+  engine::PointerTarget* target =
+      asksForCard && finger ? engine::Pointer::ClickTargetAt(finger->position) : nullptr;
+  if (target && target->GetObject()->Get<TrayCard>()) target->OnClick(*finger);
 }
 
 void InGameScript::ExplainLockedItem() {

@@ -65,9 +65,9 @@ COMPONENT(InGameScript,
            prompts, ButtonClear, lockedPopUpPanel, makeUpFooter, pauseScreen, inGameScoreReport,
            inCompleteStylingPopup, m_levelInfoPanel, ftueMPTutorialPopup, playAndEarnThumbnail),
           (ShowCanvasShiftPopup, ToggleMakeup, onClickPreviewButton, onClickNextButton, LetsStyle,
-           showTogglePreviewLockPopup, DismissBeforeAfterDescPopUp, Share, gotoNextSharePanel, hideSharePanel,
-           onClickPerfectSnapBtn, HidePerfectSnapPopup, OnClickSubmit, onClickSendToClient, openBG,
-           OnClearButtonClick, OnCompanionBackSelected, OnFilterBackSelected, onClickRestyle,
+           showTogglePreviewLockPopup, TapBesideToast, DismissBeforeAfterDescPopUp, Share, gotoNextSharePanel,
+           hideSharePanel, onClickPerfectSnapBtn, HidePerfectSnapPopup, OnClickSubmit, onClickSendToClient,
+           openBG, OnClearButtonClick, OnCompanionBackSelected, OnFilterBackSelected, onClickRestyle,
            OnPauseButtonTap, CloseLevelInfo, openStore, OnClickShowTip, ShareScreenShotClicked,
            showCaseYourBrand))
 

@@ -53,6 +53,14 @@ TEST_F(Prompts, TheBackKeyClosesAHintBeforeItPauses) {
   EXPECT_FALSE(game.IsShown("ClosetTip")) << "it is told once";
 }
 
+TEST_F(Prompts, WhoIsAskedForACardTakesItWithTheTapThatClosesTheWord) {
+  game.Tap("NotYet");
+  game.Wait(1);
+  const std::string dress = styling::TapCard(game);
+  EXPECT_FALSE(game.IsShown("ToastBack"));
+  EXPECT_EQ(Level().m_playerCharacter->AppliedDressID(), dress);
+}
+
 TEST_F(Prompts, AWordGoesWithATapOrWithTheBackKey) {
   const HeardReports reports;
   for (const char* word : {"SeveralAccessories", "SeveralJewels", "SeveralColours"}) {
