@@ -38,8 +38,6 @@ class OEventsListsManager : public engine::Component {
   // --- What a list is made of; the answers here are those of the style diary and the style events ---
   virtual ListProgress Progress() const;
   virtual float RowHeight() const { return ScrollerClass::CONTENT_HEIGHT; }
-  // Stays free after the last row: for the page buttons, unless a list says otherwise.
-  virtual float RoomBelow() const { return 310; }
   virtual bool IsLevelsDataReady() const { return true; }
   virtual bool UsesPrefabPool() const { return true; }
   // For the log.
@@ -92,8 +90,8 @@ class OEventsListsManager : public engine::Component {
   virtual void DoUpdate();
   // On the first visit.
   bool OpensAtTop() const;
-  // Where the list stands to show a row at its top, or as high as the end allows.
-  float TopOfRow(int row) const;
+  // Where the list stands to open at a row: no emptiness below its last one, but so much room.
+  float TopOfRow(int row, float roomBelow) const;
   // Puts the list at rest at a distance from its top.
   void ScrollTo(float y);
   engine::ScrollView& View() const { return *contentHolderForEvents->GetInParents<engine::ScrollView>(); }

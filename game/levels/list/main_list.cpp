@@ -12,7 +12,8 @@ void MainList::OpenAtCurrentLevel(int& lastPlayed, bool& isFirstVisit) {
   // The first time the list springs up from a little below its place.
   const bool isNew = OpensAtTop();
   isFirstVisit = false;
-  ScrollTo(isNew ? -30 : TopOfRow(Progress().CurrentRow()));
+  constexpr float kPageButtons = 310;  // stand below the last level
+  ScrollTo(isNew ? -30 : TopOfRow(Progress().CurrentRow(), kPageButtons));
 }
 
 void MainList::ShowHead() {

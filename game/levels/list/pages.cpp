@@ -35,8 +35,10 @@ void OEventsListsManager::Scroll() {
 
 void OEventsListsManager::SizeForAllLevels() { scroll->expandContainer(*this, Progress().levels); }
 
-float OEventsListsManager::TopOfRow(int row) const {
-  const float end = scrollContent->Size().y - scrollContent->Parent()->Size().y;
+float OEventsListsManager::TopOfRow(int row, float roomBelow) const {
+  // The content itself has far more room there.
+  const float end =
+      RowHeight() * static_cast<float>(Progress().levels) + roomBelow - scrollContent->Parent()->Size().y;
   return std::max(std::min(RowHeight() * static_cast<float>(row), end), 0.f);
 }
 
@@ -74,7 +76,8 @@ void OEventsListsManager::TurnPage(int direction) {
   const int top = std::max(static_cast<int>(scrollContent->AnchoredPosition().y / RowHeight() + 0.5f), 0);
   window_ = {top, top + LevelWindow::kPage};
   LoadEventDetails(direction);
-  ScrollTo(TopOfRow(window_.start));
+  const float end = std::max(scrollContent->Size().y - scrollContent->Parent()->Size().y, 0.f);
+  ScrollTo(std::min(static_cast<float>(window_.start) * RowHeight(), end));
 }
 
 void OEventsListsManager::DoUpdate() {

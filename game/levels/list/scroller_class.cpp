@@ -7,6 +7,7 @@
 #include "engine/core/log.h"
 #include "engine/ui/button.h"
 #include "game/analytics/crash_logging.h"
+#include "game/foundation/devices.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -34,7 +35,8 @@ bool IsMadeByItsScreen() {
 }  // namespace
 
 void ScrollerClass::expandContainer(const OEventsListsManager& list, int levels) {
-  list.scrollContent->SetHeight(list.RowHeight() * static_cast<float>(levels) + list.RoomBelow());
+  const float margin = Devices::IsIPhoneX() ? 350 : Devices::IsPhone() ? 500 : 750;
+  list.scrollContent->SetHeight(list.RowHeight() * static_cast<float>(levels) + margin);
   list.scrollContent->SetAnchoredY(-739);
 }
 

@@ -147,6 +147,11 @@ void LevelsScreen::AddButtonToContest() {
   ScrollTo(TopOfRow(OpensAtLastPlayed() ? last - 1 : last));
 }
 
+float LevelsScreen::TopOfRow(int row) const {
+  constexpr float kClosingWord = 280;
+  return OEventsListsManager::TopOfRow(row, kClosingWord);
+}
+
 void LevelsScreen::PlaceClosingPatch(const Box& cell) {
   for (Object* patch : {replayLevelsPatch.Get(), promptReplayMessage.Get()})
     ScrollerClass::Place(*patch->GetRect(), cell);

@@ -68,7 +68,6 @@ class LevelsScreen : public OEventsListsManager {
 
   ListProgress Progress() const override;
   float RowHeight() const override { return ButtonHeight; }
-  float RoomBelow() const override { return 280; }  // for the closing word
   bool IsLevelsDataReady() const override { return Mode().IsLevelsDataReady(); }
   void PlaceClosingPatch(const engine::Box& cell) override;
   engine::Routine scrollToPos(float time) override;
@@ -85,6 +84,7 @@ class LevelsScreen : public OEventsListsManager {
  private:
   void ShowColours();
   void OnLevelsDataReady();
+  float TopOfRow(int row) const;
 
   bool levelSelectContentInitialized_ = false;
 };
