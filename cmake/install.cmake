@@ -9,7 +9,7 @@ install(DIRECTORY assets DESTINATION ${shipped}
   REGEX "assets/(design|sound|texts|videos|wardrobe)$" EXCLUDE
   REGEX "scenes/(ByteBufferTest|Effects|FittingRoom|Kit|OutfitTool|STD_LevelEditor|WordConnect(Cheats|Sample))" EXCLUDE)
 install(DIRECTORY ${CONTENT_DIR} DESTINATION ${shipped}
-  REGEX "content/(art|downloads|server|sets)$" EXCLUDE)
+  REGEX "content/(art|downloads|resources/Sounds/records|server|sets)$" EXCLUDE)
 
 set(package ${CMAKE_SOURCE_DIR}/cmake/package)
 install(FILES ${package}/prismavow.desktop DESTINATION ${CMAKE_INSTALL_DATADIR}/applications)

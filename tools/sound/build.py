@@ -62,20 +62,21 @@ def main():
     options = arguments.parse_args()
     memory = options.out / ".made"
     made = json.loads(memory.read_text()) if memory.exists() else {}
-    wanted = {
-        name: digest(name)
-        for name in [*effects.EFFECTS, *(path.stem for path in sorted(TUNES.glob("*.tune")))]
-    }
+    tunes = sorted(TUNES.rglob("*.tune"))
+    names = [*effects.EFFECTS, *(str(tune.relative_to(TUNES).with_suffix("")) for tune in tunes)]
+    wanted = {name: digest(name) for name in names}
     stale = [n for n in wanted if made.get(n) != wanted[n] or not (options.out / f"{n}.ogg").exists()]
     if stale:
         if lacking := " ".join(players.missing()):
             raise ValueError(f"the instruments are missing: apt-get install {lacking}")
-        for tune in TUNES.glob("*.tune"):
+        for tune in tunes:
             music.read(tune)  # a slip is told before anybody plays
         with workers(options.jobs) as pool:
             list(pool.map(make, stale, [options.out / f"{name}.ogg" for name in stale]))
         memory.write_text(json.dumps(wanted))
         print(f"{len(stale)} of {len(wanted)} sounds made")
+    for name in made.keys() - wanted.keys():
+        (options.out / f"{name}.ogg").unlink(missing_ok=True)
 
 
 if __name__ == "__main__":
