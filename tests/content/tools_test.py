@@ -16,7 +16,7 @@ for tools in ("sound", "content"):
 import game  # noqa: E402
 import music  # noqa: E402
 from bundles.atlas import PAGE, place  # noqa: E402
-from bundles.pack import Asset, in_bands, pack  # noqa: E402
+from bundles.pack import Asset, pack, page_of  # noqa: E402
 from checks.levels import of_record  # noqa: E402
 from checks.players import FIRST, FLAGS, PAIR, RANDOM, WISHES, Game  # noqa: E402
 from checks.trays import thinned  # noqa: E402
@@ -91,13 +91,13 @@ class Bundle(unittest.TestCase):
 
 
     def test_bands_are_the_picture_and_end_with_its_last_row(self):
-        picture = Image.linear_gradient("L").resize((40, 230)).convert("RGB")
-        files, bands = in_bands(picture), []
+        picture = Image.linear_gradient("L").resize((600, 230)).convert("RGBA")
+        files, bands = page_of(picture), []
         while files:
             length = 8 + int.from_bytes(files[4:8], "little")
             bands.append(Image.open(BytesIO(files[:length])).convert("L"))
             files = files[length:]
-        self.assertEqual([band.height for band in bands], [64, 64, 64, 48])
+        self.assertEqual([band.height for band in bands], [128, 112])
         rows = [band.getpixel((20, y)) for band in bands for y in range(band.height)]
         wanted = [picture.getpixel((20, min(y, 229)))[0] for y in range(240)]
         self.assertLess(max(abs(a - b) for a, b in zip(rows, wanted)), 6)

@@ -20,9 +20,9 @@ from .atlas import paint
 # A picture larger than this has a page of its own, so that wearing one dress does not load eight. Smaller ones share
 # pages with those for the same pose: nobody wears the others.
 SHARED_AREA = 256 * 320
-# One larger than this is cut into bands, which the game decodes side by side. Each is so many steps high that its
-# smaller copies end where the next one's begin.
-BANDED_AREA, BANDS, STEP = 400_000, 4, 16
+# One larger than this is cut into bands, which the game decodes side by side. Each has so many rows, fewer where there is
+# alpha to decode. The step makes the smaller copies of one end where the next one's begin.
+BANDED_AREA, ROWS, STEP = 130_000, {"RGBA": 128, "RGB": 432}, 16
 VERSION = 1
 
 
@@ -45,15 +45,17 @@ def webp(picture):
     return data.getvalue()
 
 
-def in_bands(picture):
-    """A picture as WebP files one after another, from top to bottom. What the last one is too long repeats its end."""
+def page_of(picture):
+    """A picture as a WebP file, or as a row of them from top to bottom. What the last one is too long repeats its end."""
     width, height = picture.size
-    band = -(-height // (BANDS * STEP)) * STEP
+    if width * height <= BANDED_AREA:
+        return webp(picture)
     whole = picture.crop((0, 0, width, -(-height // STEP) * STEP))
     if whole.height > height:
         whole.paste(picture.crop((0, height - 1, width, height)).resize((width, whole.height - height)), (0, height))
-    tops = range(0, whole.height, band)
-    return b"".join(webp(whole.crop((0, top, width, min(top + band, whole.height)))) for top in tops)
+    rows = ROWS[picture.mode]
+    tops = range(0, whole.height, rows)
+    return b"".join(webp(whole.crop((0, top, width, min(top + rows, whole.height)))) for top in tops)
 
 
 def pack(name, assets, target):
@@ -73,14 +75,12 @@ def pack(name, assets, target):
                 continue
             page = f"{asset.path.rpartition('/')[2].removesuffix('.png')}.webp"
             entries[asset.path] = {"page": page, "rect": [0, 0, *picture.size], **asset.facts()}
-            if picture.width * picture.height > BANDED_AREA:
-                files[page] = in_bands(picture)
-            else:
-                files[page] = asset.source.read_bytes() if asset.reduced == 1 else webp(picture)
+            is_ready = asset.reduced == 1 and picture.width * picture.height <= BANDED_AREA
+            files[page] = asset.source.read_bytes() if is_ready else page_of(picture)
     for pose, pictures in shared.items():
         pages, places = paint([picture for _, picture in pictures])
         names = [f"page_{number}{pose}.webp" for number in range(len(pages))]
-        files |= dict(zip(names, map(webp, pages)))
+        files |= dict(zip(names, map(page_of, pages)))
         for (asset, picture), (page, x, y) in zip(pictures, places):
             entries[asset.path] = {"page": names[page], "rect": [x, y, *picture.size], **asset.facts()}
     manifest = {
