@@ -36,7 +36,7 @@ COMPONENT(ScoreHandlerScript,
            m_coinRewardText, m_diamondRewardText, bonusMultiplierPanel, m_imageBonusContainer,
            m_winningBonusClaimedContainer, m_winningBonusText, m_coinWinningBonusText,
            m_diamondWinningBonusText, noBonusColor, m_multiplyRewardsText, m_rewardsClaimedText,
-           m_rewardMultiplyText, m_coinCurrencyTransactionAnim, m_diamondCurrencyTransactionAnim, replayText,
+           m_rewardMultiplyText, m_coinCurrencyTransactionAnim, m_diamondCurrencyTransactionAnim,
            m_levelSelectButton, m_catalogButton, m_ClaimTag, m_ClaimFreeTag, milestonePanelImage,
            milestoneText, milestonePlayNowButton, milestoneFtueHandClick, milestoneSound, bonusInfo, appRater,
            internalAppRater),
@@ -78,7 +78,6 @@ void ScoreHandlerScript::OnStart() {
   ReportLevel(outcome_, reward_);
   RunState::showTimeUpLoseScreen = false;
 
-  if (outcome_.isVersus) replayText->SetKey("rematch_button");
   if (Chapter::IsMode(outcome_.mode)) m_levelSelectButton->SetActive(false);
   if (outcome_.mode == GameMode::SpecialChallenge && outcome_.isVersus) m_catalogButton->SetActive(false);
   StartRoutine(BeginAnimation());

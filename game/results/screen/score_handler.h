@@ -95,7 +95,6 @@ class ScoreHandlerScript : public ResultScreen {
   Ref<Label> m_multiplyRewardsText, m_rewardsClaimedText, m_rewardMultiplyText;
   Ref<CurrencyTransactionAnimTqx> m_coinCurrencyTransactionAnim, m_diamondCurrencyTransactionAnim;
 
-  Ref<Label> replayText;
   Ref<Object> m_levelSelectButton, m_catalogButton;
   Ref<engine::Image> m_ClaimTag, m_ClaimFreeTag;
   Ref<engine::Image> milestonePanelImage;
