@@ -71,6 +71,7 @@ class Stock:
         offer = Offer(self, level)
         for need in level.customer.needs:
             offer.meet(need)
+            offer.compare(need.canvas)
         for word in TURNS:
             offer.present(word)
         for word in level.scored:

@@ -20,6 +20,7 @@ NAMED = {
 WORD_OF = {PALETTE[name]: word for word, names in NAMED.items() for name in names.split()}
 HUES = [(14, "red"), (40, "brown"), (65, "gold"), (180, "green"), (255, "blue"), (320, "lilac"), (361, "red")]
 COLOURS = {*NAMED, *PALETTE, "black", *(word for _, word in HUES)}
+WOVEN, PALE = {"stripe", "gingham"}, {"white", "ivory"}
 # A trim of these does not make a dress of them.
 MAIN_CLOTHS = {"velvet"}
 MEANINGS = [(row["word"], set(row["means"].split())) for row in read(DESIGN / "words.tsv")]
@@ -49,12 +50,19 @@ def kind_of_red(degrees, strength, light):
     return "brown" if 5 < degrees < 180 and strength < 0.7 else "red"
 
 
+def colour_words(colour, params):
+    """What the colour of a cloth is called. A pale one goes by its stripes or checks: blue and white is blue."""
+    name = colour_name(PALETTE.get(colour, colour))
+    woven = params.get("print_color") if params.get("fabric") in WOVEN and name in PALE else None
+    return {woven, colour_name(PALETTE.get(woven, woven))} if woven else {colour, name}
+
+
 def words_of(row):
     words = set(re.findall("[a-z]+", f"{row.name} {row.theme} {row.placement}".lower())) | {row.maker}
-    for key, _, value in (part.strip().partition("=") for part in row.params.split(";") if part):
+    params = dict(part.strip().partition("=")[::2] for part in row.params.split(";") if part)
+    for key, value in params.items():
         if key in ("color", "colors"):
-            main = value.split(",")[0]
-            words |= {main, colour_name(PALETTE.get(main, main))}
+            words |= colour_words(value.split(",")[0], params)
         elif not value:
             words.add(key)
         elif value in MAIN_CLOTHS and key != "fabric":
