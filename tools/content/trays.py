@@ -123,6 +123,9 @@ class Offer:
                 del self.shelves["hair"][piece.bundle]
         self.take("hair", first.bundle)
         self.stock.led[first.id] += 1
+        for piece in self.all("hair"):
+            if is_mother and "wise" in piece.words and self.goes("hair", piece.bundle):
+                self.take("hair", piece.bundle)
 
     def all(self, word):
         return [piece for pieces in self.shelves.get(word, {}).values() for piece in pieces]
