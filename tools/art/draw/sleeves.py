@@ -67,11 +67,13 @@ def draw_sleeves(L, g, c, fabric, kind, sheer=False):
             return mid(even[0][round(t * 8)], even[1][round(t * 8)], (u + 1) / 2)
 
         lit, dark = (outer, inner) if way > 0 else (inner, outer)
-        tones = (0, c["base"]), (.3, c["light"]), (.65, c["base"]), (1, c["shade"])
+        tones = (0, c["base"]), (.3, c["light"]), (.65, c["base"])
         L.fill(d, c["base"] if sheer else L.lin(*at(-.9 * way, .5), *at(.9 * way, .5), *tones), .38 if sheer else 1)
         L.open(inside=d)
         woven(L, at, c, fabric, rnd)
-        L.soft(spline(dark), c["shade"], 18, 5, .5 if sheer else .9)
+        # The shade follows the arm around its bends, as no gradient does.
+        L.soft(spline(dark), c["shade"], 34, 9, .35 if sheer else .6)
+        L.soft(spline(dark), c["shade"], 14, 4, .4 if sheer else .7)
         L.soft(spline(lit[1:]), c["light" if FABRICS[fabric]["shine"] < .5 else "shine"], 12, 4.5,
                .5 if sheer else .85)
         if p.get("folds"):
