@@ -23,7 +23,7 @@ ANSWERS = 2
 # More of them come only while the tray has fewer cards than this.
 FEWEST = 5
 # What a piece loses of its appeal with each level in which it was perfect.
-LOVED = 0.4
+LOVED = 1.2
 # What leads its tray takes turns in these, up to such a share of the cards. Hardly any level leaves an outfit to the
 # player, so where one does, most of its cards are of catalogues or new.
 TURNS = {"dress": 2 / 3, "top": 2 / 3, "bottom": 2 / 3, "accessory": 1 / 3}
