@@ -1,6 +1,7 @@
 #include "engine/render/packed_texture.h"
 
 #include <algorithm>
+#include <atomic>
 #include <future>
 #include <utility>
 
@@ -16,6 +17,8 @@ namespace {
 
 // What blinks, or has just come and waits for the rest of its figure, stays even beyond the budget.
 constexpr int kSparedFrames = 10;
+// That decode one picture.
+constexpr std::size_t kThreads = 4;
 
 std::vector<PackedTexture*>& Unpacked() {
   static auto* all = new std::vector<PackedTexture*>;
@@ -36,13 +39,17 @@ std::shared_ptr<Completion> PackedTexture::Unpack() {
   NoteUse();
   if (!isUnpacked_) {
     StartDecoding();
-    // Each thread takes a band. The last one then waits for the others.
+    // Each thread takes band after band, since waking one for every band holds up the frame that asks for many
+    // pictures. The last thread then waits for the others.
     const std::vector<std::weak_ptr<Decoding>> wanted(decoding_.begin(), decoding_.end());
     const auto decode = [](const std::weak_ptr<Decoding>& band) {
       if (const auto decoding = band.lock()) decoding->Result();
     };
-    for (std::size_t i = 1; i < wanted.size(); ++i) Background::Run([=, band = wanted[i]] { decode(band); });
-    arrival_ = Background::Run([=] { std::ranges::for_each(wanted, decode); },
+    const auto takeBands = [=, next = std::make_shared<std::atomic<std::size_t>>(0)] {
+      for (std::size_t i; (i = (*next)++) < wanted.size();) decode(wanted[i]);
+    };
+    for (std::size_t i = 1; i < std::min(wanted.size(), kThreads); ++i) Background::Run(takeBands);
+    arrival_ = Background::Run([=] { takeBands(), std::ranges::for_each(wanted, decode); },
                                [self = Ref(this)] {
                                  if (self) self->FinishDecoding();
                                });

@@ -19,6 +19,11 @@ const Limbs& All() {
 
 }  // namespace
 
+void Limb::ReadAhead(const std::string& skin) {
+  for (const LimbPicture& one : All().limbs)
+    if (one.skin == skin && (one.shape == kOpen || one.shape == kRaised)) Resources::Get<Sprite>(one.sprite);
+}
+
 void Limb::Take(Limb* other) {
   takes_ = true;
   taken_ = other;

@@ -40,6 +40,9 @@ class Limb : public engine::Component {
   engine::Ref<engine::SpriteRenderer> body;                 // whose skin it has
   std::vector<engine::Ref<engine::SpriteRenderer>> things;  // the layers of what it may hold or wear
 
+  // Begins to decode the limbs of a skin that is on its way: whoever shows it waits for them less.
+  static void ReadAhead(const std::string& skin);
+
   // Closes around the hand of somebody who stands mirrored beside this one, while both hold nothing else; null for a
   // hand that is part of a picture.
   void Take(Limb* other);
@@ -49,7 +52,7 @@ class Limb : public engine::Component {
  private:
   void Choose();
 
-  static constexpr const char *kOpen = "open", *kFeet = "feet";
+  static constexpr const char *kOpen = "open", *kRaised = "raised", *kFeet = "feet";
   std::string shape_ = kOpen;                      // for what is worn
   engine::Ref<engine::SpriteRenderer> worn_;       // the layer of that
   std::vector<engine::Ref<engine::Sprite>> seen_;  // the pictures of the things for which that was found

@@ -1,6 +1,7 @@
 // Putting an item on. Where it goes is settled when it is chosen; the sprites move when its art is there.
 #include "engine/core/log.h"
 #include "game/character/character_model.h"
+#include "game/character/limb.h"
 #include "game/character/model_stage.h"
 #include "game/character/poses.h"
 #include "game/character/ring_mode.h"
@@ -65,7 +66,9 @@ void CharacterModel::LoadItem(Category category, const std::string& id, Route ro
     if (SpriteRenderer* worn = PutOn(category, *art[0], layout, fitting, route))
       BackPicture::Set(*worn, art[1].Get(), BackOrderOf(category));
   };
-  Fetch(layer, canvas, Poses::PicturesOf(*layout, person), putOn, std::move(ended));
+  const std::vector<std::string> pictures = Poses::PicturesOf(*layout, person);
+  if (category == Skintone) Limb::ReadAhead(pictures.front());
+  Fetch(layer, canvas, pictures, putOn, std::move(ended));
 }
 
 void CharacterModel::ApplyModelDress(Category category, const std::string& fileName, Sprite* sprite,

@@ -4,6 +4,7 @@
 
 #include "engine/layout/layouts.h"
 #include "engine/render/sprite_renderer.h"
+#include "game/character/limb.h"
 
 using namespace engine;
 
@@ -12,6 +13,9 @@ Routine UnpackFigures(std::vector<std::string> models) {
   for (const std::string& model : models)
     if (const Object* figure = Layouts::Template("All_Character/Prefab/Player/" + model))
       for (const SpriteRenderer* layer : figure->GetAllInChildren<SpriteRenderer>())
-        if (layer->sprite) pictures.push_back(layer->sprite->texture->Unpack());
+        if (layer->sprite) {
+          Limb::ReadAhead(layer->sprite->name);
+          pictures.push_back(layer->sprite->texture->Unpack());
+        }
   for (const auto& picture : pictures) co_await picture;
 }
