@@ -149,7 +149,7 @@ void Bundle::ReadManifest(const std::string& source) {
     entry.file = asset.at(entry.picture ? "page" : "file").get<std::string>();
     if (entry.picture) {
       const Json& rect = asset.at("rect");
-      for (int i = 0; i < 4; ++i) entry.rect[i] = rect.at(i).get<int>();
+      for (int i = 0; i < 4; ++i) ReadJson(entry.rect[i], rect.at(i));
       const Json& trim = asset.at("trim");
       // The packer counts left, top, right, bottom.
       entry.trim = {trim.at(0).get<float>(), trim.at(2).get<float>(), trim.at(1).get<float>(),

@@ -26,8 +26,9 @@ std::optional<PrizeTable> PrizeTable::Read(std::string_view json) {
     if (items.at("1").value("name", "").empty()) throw JsonError("the first prize has no name");
 
     PrizeTable table;
-    if (const int cells = data.value("totalcardstodisplay", 0); cells > 0)
-      table.numberOfPrizesDisplay = std::min(cells, kMostCells);
+    int cells = 0;
+    if (data.contains("totalcardstodisplay")) ReadJson(cells, data["totalcardstodisplay"]);
+    if (cells > 0) table.numberOfPrizesDisplay = std::min(cells, kMostCells);
     for (std::size_t number = 1; number <= items.size(); ++number) {
       PrizeItem prize;
       if (auto item = items.find(std::to_string(number)); item != items.end()) ReadJson(prize, *item);

@@ -64,7 +64,8 @@ void LevelsData::loadHairPurchaseData() {
 }
 
 void LevelsData::loadSpecialEventLevelOrder() {
-  specialeventLevelOrder = File(specialEventLevelOrderFile).at("event_no").get<std::vector<int>>();
+  specialeventLevelOrder.clear();
+  ReadJson(specialeventLevelOrder, File(specialEventLevelOrderFile).at("event_no"));
   if (specialeventLevelOrder.empty())
     for (const ChapterLevel& level : levels) specialeventLevelOrder.push_back(level.id);
   if (specialeventLevelOrder.empty()) throw std::runtime_error("it has no levels");
@@ -78,7 +79,7 @@ void LevelsData::parseLevelsInfoFile(Dialect dialect) {
     const Json entry = file.value(std::to_string(number++), Json::object());
     const std::string mode = entry.value("Mode", "");
     level.isVersus = dialect.isVersusUnlessSP ? mode != "SP" : mode == "MP";
-    level.actualLevel = entry.value("ActualLevel", level.actualLevel);
+    if (entry.contains("ActualLevel")) ReadJson(level.actualLevel, entry["ActualLevel"]);
     for (const auto& [key, items] : entry.items())
       if (auto category = ValueOf<Category>(key); category && *category <= dialect.lastFiltered)
         level.outfitsRequired[*category] = items.get<Texts>();

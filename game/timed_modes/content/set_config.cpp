@@ -16,7 +16,8 @@ bool Has(const Json& keys, const std::string& key) { return keys.contains(key) &
 
 template <class T>
 T Value(const Json& keys, const std::string& key, T otherwise = {}) {
-  return Has(keys, key) ? keys[key].get<T>() : otherwise;
+  if (Has(keys, key)) ReadJson(otherwise, keys[key]);
+  return otherwise;
 }
 }  // namespace
 
@@ -31,7 +32,7 @@ void SetConfig::setJson(std::string_view text) {
     read.eventSetBundleVersion = Value<int>(keys, "metaBundleVersion");
     read.bundleUrl = Value(keys, "bundleUrl", bundleUrl);
     read.unlocksAfterLevel = Value<int>(keys, "unlocksAfterLevel");
-    if (Has(keys, "hasNewEvent")) read.hasNewEvent = keys["hasNewEvent"].get<int>();
+    if (Has(keys, "hasNewEvent")) read.hasNewEvent = Value<int>(keys, "hasNewEvent");
     read.coinMultiplier = Value<float>(keys, "coinMultiplier");
     *this = std::move(read);
   } catch (const std::exception& error) {

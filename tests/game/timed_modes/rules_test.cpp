@@ -42,6 +42,8 @@ TEST(TimedModes, AConfigurationKeepsItsAddressAndSurvivesAFaultyText) {
   SetConfig later("set", "Set.json");
   later.LoadData();
   EXPECT_EQ(later.getJson(), expected);
+  later.setJson(R"({"set": 1e300})");
+  EXPECT_TRUE(later.getJson().starts_with(R"({"set":2147483647,)")) << "the nearest number that fits";
 }
 
 TEST(TimedModes, AFaultyChapterIsFoundOut) {
