@@ -113,7 +113,8 @@ void LevelsLoader::FinishLevelsBundleLoad() {
   const Request served = Stop();
   ModeHandler& mode = Mode();
   mode.SyncProgressionToLoadedLevelsData(served.index);
-  if (served.fromChapterSelect && !pending_) {
+  // Who has gone into another chapter meanwhile stays there.
+  if (served.fromChapterSelect && !pending_ && mode.IsEntering()) {
     mode.selected = served.index;
     mode.GoIn();
   }

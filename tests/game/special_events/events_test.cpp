@@ -340,6 +340,21 @@ TEST_F(SpecialEvents, OfTwoRequestsDuringALoadTheLastCounts) {
   EXPECT_FALSE(Events().IsEntering());
 }
 
+TEST_F(SpecialEvents, ALoadThatEndsLateTakesNobodyOutOfAnotherEvent) {
+  Events().selected = 0;
+  Events().Enter();
+  Reach(game, "specialEventsLists");
+  game.Load("MainMenu");
+  for (int index : {1, 0}) {  // the levels of the second are there already
+    Events().selected = index;
+    Events().Enter();
+  }
+  Reach(game, "specialEventsLists");
+  game.Wait(1);
+  EXPECT_EQ(game.TextOf("Head/Name"), "Snowed In");
+  EXPECT_EQ(Events().selected, 0);
+}
+
 TEST_F(SpecialEvents, ContinuingFromHomeStartsALevelWithoutTheList) {
   RunState::LEVELSTARTSOURCE = "featured_event_carousel";
   Qorv::GameManager::FromContinuPlaying = true;
