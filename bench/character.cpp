@@ -1,5 +1,5 @@
 // Dressing the model. An item that is in memory may take 1 ms with the reload of the whole look; another one is
-// worn within 33 ms and holds up no frame; the pictures of a level stay below 120 MB.
+// worn within 33 ms and holds up no frame; the pictures of a level stay below 130 MB.
 #include <chrono>
 #include <thread>
 
