@@ -8,6 +8,7 @@ from statistics import mean
 from clashes import Company
 from rows import DESIGN, ROOT, Fault, chance, read
 from vocabulary import MANDATORY
+from wishes import findable
 
 # Whoever may choose one of these may choose from all.
 WHOLE = {"skintone", "filters", "music", "companion"}
@@ -48,12 +49,6 @@ def leading():
     seem to be recommended, so they are in no tray in which she has asked for something."""
     groups = json.loads((ROOT / "assets/resources/FreshArrivalConfig.json").read_text())["freshArrivalDatas"]
     return catalogued() | {info["item"] for group in groups for info in group["freshArrivalItemInfos"]}
-
-
-def findable(answers):
-    """How many of them the player finds: of free pieces, a tray that has to be filled shows one."""
-    priced = [bool(piece.price) for piece in answers]
-    return sum(priced) + (not all(priced))
 
 
 class Stock:

@@ -3,11 +3,18 @@ import re
 from dataclasses import dataclass
 
 from rows import Fault
+from vocabulary import MANDATORY
 
 # So many cards of a tray are marked as perfect and hot, for every eight. At least half of them are not.
 TAGS = {"Perfect": 2, "Hot": 3}
 # A look can hold several of these, and each of them counts.
 PILED, FEWER_TAGS = {"jewellery", "accessory"}, {"Perfect": 1, "Hot": 2}
+
+
+def findable(pieces):
+    """How many of them the player finds: of free pieces, a tray that has to be filled shows one."""
+    priced = [bool(piece.price) for piece in pieces]
+    return sum(priced) + (not all(priced))
 
 
 @dataclass
@@ -54,8 +61,10 @@ class Customer:
             return {"Perfect": [], "Hot": [], "Relevant": [id for id, count in met.items() if count == most]}
         goes = goes or tray
         rates = FEWER_TAGS if tray[0].category in PILED else TAGS
-        most = {tag: round(rate * len(tray) / 8) for tag, rate in rates.items()}
+        cards = findable(tray) if tray[0].category in MANDATORY else len(tray)
+        most = {tag: round(rate * cards / 8) for tag, rate in rates.items()}
         fitting = [piece for piece in goes if self.place.share(piece) == 1] or goes
         perfect = [piece.id for piece in fitting[: max(1, most["Perfect"])]]
-        hot = max(1, min(most["Hot"], len(tray) // 2 - len(perfect)))
+        # Of a larger tray the game leaves out a card that has no mark.
+        hot = max(0, min(most["Hot"], (cards - (cards > 6)) // 2 - len(perfect)))
         return {"Perfect": perfect, "Hot": [p.id for p in tray if p.id not in perfect][:hot], "Relevant": []}

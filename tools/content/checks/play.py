@@ -10,6 +10,7 @@ from rivals import SHARE
 from scoring import Scoring
 from trays import leading
 from wardrobe import Wardrobe
+from wishes import findable
 
 from .content import MODES, word_of
 from .players import AGAINST, BEST, FIRST, FLAGS, PAIR, RANDOM, WISHES, Game, stars, tags_of
