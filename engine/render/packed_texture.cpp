@@ -17,8 +17,6 @@ namespace {
 
 // What blinks, or has just come and waits for the rest of its figure, stays even beyond the budget.
 constexpr int kSparedFrames = 10;
-// That decode one picture.
-constexpr std::size_t kThreads = 4;
 
 std::vector<PackedTexture*>& Unpacked() {
   static auto* all = new std::vector<PackedTexture*>;
@@ -48,7 +46,7 @@ std::shared_ptr<Completion> PackedTexture::Unpack() {
     const auto takeBands = [=, next = std::make_shared<std::atomic<std::size_t>>(0)] {
       for (std::size_t i; (i = (*next)++) < wanted.size();) decode(wanted[i]);
     };
-    for (std::size_t i = 1; i < std::min(wanted.size(), kThreads); ++i) Background::Run(takeBands);
+    for (std::size_t i = 1; i < std::min(wanted.size(), Background::threads); ++i) Background::Run(takeBands);
     arrival_ = Background::Run([=] { takeBands(), std::ranges::for_each(wanted, decode); },
                                [self = Ref(this)] {
                                  if (self) self->FinishDecoding();

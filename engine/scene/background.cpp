@@ -35,7 +35,7 @@ class Workers {
     std::future<void> end = waiting_.emplace_back(std::move(work)).get_future();
     if (waiting_.size() <= resting_) {
       wake_.notify_one();
-    } else if (count_ < kMost) {
+    } else if (count_ < Background::threads) {
       std::thread([this] { Work(); }).detach();
       ++count_;
     }
@@ -43,8 +43,6 @@ class Workers {
   }
 
  private:
-  static constexpr int kMost = 4;
-
   bool HasWork(std::unique_lock<std::mutex>& lock) {
     ++resting_;
     const bool came = wake_.wait_for(lock, std::chrono::seconds(5), [this] { return !waiting_.empty(); });
@@ -67,8 +65,7 @@ class Workers {
   std::mutex mutex_;
   std::condition_variable wake_;
   std::deque<std::packaged_task<void()>> waiting_;
-  int count_ = 0;
-  std::size_t resting_ = 0;
+  std::size_t count_ = 0, resting_ = 0;
 };
 
 void Deliver() {

@@ -3,6 +3,7 @@
 //
 //   auto pixels = std::make_shared<Pixels>();
 //   co_await Background::Run([=] { *pixels = Pixels::Decode(bytes, name); });
+#include <cstddef>
 #include <functional>
 #include <memory>
 
@@ -11,6 +12,9 @@
 namespace engine {
 
 struct Background {
+  // So many share the work, and take it in turn.
+  static constexpr std::size_t threads = 4;
+
   // The work runs on another thread, and touches nothing but what it owns. At the start of the first frame
   // after its end `then` is called, and those who wait go on.
   static std::shared_ptr<Completion> Run(std::function<void()> work, std::function<void()> then = {});
