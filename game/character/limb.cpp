@@ -21,7 +21,7 @@ const Limbs& All() {
 
 void Limb::ReadAhead(const std::string& skin) {
   for (const LimbPicture& one : All().limbs)
-    if (one.skin == skin && (one.shape == kOpen || one.shape == kRaised)) Resources::Get<Sprite>(one.sprite);
+    if ((one.shape == kOpen || one.shape == kRaised) && one.IsOf(skin)) Resources::Get<Sprite>(one.sprite);
 }
 
 void Limb::Take(Limb* other) {
@@ -60,7 +60,7 @@ void Limb::OnLateUpdate() {
     shown_ = shape;
     picture->sprite = nullptr;
     for (const LimbPicture& one : All().limbs)
-      if (one.limb == limb && one.shape == shape && skin_ && one.skin == skin_->name) {
+      if (one.limb == limb && one.shape == shape && skin_ && one.IsOf(skin_->name)) {
         picture->sprite = Resources::Get<Sprite>(one.sprite);
         GetObject()->SetLocalPosition({one.place.x, one.place.y, 0});
         GetObject()->SetLocalScale(glm::vec3(one.place.z));

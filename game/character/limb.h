@@ -3,6 +3,7 @@
 // that goes with what the figure wears there. A hand is open, or closed around a thing, which then lies between it and
 // the palm; two such hands can hold each other. Bare feet stand on the ground, and are raised in heels. A figure's first
 // limb is its left hand.
+#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -11,13 +12,15 @@
 
 // The resource "Limbs".
 struct LimbPicture {
-  std::string skin;   // "skintone_4@open"
-  std::string limb;   // "L" or "R" of the picture, or "feet"
-  std::string shape;  // "open", "grip", "raised" ...
+  std::vector<std::string> skins;  // that share it: "skintone_4@open" ...
+  std::string limb;                // "L" or "R" of the picture, or "feet"
+  std::string shape;               // "open", "grip", "raised" ...
   std::string sprite;
   ItemCoordinate place;
+
+  bool IsOf(const std::string& skin) const { return std::ranges::count(skins, skin) > 0; }
 };
-DESCRIBE(LimbPicture, skin, limb, shape, sprite, place)
+DESCRIBE(LimbPicture, skins, limb, shape, sprite, place)
 
 struct WornPicture {
   std::string picture, limb, shape;  // which limb takes which shape for it

@@ -7,18 +7,17 @@ from game import Game
 
 def files(game):
     """File name -> content: the pictures, and the table "Limbs" about them."""
-    found, names, limbs = {}, {}, []
+    found, names, limbs = {}, {}, {}
     for skin, worn in pictures(game):
         for limb in worn.get("limbs", ()):
             picture = (game.art / limb["file"]).read_bytes()
             name = names.setdefault(picture, f"Limbs/{skin}_{limb['shape']}_{limb['limb']}")
             x, y = Game.middle(tuple(limb[side] for side in "xywh"))
-            limbs.append({
-                "skin": skin, "limb": limb["limb"], "shape": limb["shape"], "sprite": name,
-                "place": {"x": round(x, 4), "y": round(y, 4), "z": round(1 / limb["scale"], 6)},
-            })
+            place = {"x": round(x, 4), "y": round(y, 4), "z": round(1 / limb["scale"], 6)}
+            one = {"limb": limb["limb"], "shape": limb["shape"], "sprite": name, "place": place}
+            limbs.setdefault(str(one), one | {"skins": []})["skins"].append(skin)
             found[f"{name}.webp"] = picture
-    table = {"limbs": limbs, "worn": list(shaping(game))}
+    table = {"limbs": list(limbs.values()), "worn": list(shaping(game))}
     return found | {"Limbs.json": json.dumps(table, separators=(",", ":"))}
 
 

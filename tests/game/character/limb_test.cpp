@@ -79,8 +79,10 @@ TEST(Limb, EverySkinHasEveryShape) {
   const auto& table = *engine::Resources::Get<Limbs>("Limbs");
   std::set<std::string> skins, known;
   for (const LimbPicture& limb : table.limbs) {
-    if (limb.limb == "L") skins.insert(limb.skin);
-    known.insert(limb.skin + limb.limb + limb.shape);
+    for (const std::string& skin : limb.skins) {
+      if (limb.limb == "L") skins.insert(skin);
+      known.insert(skin + limb.limb + limb.shape);
+    }
     EXPECT_TRUE(engine::Resources::Get<engine::Sprite>(limb.sprite)) << limb.sprite;
   }
   EXPECT_GE(skins.size(), 40u);
