@@ -33,6 +33,9 @@ const TypeInfo& DescribeType(const Color*);
 // A length on the screen, in units of the interface (768 across the canvas). Layout files write lengths as measured
 // on a canvas 1080 wide; the loader converts them. Plain numbers are left as they are.
 struct Length {
+  // Of a canvas 1080 wide, and of pictures and letters at their own size.
+  static constexpr float perPixel = 768.0f / 1080;
+
   float value = 0;
   constexpr Length(float value = 0) : value(value) {}
   constexpr operator float() const { return value; }

@@ -6,6 +6,7 @@
 #include <optional>
 #include <string>
 
+#include "engine/core/values.h"
 #include "engine/layout/document.h"
 
 namespace engine {
@@ -17,7 +18,7 @@ struct Frame {
   std::shared_ptr<const Document> document;
   std::shared_ptr<const FileValues> values;
   // Interface units for one measured unit: drawings are 1080 wide, canvases 768.
-  float unit = 768.0f / 1080;
+  float unit = Length::perPixel;
   // The size that the parent was drawn with, in interface units.
   glm::vec2 drawn{768, 768 * 1920 / 1080.0f};
 

@@ -19,7 +19,6 @@ namespace engine {
 
 namespace {
 
-constexpr float unitsPerPixel = 768.0f / 1080;
 // Of letters, in interface units. A larger size is a mistake, and more than the layout library can count.
 constexpr float leastSize = 1, largestSize = 2000;
 // The layout library looks for its fonts anew for each size, which takes longer than to lay out a text. So all
@@ -162,7 +161,7 @@ PangoAttrList* ToAttributes(const std::vector<MarkupSpan>& spans, float scale) {
     if (span.strike) add(pango_attr_strikethrough_new(TRUE));
     if (span.size > 0)
       add(pango_attr_size_new_absolute(
-          static_cast<int>(std::min(span.size * unitsPerPixel, largestSize) * scale * PANGO_SCALE)));
+          static_cast<int>(std::min(span.size * Length::perPixel, largestSize) * scale * PANGO_SCALE)));
     if (span.scale != 1) add(pango_attr_scale_new(std::min(span.scale, 10.0f)));
     if (span.color) {
       auto part = [](float value) { return static_cast<guint16>(std::clamp(value, 0.0f, 1.0f) * 65535); };

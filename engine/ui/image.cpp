@@ -17,9 +17,6 @@ COMPONENT_DERIVED(Picture, Graphic, (texture_, partMin_, partMax_), ())
 
 namespace {
 
-// Interface units that a pixel of a picture takes at its own size.
-constexpr float unitsPerPixel = 768.0f / 1080;
-
 // A part of a sprite, given in pixels from its upper left, in fractions of the texture.
 // The lower left comes first.
 Box PartOf(const Sprite& sprite, float left, float top, float right, float bottom) {
@@ -87,7 +84,9 @@ void Image::SetShine(float place) {
   Changed();
 }
 
-glm::vec2 Image::NativeSize() const { return sprite_ ? sprite_->FullSize() * unitsPerPixel : glm::vec2(0); }
+glm::vec2 Image::NativeSize() const {
+  return sprite_ ? sprite_->FullSize() * Length::perPixel : glm::vec2(0);
+}
 
 LayoutSize Image::Wanted(int axis) const {
   const Sprite* sprite = sprite_.Get();
@@ -95,7 +94,7 @@ LayoutSize Image::Wanted(int axis) const {
   const Edges& border = sprite->border;
   // Sliced pictures only need room for their corners.
   if (type_ == ImageType::Sliced || (type_ == ImageType::Auto && border != Edges{}))
-    return {0, (axis ? border.top + border.bottom : border.left + border.right) * unitsPerPixel, -1};
+    return {0, (axis ? border.top + border.bottom : border.left + border.right) * Length::perPixel, -1};
   return {0, NativeSize()[axis], -1};
 }
 
@@ -144,7 +143,7 @@ void Image::Build(Mesh& mesh) {
 void Image::BuildSliced(Mesh& mesh, const Paint& paint, const Sprite& sprite) const {
   const Edges& border = sprite.border;
   const Box& place = paint.place;
-  float scale = unitsPerPixel * sliceScale_;
+  float scale = Length::perPixel * sliceScale_;
   glm::vec2 low = glm::vec2(border.left, border.bottom) * scale,
             high = glm::vec2(border.right, border.top) * scale;
   // Where there is no room for both corners they share what there is.
@@ -172,7 +171,7 @@ void Image::BuildSliced(Mesh& mesh, const Paint& paint, const Sprite& sprite) co
 
 void Image::BuildTiled(Mesh& mesh, const Paint& paint, const Sprite& sprite) const {
   const Box& place = paint.place;
-  glm::vec2 tile = sprite.FullSize() * unitsPerPixel * sliceScale_, room = place.Size();
+  glm::vec2 tile = sprite.FullSize() * Length::perPixel * sliceScale_, room = place.Size();
   // Against a slip of the pen that would ask for millions of tiles.
   if (tile.x <= 0 || tile.y <= 0 || room.x / tile.x * (room.y / tile.y) > 10000)
     return paint.Quad(mesh, place, WholeOf(sprite));

@@ -15,9 +15,8 @@ COMPONENT_DERIVED(Label, Graphic,
 
 namespace {
 
-constexpr float unitsPerPixel = 768.0f / 1080;
 // No text becomes smaller than this by itself.
-constexpr float smallest = 24 * unitsPerPixel;
+constexpr float smallest = 24 * Length::perPixel;
 // Widths that were measured before must not wrap by a rounding error.
 constexpr float slack = 0.05f;
 
@@ -98,7 +97,7 @@ void Label::SetAlign(TextAlign align) {
 // ---------------------------------------------------------------------------------------------- sizes
 
 float Label::FullSize() const {
-  return size_ > 0 ? size_.value : TextStyle::Find(style_).size * unitsPerPixel;
+  return size_ > 0 ? size_.value : TextStyle::Find(style_).size * Length::perPixel;
 }
 
 bool Label::Wraps() const {

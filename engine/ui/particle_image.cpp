@@ -25,7 +25,7 @@ void ParticleImage::OnUpdate() {
 
 void ParticleImage::Build(Mesh& mesh) {
   if (!sprite || Count() == 0) return;
-  constexpr float unitsPerSpriteUnit = 100 * 768.0f / 1080;
+  constexpr float unitsPerSpriteUnit = 100 * Length::perPixel;
   std::vector<Vertex> vertices;
   std::vector<std::uint32_t> indices;
   Write(vertices, indices, glm::mat4(1), unitsPerSpriteUnit);
