@@ -167,7 +167,7 @@ DRY = {"tap", "tap_2", "tap_3", "tick", "beep"}
 def play(name):
     decibels, notes = EFFECTS[name][0], EFFECTS[name][1]()
     length = max(at + sound.shape[-1] / synth.RATE for at, sound, _, _ in notes) + 0.5
-    loop = np.zeros((2, synth.handy(length)))
+    loop = np.zeros((2, synth.handy(length * synth.RATE)))
     for at, sound, loud, side in notes:
         synth.add(loop, sound, at, loud, side)
     sound = loop if name in DRY else synth.room(loop, 0.3 if name == "coin_splash" else 0.7, 0.12)

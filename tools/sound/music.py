@@ -347,7 +347,7 @@ def play(path):
     feel, beats, pace = settings["feel"], int(settings["beats"]), float(settings["tempo"]) / 60
     length = sum(len(part.chords) for part, _ in order) * beats / pace
     before, after = (0, 0) if "loop" in settings else (0.5, 4)  # the game fades a tune in for half a second
-    sound = np.zeros((2, synth.handy(before + length + after)))
+    sound = np.zeros((2, synth.handy((before + length + after) * synth.RATE)))
     if "loop" in settings:
         pace *= length * synth.RATE / sound.shape[1]
     random = np.random.default_rng(1)

@@ -1,5 +1,6 @@
 """Pitches, what is struck, and rooms.
 Everything is rendered into a loop: what rings on past the end is heard at the beginning."""
+import itertools
 import re
 
 import numpy as np
@@ -32,9 +33,9 @@ def time(seconds):
     return np.arange(int(seconds * RATE)) / RATE
 
 
-def handy(seconds):
-    """About as many samples, but a number that the Fourier transform is quick with."""
-    return round(seconds * RATE / 4096) * 4096
+def handy(samples):
+    """As many, or a few more: the Fourier transform is quick with numbers that have no factor above 7."""
+    return next(count for count in itertools.count(int(samples)) if pow(2 * 3 * 5 * 7, 30, count) == 0)
 
 
 def soft_start(sound, seconds):
@@ -84,10 +85,12 @@ def room(loop, seconds=1.9, amount=0.2):
 
 def loudness(sound):
     """In decibels, as an ear hears it: the measure of broadcasters (ITU-R BS.1770)."""
-    sound = np.pad(sound, ((0, 0), (0, max(0, 2 * WINDOW - sound.shape[1]))))
-    turn = np.exp(-2j * np.pi * np.fft.rfftfreq(sound.shape[1], 1 / RATE) / 48000)
+    length = max(sound.shape[1], 2 * WINDOW)
+    size = handy(length)
+    turn = np.exp(-2j * np.pi * np.fft.rfftfreq(size, 1 / RATE) / 48000)
     ear = np.prod([np.polyval(above, turn) / np.polyval(below, turn) for above, below in EAR], axis=0)
-    power = np.cumsum((np.fft.irfft(np.fft.rfft(sound) * ear, sound.shape[1]) ** 2).sum(axis=0))
+    heard = np.fft.irfft(np.fft.rfft(sound, size) * ear, size)[:, :length]
+    power = np.cumsum((heard**2).sum(axis=0))
     moments = (power[WINDOW:] - power[:-WINDOW])[:: WINDOW // 4] / WINDOW
     return 10 * np.log10(moments[moments > moments.mean() / 10].mean()) - 0.691
 
