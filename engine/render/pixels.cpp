@@ -15,7 +15,7 @@
 namespace engine {
 namespace {
 
-using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+using SdlSurface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
 // The format by the first bytes: a file's name may lie.
 const char* FormatOf(SDL_RWops* source) {
@@ -98,9 +98,9 @@ std::vector<std::uint8_t> Written(const auto& write) {
   return bytes;
 }
 
-Surface View(std::vector<std::uint8_t>& rgba, int width, int height, Uint32 format) {
-  return Surface(SDL_CreateRGBSurfaceWithFormatFrom(rgba.data(), width, height, 32, width * 4, format),
-                 &SDL_FreeSurface);
+SdlSurface View(std::vector<std::uint8_t>& rgba, int width, int height, Uint32 format) {
+  return SdlSurface(SDL_CreateRGBSurfaceWithFormatFrom(rgba.data(), width, height, 32, width * 4, format),
+                    &SDL_FreeSurface);
 }
 
 // How much of each old pixel goes into the new ones along one side.
@@ -201,7 +201,7 @@ Pixels Pixels::Decode(std::span<const std::uint8_t> bytes, const std::string& na
   if (format == std::string_view("WEBP")) return DecodeWebp(bytes, name);
   // Left to itself, the library would set up its decoders on whichever threads come first, without a lock.
   [[maybe_unused]] static const int decoders = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
-  Surface surface(IMG_LoadTyped_RW(source.get(), 0, format), &SDL_FreeSurface);
+  SdlSurface surface(IMG_LoadTyped_RW(source.get(), 0, format), &SDL_FreeSurface);
   if (surface && surface->format->format != SDL_PIXELFORMAT_RGBA32)
     surface.reset(SDL_ConvertSurfaceFormat(surface.get(), SDL_PIXELFORMAT_RGBA32, 0));
   if (!surface) {
@@ -227,15 +227,15 @@ std::vector<std::uint8_t> Pixels::EncodePng() const {
       for (int part = 0; part < 3; ++part)
         straight[i + part] =
             static_cast<std::uint8_t>(std::min(255, (straight[i + part] * 255 + alpha / 2) / alpha));
-  Surface surface = View(straight, width, height, SDL_PIXELFORMAT_RGBA32);
+  SdlSurface surface = View(straight, width, height, SDL_PIXELFORMAT_RGBA32);
   return Written([&](SDL_RWops* sink) { return IMG_SavePNG_RW(surface.get(), sink, 0); });
 }
 
 std::vector<std::uint8_t> Pixels::EncodeJpeg(int quality) const {
   std::vector<std::uint8_t> copy = rgba;
-  Surface surface = View(copy, width, height,
-                         SDL_PIXELFORMAT_RGBX8888 == SDL_PIXELFORMAT_RGBA32 ? SDL_PIXELFORMAT_RGBX8888
-                                                                            : SDL_PIXELFORMAT_XBGR8888);
+  SdlSurface surface = View(copy, width, height,
+                            SDL_PIXELFORMAT_RGBX8888 == SDL_PIXELFORMAT_RGBA32 ? SDL_PIXELFORMAT_RGBX8888
+                                                                               : SDL_PIXELFORMAT_XBGR8888);
   return Written([&](SDL_RWops* sink) { return IMG_SaveJPG_RW(surface.get(), sink, 0, quality); });
 }
 

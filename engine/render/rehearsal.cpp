@@ -11,7 +11,7 @@
 namespace engine {
 namespace {
 
-Rehearsal* current = nullptr;
+Rehearsal* running = nullptr;
 
 void Mix(std::uint64_t& fingerprint, std::uint64_t more) { fingerprint = fingerprint * 0x100000001b3 + more; }
 
@@ -38,13 +38,13 @@ Rehearsal Rehearsal::Of(void (*draw)(), const Surface& picture) {
   Rehearsal rehearsal;
   rehearsal.picture_ = &picture;
   rehearsal.size_ = picture.Size();
-  current = &rehearsal;
+  running = &rehearsal;
   draw();
-  current = nullptr;
+  running = nullptr;
   return rehearsal;
 }
 
-Rehearsal* Rehearsal::Current() { return current; }
+Rehearsal* Rehearsal::Current() { return running; }
 
 void Rehearsal::Draw(const DrawList& list, const glm::mat4& projection) {
   struct Corner {

@@ -44,12 +44,13 @@ std::unique_ptr<Material> Read(const std::string& path) {
   }
 }
 
-const bool registered = Resources::Register(typeid(Material), [](const std::string& path) -> Referable* {
-  static auto* materials = new std::map<std::string, std::unique_ptr<Material>>;
-  auto found = materials->find(path);
-  return found != materials->end() ? found->second.get()
-                                   : materials->emplace(path, Read(path)).first->second.get();
-});
+const bool areMaterialsKnown =
+    Resources::Register(typeid(Material), [](const std::string& path) -> Referable* {
+      static auto* materials = new std::map<std::string, std::unique_ptr<Material>>;
+      auto found = materials->find(path);
+      return found != materials->end() ? found->second.get()
+                                       : materials->emplace(path, Read(path)).first->second.get();
+    });
 
 }  // namespace
 

@@ -107,7 +107,7 @@ Referable* LoadTexture(const std::string& path) {
   return found->second.get();
 }
 
-const bool registered =
+const bool arePicturesKnown =
     Resources::Register(typeid(Sprite), &LoadSprite) && Resources::Register(typeid(Texture), &LoadTexture);
 
 }  // namespace

@@ -20,7 +20,7 @@ struct Request {
   std::shared_ptr<Completion> completion;
 };
 
-struct State {
+struct SceneList {
   std::vector<std::unique_ptr<Scene>> open;
   Scene* active = nullptr;
   Scene* building = nullptr;  // the one whose objects are being made
@@ -28,8 +28,8 @@ struct State {
   std::map<std::string, std::function<void()>> defined;
 };
 
-State& Get() {
-  static auto* state = new State;
+SceneList& Get() {
+  static auto* state = new SceneList;
   return *state;
 }
 
@@ -41,7 +41,7 @@ void Build(const std::string& name) {
 }  // namespace
 
 Scene& world::SceneForNewObjects() {
-  State& state = Get();
+  SceneList& state = Get();
   if (state.building) return *state.building;
   if (!state.active) {
     state.open.push_back(std::make_unique<Scene>(""));
@@ -93,7 +93,7 @@ void Scenes::Define(const std::string& name, std::function<void()> build) {
 }
 
 void Scenes::CarryOut() {
-  State& state = Get();
+  SceneList& state = Get();
   // What a new scene asks for while it is made waits for the next gap between frames.
   for (std::size_t due = state.requests.size(); due > 0; --due) {
     const Request request = std::move(state.requests.front());

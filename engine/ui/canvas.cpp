@@ -16,43 +16,43 @@ COMPONENT(Canvas,
 namespace {
 
 // Enabled canvases from back to front.
-struct State {
+struct CanvasOrder {
   std::vector<Canvas*> canvases;
   bool sorted = true;
 };
-State& TheState() {
-  static auto* state = new State;
-  return *state;
+CanvasOrder& TheOrder() {
+  static auto* order = new CanvasOrder;
+  return *order;
 }
 
 }  // namespace
 
-Canvas::~Canvas() { std::erase(TheState().canvases, this); }
+Canvas::~Canvas() { std::erase(TheOrder().canvases, this); }
 
 void Canvas::OnAttach() { GetObject()->GetOrAdd<Rect>()->canvas_ = this; }
 
 void Canvas::OnEnable() {
-  TheState().canvases.push_back(this);
-  TheState().sorted = false;
+  TheOrder().canvases.push_back(this);
+  TheOrder().sorted = false;
   redraw_ = arrange_ = true;
   FitScreen();
   if (Rect* parent = GetObject()->GetRect()->Parent()) parent->Redraw();
 }
 
 void Canvas::OnDisable() {
-  std::erase(TheState().canvases, this);
+  std::erase(TheOrder().canvases, this);
   if (Rect* parent = GetObject()->GetRect()->Parent()) parent->Redraw();
 }
 
 void Canvas::SetOrder(int order) {
   order_ = order;
-  TheState().sorted = false;
+  TheOrder().sorted = false;
 }
 
 void Canvas::SetOverrideOrder(bool overrides) {
   if (overrideOrder_ == overrides) return;
   overrideOrder_ = overrides;
-  TheState().sorted = false;
+  TheOrder().sorted = false;
   redraw_ = true;
   if (Rect* parent = GetObject()->GetRect()->Parent()) parent->Redraw();
 }
@@ -80,12 +80,12 @@ bool Canvas::IsSeparate() const {
 }
 
 const std::vector<Canvas*>& Canvas::InOrder() {
-  State& state = TheState();
-  if (!state.sorted) {
-    state.sorted = true;
-    std::ranges::stable_sort(state.canvases, {}, &Canvas::order_);
+  CanvasOrder& order = TheOrder();
+  if (!order.sorted) {
+    order.sorted = true;
+    std::ranges::stable_sort(order.canvases, {}, &Canvas::order_);
   }
-  return state.canvases;
+  return order.canvases;
 }
 
 void Canvas::SetCamera(Camera* camera, float distance) {

@@ -91,3 +91,6 @@ class SpecialEventHandler final : public TimedModes::ModeHandler {
 
   std::unique_ptr<SpecialEventSet> speicalEventSet_ = std::make_unique<SpecialEventSet>();
 };
+
+// For those screens that only open while it is there.
+inline SpecialEventHandler& SpecialEvents() { return *SpecialEventHandler::Instance; }

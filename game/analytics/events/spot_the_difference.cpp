@@ -9,7 +9,7 @@ using MyGame::CurrencyType;
 
 namespace {
 
-constexpr std::string_view game = "spot_the_difference";
+constexpr std::string_view spotIt = "spot_the_difference";
 
 std::string DownloadAction(GameAction action, bool background) {
   return (background ? "background_" : "") + std::string(engine::NameOf(action));
@@ -74,7 +74,7 @@ void QorvFireBaseEvents::HowToPlayScreen_STD(Text source, Text action, int level
       .LevelNameGiven()
       .ModeName()
       .AddGiven("button_name", buttonName)
-      .Add("minigame", game)
+      .Add("minigame", spotIt)
       .Add("action", action)
       .Add("minigame_level", level)
       .Add("source", source)
@@ -89,7 +89,7 @@ void QorvFireBaseEvents::TapScreenButton_STD(Text buttonName, int hintUsed, int 
       .Add("hint_number", hintUsed)
       .LevelNameGiven()
       .ModeNameByManager()
-      .Add("minigame", game)
+      .Add("minigame", spotIt)
       .PopupSource()
       .Add("minigame_level", level)
       .Send();
@@ -109,7 +109,7 @@ void QorvFireBaseEvents::LevelCompleteScreen_STD(bool isWon, Text buttonName, in
       .Add("correct_differences", correctSpot)
       .Add("wrong_differences", wrongSpot);
   AddHints(report, totalHintUsed);
-  report.Add("minigame", game).LevelNameGiven().ModeNameByManager().AddGiven("button_name", buttonName);
+  report.Add("minigame", spotIt).LevelNameGiven().ModeNameByManager().AddGiven("button_name", buttonName);
   AddReward(report, {rewards.currency, multiply * differencesFound * rewards.amount});
   report.Add("action", action).Add("minigame_level", level).PopupSource().Send();
 }
@@ -123,7 +123,7 @@ void QorvFireBaseEvents::WatchVideo_STD(bool isAttempt, int level, Text placemen
       .LevelNameGiven()
       .ModeNameByManager()
       .Add("type", placement)
-      .Add("minigame", game)
+      .Add("minigame", spotIt)
       .Add("minigame_level", level)
       .VideoAction()
       .Add("item_name", itemName);
@@ -141,7 +141,7 @@ void QorvFireBaseEvents::LogDisplayMiniGameGamePlay_STD(Text action, Text status
       .ModeNameByManager()
       .PopupSource()
       .Add("lives_restored", livesRestored)
-      .Add("minigame", game)
+      .Add("minigame", spotIt)
       .Add("minigame_level", level);
   if (report.now.differences && status != "start") AddProgress(report, *report.now.differences);
   report.AddGiven("button_name", buttonName).Add("status", engine::Lower(status)).Send();
@@ -156,14 +156,14 @@ void QorvFireBaseEvents::LogAbandonLevelDisplay_STD(Text action, int level, Text
       .AddGiven("button_name", buttonName)
       .Level()
       .Add("minigame_level", level)
-      .Add("minigame", game)
+      .Add("minigame", spotIt)
       .Add("action", action)
       .PopupSource()
       .Send();
 }
 
 void QorvFireBaseEvents::LogDisplayMiniGameAbandon_STD(Text action, int level, Text buttonName) {
-  ReportMiniGameAbandon(game, action, level, buttonName);
+  ReportMiniGameAbandon(spotIt, action, level, buttonName);
 }
 
 void QorvFireBaseEvents::SpotDiffCount(int count) { Report("spot_diff_count").Add("status", count).Send(); }

@@ -7,7 +7,7 @@ using analytics::CustomParameters;
 using analytics::Report;
 
 namespace {
-constexpr std::string_view game = QorvFireBaseEvents::EventLabels::WORD_CONNECT_GAME;
+constexpr std::string_view wordPuzzle = QorvFireBaseEvents::EventLabels::WORD_CONNECT_GAME;
 }
 
 void QorvFireBaseEvents::HowToPlayScreen(Text source, Text action, int minigameLevel, Text buttonName) {
@@ -17,7 +17,7 @@ void QorvFireBaseEvents::HowToPlayScreen(Text source, Text action, int minigameL
       .LevelNameGiven()
       .ModeNameByManager()
       .AddGiven("button_name", buttonName)
-      .Add("minigame", game)
+      .Add("minigame", wordPuzzle)
       .Add("action", action)
       .Add("minigame_level", minigameLevel)
       .Add("source", source)
@@ -33,14 +33,14 @@ void QorvFireBaseEvents::LogAbandonLevelPopup(Text action, int minigameLevel, Te
       .AddGiven("button_name", buttonName)
       .Level()
       .Add("minigame_level", minigameLevel)
-      .Add("minigame", game)
+      .Add("minigame", wordPuzzle)
       .Add("action", action)
       .PopupSource()
       .Send();
 }
 
 void QorvFireBaseEvents::LogDisplayMiniGameAbandon(Text action, int minigameLevel, Text buttonName) {
-  ReportMiniGameAbandon(game, action, minigameLevel, buttonName);
+  ReportMiniGameAbandon(wordPuzzle, action, minigameLevel, buttonName);
 }
 
 void QorvFireBaseEvents::LogDisplayMiniGameGamePlay(Text action, Text status, int minigameLevel,
@@ -53,7 +53,7 @@ void QorvFireBaseEvents::LogDisplayMiniGameGamePlay(Text action, Text status, in
       .LevelNameGiven()
       .ModeNameByManager()
       .PopupSource()
-      .Add("minigame", game)
+      .Add("minigame", wordPuzzle)
       .Add("minigame_level", minigameLevel)
       .AddGiven("button_name", buttonName)
       .Add(customParameters)
@@ -69,7 +69,7 @@ void QorvFireBaseEvents::TapScreenButton(Text buttonName, int minigameLevel,
       .ModeNameByManager()
       .Add("button_name", buttonName)
       .PopupSource()
-      .Add("minigame", game)
+      .Add("minigame", wordPuzzle)
       .Add(customParameters)
       .Add("minigame_level", minigameLevel)
       .Send();
@@ -81,7 +81,7 @@ void QorvFireBaseEvents::DisplayToastPopup(Text action, int minigameLevel, Text 
       .Level()
       .Add("action", action)
       .ModeNameByManager()
-      .Add("minigame", game)
+      .Add("minigame", wordPuzzle)
       .Add("minigame_level", minigameLevel)
       .AddGiven("button_name", buttonName)
       .PopupSource()
@@ -97,7 +97,7 @@ void QorvFireBaseEvents::LevelClearedScreen(int minigameLevel, Text action, Text
       .ModeNameByManager()
       .Add("action", action)
       .AddGiven("button_name", buttonName)
-      .Add("minigame", game)
+      .Add("minigame", wordPuzzle)
       .Add(customParameters)
       .PopupSource()
       .Add("minigame_level", minigameLevel)
@@ -111,7 +111,7 @@ void QorvFireBaseEvents::LevelInterimScreen(Text buttonName, int minigameLevel, 
       .Level()
       .Add("action", action)
       .Add("button_name", buttonName)
-      .Add("minigame", game)
+      .Add("minigame", wordPuzzle)
       .Add(customParameters)
       .Add("minigame_level", minigameLevel)
       .Send();
@@ -127,7 +127,7 @@ void QorvFireBaseEvents::WatchVideo(bool isAttempt, int level, Text placement, i
       .VideoAction()
       .Currencies(coins, 0)
       .AddGiven("source", source)
-      .Add("minigame", game)
+      .Add("minigame", wordPuzzle)
       .Add("minigame_level", level)
       .Send();
 }
@@ -139,7 +139,7 @@ void QorvFireBaseEvents::DisplayCommonPopup(Text popupType, Text action, Text bu
       .Level()
       .ModeNameByManager()
       .Add("action", action)
-      .Add("minigame", game)
+      .Add("minigame", wordPuzzle)
       .Add(customParameters)
       .AddGiven("button_name", buttonName)
       .Add("popup_condition", popupType)

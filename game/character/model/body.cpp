@@ -10,7 +10,7 @@
 #include "game/persistence/player/qorv_player_state.h"
 
 using namespace engine;
-using enum MyGame::Category;
+using MyGame::Category;
 using MyGame::LevelType;
 
 namespace {
@@ -51,17 +51,17 @@ void CharacterModel::LoadModelPose(const std::string& skintoneID, Callback loadD
   auto done = [waiting] {
     if (Callback call = std::exchange(*waiting, {})) call();
   };
-  LoadItem(Skintone, skintoneID, Route::Look, ItemCanvas::Skintone, done);
+  LoadItem(Category::Skintone, skintoneID, Route::Look, ItemCanvas::Skintone, done);
   if (*waiting) CallLater("GiveUpPose", kPosePatience, done);
 }
 
 void CharacterModel::LoadInnerwear(int innerID) {
-  for (Category part : {InnerwearTop, InnerwearBottom})
+  for (Category part : {Category::InnerwearTop, Category::InnerwearBottom})
     LoadItem(part, EventInfo::GetMultipleItemData(part, innerID));
 }
 
 void CharacterModel::LoadGroom(int groomId) {
-  LoadItem(Groom, EventInfo::GetMultipleItemData(Groom, groomId));
+  LoadItem(Category::Groom, EventInfo::GetMultipleItemData(Category::Groom, groomId));
 }
 
 void CharacterModel::SetupDefaultInnerwear() {

@@ -22,7 +22,7 @@ COMPONENT(AssetBundleDownloadHelper, (progressBar, percentageText), (OnClickClos
 namespace {
 
 constexpr const char* kScene = "AssetPackDownloader";
-constexpr double kRetryAfter = 2;  // seconds
+constexpr double kPause = 2;  // seconds
 
 const std::vector<std::string>& FilesInCloud() { return AssetPackListClass::Shipped().list_to_download; }
 bool IsHere(const std::string& bundleName) {
@@ -97,7 +97,7 @@ Routine AssetBundleDownloadHelper::Download(std::string bundleName) {
   LogError("<BUNDLE PROGRESS> LoadBundleFromCache download error for {}", bundleName);
   SetStoryPackStatus(bundleName, LocalBundles::NOT_DOWNLOADED);
   Show(Strings::POPUP_NO_INTERNET_DOWNLOAD_CONTENT);
-  co_await RealSeconds(kRetryAfter);
+  co_await RealSeconds(kPause);
   co_await Until(Device::IsOnline);
 }
 

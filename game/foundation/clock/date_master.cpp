@@ -22,7 +22,7 @@ COMPONENT(DayTrackEventHandler, (), ())
 
 namespace {
 
-constexpr int kStorageNeeded = 20;  // megabytes
+constexpr int kLeastStorage = 20;  // megabytes
 constexpr int kRetries = 3;
 
 constexpr const char* kFirstStart = "DateString";
@@ -39,7 +39,7 @@ void Store(const char* key, const DateTime& date) { Settings::SetText(key, date.
 void DateMaster::OnCreate() { BecomeTheOne(instance, this); }
 
 void DateMaster::OnStart() {
-  if (Device::FreeStorage() > kStorageNeeded) StartRoutine(AskWorldClock());
+  if (Device::FreeStorage() > kLeastStorage) StartRoutine(AskWorldClock());
 }
 
 Routine DateMaster::AskWorldClock() {

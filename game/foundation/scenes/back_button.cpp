@@ -21,7 +21,7 @@ COMPONENT(ClosedByBack, (order_, onBack_), ())
 
 namespace {
 
-struct Screen {
+struct Closable {
   BackOrder order;
   engine::Ref<Component> component;
   std::function<bool()> back, isShown;
@@ -35,18 +35,18 @@ struct Screen {
   }
 };
 
-std::vector<Screen>& Screens() {
-  static std::vector<Screen> screens;
-  std::erase_if(screens, [](const Screen& screen) { return !screen.component; });
+std::vector<Closable>& Screens() {
+  static std::vector<Closable> screens;
+  std::erase_if(screens, [](const Closable& screen) { return !screen.component; });
   return screens;
 }
 
 // The topmost first. A copy: an answer may open or close others.
-std::vector<Screen> OpenScreens() {
-  std::vector<Screen> open = Screens();
-  std::erase_if(open, [](const Screen& screen) { return !screen.IsOpen(); });
+std::vector<Closable> OpenScreens() {
+  std::vector<Closable> open = Screens();
+  std::erase_if(open, [](const Closable& screen) { return !screen.IsOpen(); });
   const std::vector<engine::Scene*> scenes = engine::Scenes::Open();
-  std::ranges::stable_sort(open, {}, [&](const Screen& screen) {
+  std::ranges::stable_sort(open, {}, [&](const Closable& screen) {
     // What lies over all scenes may belong to any of them, or to none.
     const bool isOverAll = screen.order < BackOrder::OnItsScreen;
     return std::pair(isOverAll ? 0 : scenes.end() - std::ranges::find(scenes, screen.GetScene()),
@@ -80,7 +80,7 @@ void BackButtonScript::Answer(BackOrder order, Component* screen, std::function<
 }
 
 bool BackButtonScript::IsCovered(const Component& screen) {
-  return std::ranges::any_of(Screens(), [&](const Screen& other) {
+  return std::ranges::any_of(Screens(), [&](const Closable& other) {
     return other.order != BackOrder::Screen && other.GetScene() == screen.GetObject()->GetScene() &&
            other.IsOpen();
   });
@@ -106,7 +106,7 @@ void BackButtonScript::backButtonPressed(bool isButtonPress) {
 }
 
 bool BackButtonScript::CloseTopmost(BackOrder from) {
-  return std::ranges::any_of(OpenScreens(), [from](const Screen& screen) {
+  return std::ranges::any_of(OpenScreens(), [from](const Closable& screen) {
     // One before it may have closed it.
     return screen.order >= from && screen.IsOpen() && screen.Takes();
   });

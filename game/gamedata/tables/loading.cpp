@@ -18,7 +18,8 @@ std::string Text(const std::string& path) { return BuiltInTables::LoadTextAssets
 template <class Record>
 void Read(const std::string& path, Record& record) {
   if (std::string text = Text(path); !text.empty())
-    engine::Guard(path, [&] { engine::json::Read(engine::TypeOf<Record>(), &record, text); });
+    engine::Guard(path,
+                  [&] { engine::json::Read(engine::TypeOf<Record>(), &record, std::string_view(text)); });
 }
 
 EventsContestScriptableObject Levels(const std::string& path) {

@@ -24,14 +24,15 @@ COMPONENT_DERIVED(SpecialEventChapterSelect, EventBanner, (), (OnClickSpecialEve
 COMPONENT_DERIVED(VuvudorEdadeChapterSelect, EventBanner, (sE_EVENT_TYPE), (OnClickVuvudorEdadeButton))
 
 namespace {
-SpecialEventHandler& Events() { return *SpecialEventHandler::Instance; }
 bool& IsUnlockKnown() { return Saved::SpecialEventSetProgression.unlockPopUpShown; }
 }  // namespace
 
 // --- Both ---
 
 TimedModes::ModeHandler* EventBanner::Mode() const { return SpecialEventHandler::Instance.Get(); }
-engine::Sprite* EventBanner::NextBanner() const { return Events().getNextSpecialEventBanner(EventIndex()); }
+engine::Sprite* EventBanner::NextBanner() const {
+  return SpecialEvents().getNextSpecialEventBanner(EventIndex());
+}
 
 void EventBanner::ReportState(const char* status, const char* action) {
   QorvFireBaseEvents::LogDisplaySpecialEvent(IsUnlockKnown() ? "unlocked" : "locked", status,
@@ -41,19 +42,19 @@ void EventBanner::ReportState(const char* status, const char* action) {
 // --- The events ---
 
 int SpecialEventChapterSelect::Featured() {
-  const std::vector<int> listed = Events().ListedEvents();
+  const std::vector<int> listed = SpecialEvents().ListedEvents();
   return listed.empty()
              ? 0
              : listed[static_cast<unsigned>(QorvPlayerState::SE_ChapterSelect_Index()) % listed.size()];
 }
 
 void SpecialEventChapterSelect::ShowTitle() {
-  const std::string key = Events().TitleKey(Featured());
+  const std::string key = SpecialEvents().TitleKey(Featured());
   m_specialEventActualTitleText->SetKey(key);
   ReportShown("specialevents", key, QorvPlayerState::SE_ChapterSelect_Index(), LoggedChapterSelectIndex);
 }
 
-ChapterArt SpecialEventChapterSelect::RunningArt() const { return Events().CardArt(Featured()); }
+ChapterArt SpecialEventChapterSelect::RunningArt() const { return SpecialEvents().CardArt(Featured()); }
 
 void SpecialEventChapterSelect::OnRunning() {
   if (!std::exchange(eventCalled_, true)) ReportState("active", "shown");
@@ -67,20 +68,21 @@ void SpecialEventChapterSelect::OnClickSpecialEventButton() {
 // --- A variant ---
 
 int VuvudorEdadeChapterSelect::EventIndex() const {
-  return Events().GetVuvudorEdadeEventIndex(sE_EVENT_TYPE);
+  return SpecialEvents().GetVuvudorEdadeEventIndex(sE_EVENT_TYPE);
 }
 
 void VuvudorEdadeChapterSelect::ShowTitle() {
   const int level = SpecialEventHandler::GetFashionChapterLevelId(sE_EVENT_TYPE);
-  std::string key = fmt::format("{}_se_eventname_{}", Events().ProgressAt(EventIndex())->eventID, level);
-  if (!TextLocalization::Exists(key)) key = Events().TitleKey(EventIndex());
+  std::string key =
+      fmt::format("{}_se_eventname_{}", SpecialEvents().ProgressAt(EventIndex())->eventID, level);
+  if (!TextLocalization::Exists(key)) key = SpecialEvents().TitleKey(EventIndex());
   TimedModes::ShowTitle(*m_specialEventActualTitleText, key, TimedModes::Letters::Capitals);
   newTag->SetActive(sE_EVENT_TYPE == SE_EVENT_TYPE::ZozivudUruzid);
   ReportShown(Formats::FormatTextWithSEEventLongName(sE_EVENT_TYPE), key, level, LoggedChapterSelectIndex);
 }
 
 ChapterArt VuvudorEdadeChapterSelect::RunningArt() const {
-  return {Events().getFashionEventMainBanner(EventIndex(), sE_EVENT_TYPE)};
+  return {SpecialEvents().getFashionEventMainBanner(EventIndex(), sE_EVENT_TYPE)};
 }
 
 void VuvudorEdadeChapterSelect::OnRunning() {
@@ -91,8 +93,8 @@ void VuvudorEdadeChapterSelect::OnRunning() {
 void VuvudorEdadeChapterSelect::OnClickVuvudorEdadeButton() {
   if (!SpecialEventHandler::isSpecialEventAvailable()) return;
   if (!NetworkChecks::NetworkAvailable(false)) RunState::Firebase_Event_No_Internet_Source = "special_event";
-  if (!NetworkChecks::NetworkAvailable(true) || Events().IsEntering()) return;
-  if (!Events().EnterVariant(sE_EVENT_TYPE)) return;
+  if (!NetworkChecks::NetworkAvailable(true) || SpecialEvents().IsEntering()) return;
+  if (!SpecialEvents().EnterVariant(sE_EVENT_TYPE)) return;
   const std::string kind = Formats::FormatTextWithSEEventLongName(sE_EVENT_TYPE);
   QorvFireBaseEvents::TapSpecialEventSelectScreen(EventIndex(), "complete");
   QorvFireBaseEvents::LogHomeScreenDisplay(kind, currentEventName, "tap");

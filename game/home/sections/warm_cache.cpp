@@ -17,11 +17,11 @@ namespace {
 
 enum class State { Cold, Warming, Warm } state = State::Cold;
 
-constexpr const char* kTemplates[] = {"HomeScreen/FeaturedEventsList_DC", "HomeScreen/SpecialRecList",
-                                      "HomeScreen/PlayAndWinList",        "HomeScreen/MoreGameList",
-                                      "HomeScreen/DynamicInstagram",      "HomeScreen/FeaturedEvent_DC",
-                                      "HomeScreen/DynamicSpecialRec",     "HomeScreen/DynamicSpecialRecMain",
-                                      "HomeScreen/DynamicMiniGame",       "HomeScreen/DynamicAlsoPlay"};
+constexpr const char* kKept[] = {"HomeScreen/FeaturedEventsList_DC", "HomeScreen/SpecialRecList",
+                                 "HomeScreen/PlayAndWinList",        "HomeScreen/MoreGameList",
+                                 "HomeScreen/DynamicInstagram",      "HomeScreen/FeaturedEvent_DC",
+                                 "HomeScreen/DynamicSpecialRec",     "HomeScreen/DynamicSpecialRecMain",
+                                 "HomeScreen/DynamicMiniGame",       "HomeScreen/DynamicAlsoPlay"};
 
 // Home itself, and the largest of those behind its tiles.
 constexpr const char* kScenes[] = {"MainMenu", "SpecialEvents", "specialEventsLists", "VuvudorEdadeEvents",
@@ -31,7 +31,7 @@ Routine Warm() {
   int kept = 0;
   auto collection = Resources::Load<HomeScreenCollection>("HomeScreenCollection");
   kept += co_await collection;
-  for (const char* path : kTemplates) kept += co_await Resources::Load<Object>(path);
+  for (const char* path : kKept) kept += co_await Resources::Load<Object>(path);
   if (collection->result)
     for (const DataRequiredPerMode& look : collection->result->GetOtherRecommedationData)
       if (!look.bannerImage.empty()) kept += co_await Resources::Load<Sprite>(look.bannerImage);

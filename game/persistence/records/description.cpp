@@ -42,6 +42,10 @@ const TypeInfo& DescribeType(const GameDataScriptObj*) {
   return info;
 }
 
+#undef PLAIN_ID
+#undef LIMITED
+#undef FIELD
+
 DESCRIBE_HERE(SpecialEventProgression, eventID, eventEndTime, levelsPlayed, currentStars, rewardsClaimed,
               hasUserEntered, lastLevelPlayed, totalLevelPlayed, endPopupShown, seIAPPopupShown,
               seItemTapCount, seLockedItemTapCount, dressesUnlocked, specialEventType,

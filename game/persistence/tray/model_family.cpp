@@ -32,12 +32,12 @@ constexpr std::string_view kMaidThemesOfB[] = {"makeuptrends", "springromance", 
 
 // Models whose code contains a part belong to a family: for all themes, or for some. With other themes they
 // belong to the last family of the row or, where that is empty, to what a later row says.
-struct Row {
+struct Family {
   std::string_view part, family;
   Themes themes = {};
   std::string_view otherwise = {};
 };
-constexpr Row kRows[] = {
+constexpr Family kFamilies[] = {
     {"brdm_b", "brdm_b"},
     {"brdm_c", "brdm_c"},
     {"brdm_a", "brdm_a_groom", kGroomThemes, "brdm_a"},
@@ -69,7 +69,7 @@ constexpr Row kRows[] = {
 }  // namespace
 
 std::string_view ModelFamily(std::string_view model, std::string_view theme) {
-  for (const Row& row : kRows) {
+  for (const Family& row : kFamilies) {
     if (model.find(row.part) == model.npos) continue;
     if (row.themes.empty() || std::ranges::find(row.themes, theme) != row.themes.end()) return row.family;
     if (!row.otherwise.empty()) return row.otherwise;

@@ -11,20 +11,15 @@
 using MyGame::Category;
 using Qorv::GameManager;
 
-namespace {
-
-using enum Category;
-// clang-format off
-constexpr Category categorySequenceToAnimate[] = {
-    Eyes, Eyeliner, Eyelashes, EyeColor, Contour, Blush, Highlighter, Freckles, Lips, Hair, Accessory, Jewellery,
-    Prop, Furniture, Pet, BodyArt, Effects, Groom, Outerwear, Vehicle, Food, Jumpsuit, Trail, Bag, Handbag,
-    Undergarment, Dress, Beach, Top, Bottom, Shoes, BG, Category::Companion, Filters, MYDDress, MYDTrail, MYDSleeve,
-    MYDCutout, MYDDraping, MYDBelt, MYDCollar, MYDSticker, MYDPattern, Rudedizaface};
-// clang-format on
-
-}  // namespace
-
 std::vector<Category> StarringCategories(bool isOpponent) {
+  using enum Category;
+  // clang-format off
+  constexpr Category categorySequenceToAnimate[] = {
+      Eyes, Eyeliner, Eyelashes, EyeColor, Contour, Blush, Highlighter, Freckles, Lips, Hair, Accessory, Jewellery,
+      Prop, Furniture, Pet, BodyArt, Effects, Groom, Outerwear, Vehicle, Food, Jumpsuit, Trail, Bag, Handbag,
+      Undergarment, Dress, Beach, Top, Bottom, Shoes, BG, Category::Companion, Filters, MYDDress, MYDTrail, MYDSleeve,
+      MYDCutout, MYDDraping, MYDBelt, MYDCollar, MYDSticker, MYDPattern, Rudedizaface};
+  // clang-format on
   std::vector<Category> starring;
   for (Category category : categorySequenceToAnimate)
     if (std::ranges::count(GameManager::ItemCategory, category) && GetScorePerItem(category, isOpponent) > 0)
@@ -38,7 +33,7 @@ int GetScorePerItem(Category category, bool isOpponentScore) {
   QorvPlugin::Scoring* scoring = GameManager::GetScoring(GameMode::Multiplayer);
   const int number = look ? look->getDressIndex(category) : 0;
   if (!scoring || number < 1) return 0;
-  if (!isOpponentScore && category == Groom && number == RunState::CurrentGroom) return 0;
+  if (!isOpponentScore && category == Category::Groom && number == RunState::CurrentGroom) return 0;
   const std::string id = look->GetOutfitID(category);
   return scoring->GetScorePerItem(id, GameManager::IsItemPerfect(id)                   ? Type::PERFECT
                                       : GameManager::IsItemHot(id)                     ? Type::HOT

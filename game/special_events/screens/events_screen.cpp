@@ -14,11 +14,7 @@ using MyGame::FTUEStates;
 
 COMPONENT_DERIVED(SpecialEventsListUIHandler, TimedModes::ChaptersScreen, (), (MoveUp, OnBackPressed))
 
-namespace {
-SpecialEventHandler& Events() { return *SpecialEventHandler::Instance; }
-}  // namespace
-
-TimedModes::ModeHandler& SpecialEventsListUIHandler::Mode() const { return Events(); }
+TimedModes::ModeHandler& SpecialEventsListUIHandler::Mode() const { return SpecialEvents(); }
 
 void SpecialEventsListUIHandler::OnCreate() {
   Qorv::GameManager::SetVuvudorEdade(false, SE_EVENT_TYPE::None);  // the mega reward of a variant leads here
@@ -31,10 +27,10 @@ void SpecialEventsListUIHandler::OnCreate() {
   for (const auto& card : cards) card->handClick->SetActive(isLed && card->selectedIndex == 0);
 }
 
-bool SpecialEventsListUIHandler::IsListed(int index) const { return Events().IsListed(index); }
+bool SpecialEventsListUIHandler::IsListed(int index) const { return SpecialEvents().IsListed(index); }
 
 bool SpecialEventsListUIHandler::HasFeaturedLayout() const {
-  return Events().getEventSet().MaxFeaturedEventCount >= 0;
+  return SpecialEvents().getEventSet().MaxFeaturedEventCount >= 0;
 }
 
 float& SpecialEventsListUIHandler::ScrolledPostion() const {

@@ -14,13 +14,9 @@ COMPONENT_DERIVED(SpecialEventsListManager, TimedModes::LevelsScreen, (), (OnCli
 COMPONENT_DERIVED(SpecialEventProgressHandler, TimedModes::ProgressBlock, (),
                   (onClickOPenMegaPopup, OnClickPlayMoreSpecialEvents))
 
-namespace {
-SpecialEventHandler& Events() { return *SpecialEventHandler::Instance; }
-}  // namespace
-
 // --- The list ---
 
-TimedModes::ModeHandler& SpecialEventsListManager::Mode() const { return Events(); }
+TimedModes::ModeHandler& SpecialEventsListManager::Mode() const { return SpecialEvents(); }
 
 void SpecialEventsListManager::OnCreate() {
   if (IsPlayedInOrder()) Saved::SpecialEventSetProgression.unlockPopUpShown = true;
@@ -32,10 +28,10 @@ std::string SpecialEventsListManager::StartSource() const {
 }
 
 void SpecialEventsListManager::ReportLevelSelect(GameAction action, const char* buttonName) const {
-  const auto progress = Events().Progress();
-  const int unseen = std::string_view(buttonName) == "back_button" ? Events().NewStars() : 0;
+  const auto progress = SpecialEvents().Progress();
+  const int unseen = std::string_view(buttonName) == "back_button" ? SpecialEvents().NewStars() : 0;
   QorvFireBaseEvents::LogSpecialEventLevelSelect(
-      action, buttonName, static_cast<float>(Events().Config().Mega().starsRequired),
+      action, buttonName, static_cast<float>(SpecialEvents().Config().Mega().starsRequired),
       progress ? progress->TotatlStars() - static_cast<float>(unseen) : 0,
       QorvFireBaseEvents::GetSpecialEventName());
 }
@@ -49,12 +45,14 @@ void SpecialEventsListManager::openInfoPopup() {
 // --- Its progress block ---
 
 engine::Sprite* SpecialEventProgressHandler::Banner() const {
-  return Events().getSpecialEventBanner(Events().selected);
+  return SpecialEvents().getSpecialEventBanner(SpecialEvents().selected);
 }
 
-bool SpecialEventProgressHandler::MayOfferRewards() const { return Events().Progress()->isAllLevelsPlayed(); }
+bool SpecialEventProgressHandler::MayOfferRewards() const {
+  return SpecialEvents().Progress()->isAllLevelsPlayed();
+}
 
-void SpecialEventProgressHandler::OnNothingDue() { Events().AnnounceTheEnd(); }
+void SpecialEventProgressHandler::OnNothingDue() { SpecialEvents().AnnounceTheEnd(); }
 
 void SpecialEventProgressHandler::ReportReward(GameAction action, const char* buttonName,
                                                Payout::Amounts amounts) const {
@@ -68,5 +66,5 @@ void SpecialEventProgressHandler::OnClickPlayMoreSpecialEvents() {
 
 void SpecialEventProgressHandler::LeaveToChapters(const char* source) {
   GoStraightTo(Place::special_events, {.from = source});
-  Events().AnnounceTheEnd();  // after the load, which would take the popup away
+  SpecialEvents().AnnounceTheEnd();  // after the load, which would take the popup away
 }

@@ -21,7 +21,6 @@ COMPONENT(VuvudorEdadeFTUELayout, (mySprite, txtEvent, txtDescription), ())
 COMPONENT_DERIVED(VuvudorEdadeInfo, ChapterInfo, (ftueLayouts), ())
 
 namespace {
-SpecialEventHandler& Events() { return *SpecialEventHandler::Instance; }
 bool IsAgainstTheClock() { return Qorv::GameManager::sE_EVENT_TYPE == SE_EVENT_TYPE::ZozivudUruzid; }
 }  // namespace
 
@@ -30,7 +29,7 @@ bool IsAgainstTheClock() { return Qorv::GameManager::sE_EVENT_TYPE == SE_EVENT_T
 void VuvudorEdadeEventsListManager::OnCreate() {
   titleText->SetKey(IsAgainstTheClock() ? "zozivud_uruzid_aka_caps" : "wedding_treats_aka_caps");
   Saved::SpecialEventSetProgression.helpShown = true;
-  Events().EnsureFashionEventSelection();
+  SpecialEvents().EnsureFashionEventSelection();
   SpecialEventsListManager::OnCreate();
   RunState::tutorialVisible = false;
   if (IsAgainstTheClock() && !Saved::IsRudeDizaFtueShown) {
@@ -40,14 +39,14 @@ void VuvudorEdadeEventsListManager::OnCreate() {
 }
 
 void VuvudorEdadeEventsListManager::TryInitLevelSelectContent() {
-  Events().EnsureFashionEventSelection();
+  SpecialEvents().EnsureFashionEventSelection();
   SpecialEventsListManager::TryInitLevelSelectContent();
 }
 
 bool VuvudorEdadeEventsListManager::UsesPrefabPool() const { return IsAgainstTheClock(); }
 
 void VuvudorEdadeEventsListManager::AddButtonToContest() {
-  Events().ReorderLevelsForVuvudorEdade();
+  SpecialEvents().ReorderLevelsForVuvudorEdade();
   if (UsesPrefabPool()) OEventsListsManager::AddButtonToContest();
   else SpawnWeddingTreatMasonry();
   for (Object* patch : {replayLevelsPatch.Get(), promptReplayMessage.Get()}) patch->SetSiblingIndex(-1);
@@ -80,9 +79,9 @@ void VuvudorEdadeEventsListManager::MoveUp() {
 
 void VuvudorEdadeFTUELayout::initObject(int indexNum) {
   const int level = GameDataManager::GetLevelOrder(GameMode::SpecialEvents, indexNum);
-  Events().HandleEventsData(level, *txtEvent, *txtDescription);
-  ShowTitle(*txtEvent, Events().LevelNameKey(level), Letters::Capitals);
-  if (Sprite* own = Events().GetEventHeader(level)) mySprite->Show(own);
+  SpecialEvents().HandleEventsData(level, *txtEvent, *txtDescription);
+  ShowTitle(*txtEvent, SpecialEvents().LevelNameKey(level), Letters::Capitals);
+  if (Sprite* own = SpecialEvents().GetEventHeader(level)) mySprite->Show(own);
   else mySprite->Show(level, GameMode::SpecialEvents);
 }
 

@@ -82,4 +82,7 @@ class GameplayHandler : public engine::Component {
   int freeHintUsed = 0, totalHintUsed = 0;
 };
 
+// For what lies over it on its screen.
+inline GameplayHandler& Game() { return *GameplayHandler::Instance; }
+
 }  // namespace QorvPlugin::STD

@@ -29,8 +29,6 @@ COMPONENT(GameplayCanvasUI,
            OnClickBackButton, OnClick_DEBUG_ShowAllSpot, OnClickStartDebugLevelButton,
            OnClickOpenCloseDebugLevel))
 
-static GameplayHandler& Game() { return *GameplayHandler::Instance; }
-
 void LeaveGame() { LeaveFreeReward(Strings::SCENE_MINI_GAME_STD, false); }
 
 void GameplayCanvasUI::OnCreate() {

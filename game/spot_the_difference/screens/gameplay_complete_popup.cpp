@@ -31,7 +31,6 @@ COMPONENT(GameplayCompletePopup,
 
 namespace {
 
-GameplayHandler& Game() { return *GameplayHandler::Instance; }
 HeldPrize& Prize() { return Game().Prize(); }
 const LevelInfo& Tuning() { return LevelsConfig::Get().levelInfo; }
 

@@ -31,12 +31,11 @@ COMPONENT(LockedItemPanel,
            m_ingameRVRelayPanel),
           (OnGetButton, hideLockScreen))
 
-static const LockedItemCategory& Item() { return *InGameScript::instance->lockedItemCategory; }
-
 // The player leaves the panel without the item: by closing it, or for the store.
 static void ReportLeaving(bool isForCoins) {
-  QorvFireBaseEvents::Assets(Item().itemName, InGameScript::instance->ItemType,
-                             Saved::CoinBalance - Item().currencyValue, !isForCoins, isForCoins);
+  const LockedItemCategory& item = LockedItem();
+  QorvFireBaseEvents::Assets(item.itemName, InGameScript::instance->ItemType,
+                             Saved::CoinBalance - item.currencyValue, !isForCoins, isForCoins);
 }
 
 LockedItemPanel::Prompt LockedItemPanel::PromptFor(const LockedItemCategory& item, int reducedPrice,
@@ -70,6 +69,8 @@ void LockedItemPanel::OnDisable() {
 
 // --- Showing ---
 
+const LockedItemCategory& LockedItem() { return *InGameScript::instance->lockedItemCategory; }
+
 void LockedItemPanel::Offer(const Table& row) {
   InGameScript& screen = *InGameScript::instance;
   screen.lockedItemCategory = Qorv::GameManager::GetItemCost(row.label());
@@ -84,13 +85,13 @@ void LockedItemPanel::Offer(const Table& row) {
 int LockedItemPanel::Price() const {
   const int videos = InGameScript::instance->VideoCount;
   if (IsDiscountRVRelayActive())
-    return PriceRules::GetItemPriceInRelay(Item().currencyValue, Item().itemName, Item().currencyType,
-                                           videos);
-  return PriceRules::GetItemPrice(Item().currencyValue, Item().currencyType, videos);
+    return PriceRules::GetItemPriceInRelay(LockedItem().currencyValue, LockedItem().itemName,
+                                           LockedItem().currencyType, videos);
+  return PriceRules::GetItemPrice(LockedItem().currencyValue, LockedItem().currencyType, videos);
 }
 
 void LockedItemPanel::CheckTrayLogic() {
-  displayLockedScreen(Price(), QorvPlayerState::GetCurrencyBalance(Item().currencyType) >= Price());
+  displayLockedScreen(Price(), QorvPlayerState::GetCurrencyBalance(LockedItem().currencyType) >= Price());
 }
 
 void LockedItemPanel::UpdateCurrecny() {
@@ -98,7 +99,7 @@ void LockedItemPanel::UpdateCurrecny() {
 }
 
 void LockedItemPanel::displayLockedScreen(int price, bool isAffordable) {
-  const LockedItemCategory& item = Item();
+  const LockedItemCategory& item = LockedItem();
   GetObject()->SetActive(true);
   event_notEnoughOpen = !isAffordable;
   RunState::InGameVideoFrom = isAffordable ? 2 : 1;
@@ -166,7 +167,7 @@ void LockedItemPanel::OnVideoWatchedCallback(const Table& row) {
 
 void LockedItemPanel::OnGetButton() {
   InGameScript& screen = *InGameScript::instance;
-  const LockedItemCategory& item = Item();
+  const LockedItemCategory& item = LockedItem();
   const MyGame::Category category = GameVariables::GetCategoryFromItemName(item.itemName);
   const std::string& word = RunState::FirebaseItemName;
   QorvFireBaseEvents::TriggerIngameGetButton(screen.ItemType, word, item.itemName);

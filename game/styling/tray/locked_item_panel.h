@@ -11,6 +11,9 @@ class Table;
 class WatchVideoForDiscountButton;
 struct LockedItemCategory;
 
+// The styling screen's locked item, while it has one.
+const LockedItemCategory& LockedItem();
+
 class LockedItemPanel : public engine::Component {
  public:
   COMPONENT_TYPE(LockedItemPanel)

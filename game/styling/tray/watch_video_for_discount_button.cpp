@@ -44,15 +44,16 @@ namespace {
 
 constexpr int kLayouts = 3;
 
-const LockedItemCategory& Item() { return *InGameScript::instance->lockedItemCategory; }
 LockedItemPanel& Panel() { return *InGameScript::instance->lockedPopUpPanel; }
-MyGame::Category CategoryOfItem() { return MyGame::GameVariables::GetCategoryFromItemName(Item().itemName); }
-const Table& Row() { return *QorvPlayerState::GetTable(CategoryOfItem(), Item().itemName); }
+MyGame::Category CategoryOfItem() {
+  return MyGame::GameVariables::GetCategoryFromItemName(LockedItem().itemName);
+}
+const Table& Row() { return *QorvPlayerState::GetTable(CategoryOfItem(), LockedItem().itemName); }
 
 // With the steps of the item's price; null where the mode has no rule or that has no range for the price.
 const DiscountInfo* Rule() {
   DiscountInfo* rule = Handler::GetDiscountInfo(CurrentLevel::mode);
-  if (rule) rule->InitData(Item().currencyValue, Item().currencyType);
+  if (rule) rule->InitData(LockedItem().currencyValue, LockedItem().currencyType);
   return rule && !rule->IsEmpty() ? rule : nullptr;
 }
 int StepCount() { return Rule() ? Rule()->GetVideoCount() : 0; }
@@ -76,14 +77,14 @@ const DiscountLayout* WatchVideoForDiscountButton::ShowOffer(std::optional<int> 
 
   const DiscountLayout& layout = layouts.at(std::min(static_cast<std::size_t>(id), layouts.size() - 1));
   for (const DiscountLayout& other : layouts) other.videoButton->GetObject()->SetActive(&other == &layout);
-  const Discount& range = *rule->GetDiscount(Item().currencyValue, Item().currencyType);
+  const Discount& range = *rule->GetDiscount(LockedItem().currencyValue, LockedItem().currencyType);
   discountForEvent = range.Value;
   Paint(*layout.tag, range.TagColorCode);
   Paint(*gradientBG, range.TopColorCode);
   if (auto bottom = Color::Parse(range.BottomColorCode)) gradientBG->SetGradient(*bottom);
-  originalPrice->SetCurrencyPack(Item().currencyType,
-                                 step ? rule->GetStrikeOutPrice(*step) : Item().currencyValue);
-  discountPrice->SetCurrencyPack(Item().currencyType,
+  originalPrice->SetCurrencyPack(LockedItem().currencyType,
+                                 step ? rule->GetStrikeOutPrice(*step) : LockedItem().currencyValue);
+  discountPrice->SetCurrencyPack(LockedItem().currencyType,
                                  rule->GetDiscountPrice(step.value_or(rule->GetVideoCount() - 1)));
   return &layout;
 }
@@ -103,7 +104,7 @@ void WatchVideoForDiscountButton::InitDiscountVideoButton() {
   const DiscountLayout* layout = ShowOffer(std::nullopt);
   if (!layout) return;
   buttonNameForEvent = GetObject()->name = "rvd_1";
-  ShowTag(*layout, !Item().IsCoin() && Item().IsSingularDiamond());
+  ShowTag(*layout, !LockedItem().IsCoin() && LockedItem().IsSingularDiamond());
   DestroyChildren(*paginationPanel);
   const int count = StepCount();
   for (int i = 0; i < count; ++i) {
@@ -162,14 +163,15 @@ void WatchVideoForDiscountButton::OnClickDiscountRelayVideoButton() {
 // The video belongs to the panel: the steps are built anew whenever that is.
 void WatchVideoForDiscountButton::Watch(bool isStep) {
   const std::string button = buttonNameForEvent;
-  if (!WatchVideo(&Panel(), {.placement = GetPlacementId(&Item()), .pay = [=] { Watched(isStep, button); }}))
+  if (!WatchVideo(&Panel(),
+                  {.placement = GetPlacementId(&LockedItem()), .pay = [=] { Watched(isStep, button); }}))
     return;
   QorvFireBaseEvents::LogRewardedVideo(button);
-  QorvFireBaseEvents::TapVideoButton(button, Item().IsCoin(), !Panel().event_notEnoughOpen);
+  QorvFireBaseEvents::TapVideoButton(button, LockedItem().IsCoin(), !Panel().event_notEnoughOpen);
 }
 
 void WatchVideoForDiscountButton::Watched(bool isStep, const std::string& button) {
-  const LockedItemCategory& item = Item();
+  const LockedItemCategory& item = LockedItem();
   onVideoWatchedForItem = item.itemName;
   GameDatas::ManageNoAdByVideo();
   const int needed = isStep ? PriceRules::CalculateRelayVideoCount(item.currencyValue, item.currencyType)
@@ -206,13 +208,14 @@ void InGameRVRelayPanel::Display() {
 
 void InGameRVRelayPanel::Report(GameAction action) {
   using enum GameScreen;
-  const bool isCoin = Item().IsCoin(), isShort = Panel().event_notEnoughOpen;
+  const bool isCoin = LockedItem().IsCoin(), isShort = Panel().event_notEnoughOpen;
   if (isShort)
     QorvFireBaseEvents::IngameRVDSource = isCoin ? insufficient_tray_coins : insufficient_tray_diamonds;
   else QorvFireBaseEvents::IngameRVDSource = isCoin ? sufficient_tray_coins : sufficient_tray_diamonds;
   const auto level = analytics::Now().level;
   const auto report = isShort ? QorvFireBaseEvents::LogInSufficientCurrencyRVDDisplay
                               : QorvFireBaseEvents::LogSufficientCurrencyRVDDisplay;
-  report(action, QorvFireBaseEvents::IngameRVDSource, NameOf(Item().currencyType), level.name, level.tag,
-         InGameScript::instance->ItemType, Item().itemName, WatchVideoForDiscountButton::buttonNameForEvent);
+  report(action, QorvFireBaseEvents::IngameRVDSource, NameOf(LockedItem().currencyType), level.name,
+         level.tag, InGameScript::instance->ItemType, LockedItem().itemName,
+         WatchVideoForDiscountButton::buttonNameForEvent);
 }
