@@ -8,6 +8,19 @@ set(COMMON_LIBRARY_HEADERS
   <ranges> <set> <span> <string> <unordered_map> <variant> <vector>
   <fmt/format.h> <glm/mat4x4.hpp> <nlohmann/json_fwd.hpp>)
 
+# The headers are read and the templates made only once for a whole folder, which halves the time. So things that are
+# private to two files of one folder need different names. The other presets compile each file alone.
+option(COMPILE_BY_FOLDER "Compile the files of a folder as one" OFF)
+function(compile_by_folder target)
+  set_target_properties(${target} PROPERTIES UNITY_BUILD ${COMPILE_BY_FOLDER} UNITY_BUILD_MODE GROUP)
+  foreach(source ${ARGN})
+    cmake_path(GET source PARENT_PATH folder)
+    file(RELATIVE_PATH folder ${CMAKE_SOURCE_DIR} ${folder})
+    string(MAKE_C_IDENTIFIER ${folder} group)
+    set_source_files_properties(${source} PROPERTIES UNITY_GROUP ${group})
+  endforeach()
+endfunction()
+
 # The compiler walks through much memory, and is a fifth quicker with large pages.
 set(CMAKE_CXX_COMPILER_LAUNCHER env GLIBC_TUNABLES=glibc.malloc.hugetlb=1)
 
