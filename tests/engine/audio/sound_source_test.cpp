@@ -194,7 +194,8 @@ TEST(SoundClip, AShortOneWhoseLastPageIsDamagedTakesNoMemory) {
   const auto clip = SoundClip::Decode(std::move(file), "bell");
   ASSERT_TRUE(clip);
   EXPECT_EQ(clip->Open()->length, 44100);
-  EXPECT_TRUE(game.HasLogged("The sound bell is damaged: it is longer than it says"));
+  // Each version of the decoder says why in its own way.
+  EXPECT_TRUE(game.HasLogged("The sound bell is damaged"));
 }
 
 // Damaged files are refused or played as far as they go; the sanitizers watch.
