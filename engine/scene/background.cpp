@@ -6,6 +6,7 @@
 #include <future>
 #include <list>
 #include <mutex>
+#include <ranges>
 #include <thread>
 
 #include "engine/core/log.h"
@@ -97,7 +98,8 @@ std::shared_ptr<Completion> Background::Run(std::function<void()> work, std::fun
 }
 
 void Background::Finish() {
-  for (const Job& job : Jobs()) job.work.wait();
+  // From the last one on: when that has ended, so have most others, and each that has not costs a sleep.
+  for (const Job& job : Jobs() | std::views::reverse) job.work.wait();
 }
 
 }  // namespace engine
