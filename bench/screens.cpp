@@ -10,10 +10,10 @@ using bench::Frames;
 
 void ScreenOpens(benchmark::State& state, Place place) {
   bench::StartTheGame();
-  Frames(120);
   // Only in the first seconds of a new player is it still on its way to her storage, beside the frames.
   bench::FramesUntil("the content",
                      [] { return MoveContent::GetAssetBundleMoveStatus() == MoveContent::IS_MOVED; });
+  Frames(120);
   bench::LongestFrame longest(state);
   for (auto _ : state) {
     longest.Watch([=] {
