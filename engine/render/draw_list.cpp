@@ -17,8 +17,6 @@ void DrawList::Use(Texture* texture, Material* material, const ClipBox& clip, Ma
     if (same) return;
     if (last.count == 0) batches.pop_back();
   }
-  // Copies have not asked for it: another thread decodes it while the rest of the list is made.
-  if (texture) texture->Unpack();
   batches.push_back({texture, material, clip, mask, static_cast<std::uint32_t>(indices.size()), 0});
 }
 
