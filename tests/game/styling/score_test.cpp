@@ -154,7 +154,7 @@ TEST_F(LookScore, AReadyMadeLookIsPerfectAndAMissingOneGetsFive) {
   EXPECT_TRUE(game.HasLogged("Score Calculator Exception"));
 }
 
-TEST(LiveScore, TheMentorJudgesFromTheSecondItemOn) {
+TEST(LiveScore, TheMentorJudgesOnceThereAreEnoughItems) {
   using enum FashionExpression;
   const FashionScoreUIConfigSO config{.expressionRules{{4, 6, {}, Neutral}, {7, 10, {}, Happy}}};
   const struct {
