@@ -10,7 +10,7 @@ from draw.sitter import SKIN, sitter
 from draw.trims import gem, pearl
 from kit.bodies import HEAD_AT
 from kit.colour import cloth
-from kit.curves import corner, lerp, num, sample, shape, spline, strokes
+from kit.curves import corner, lerp, num, sample, shape, strokes, taper
 from kit.layer import Layer, joined, paint
 from kit.maker import maker
 
@@ -47,8 +47,9 @@ def sheet(L, c, low, spread, edge):
         for x, y in border[::1]:
             pearl(L, x, y, 3)
     if edge == "ribbon":
-        L.line(spline(border), c["line"], 9, .5)
-        L.line(spline(border), "#fffaf6", 7.4)
+        border = sample(left + hem + right[::-1], 60)
+        L.fill(taper(border, 8), c["line"], .5)
+        L.fill(taper(border, 6.4), "#fffaf6", .9)
 
 
 def comb(L, c, top):
