@@ -17,9 +17,9 @@ bool ReachesFaces(const SpriteRenderer& thing) {
   return object.LocalPosition().y + height / 2 > kShoulder;
 }
 
-void PutBehindEverybody(SpriteRenderer& thing) {
+void PutBehind(int order, SpriteRenderer& thing) {
   for (SpriteRenderer* part : thing.GetObject()->GetAllInChildren<SpriteRenderer>())
-    part->sortingOrder = kWingsOrder - (part == &thing ? 1 : 2);
+    part->sortingOrder = order - (part == &thing ? 1 : 2);
 }
 
 void MoveToTheOtherSide(const SpriteRenderer& thing) {
@@ -31,12 +31,13 @@ void MoveToTheOtherSide(const SpriteRenderer& thing) {
 
 float MakeRoom(CharacterModel& model, bool isPair) {
   if (HasSprite(model.acc_lefthand) && ReachesFaces(*model.acc_lefthand))
-    PutBehindEverybody(*model.acc_lefthand);
+    PutBehind(kWingsOrder, *model.acc_lefthand);
   if (!isPair) return 0;
   bool isMoreAtHerRight = HasSprite(model.pet) || HasSprite(model.wheelchair) || HasSprite(model.groom);
   for (const auto& thing : {model.prop, model.food})
     if (HasSprite(thing)) {
       MoveToTheOtherSide(*thing);
+      if (HasSprite(model.wheelchair)) PutBehind(model.wheelchair->sortingOrder, *thing);
       isMoreAtHerRight = true;
     }
   return isMoreAtHerRight ? kStep : 0;

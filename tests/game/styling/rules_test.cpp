@@ -162,13 +162,14 @@ TEST(Finale, PeopleComeInFromTheirOwnSides) {
 TEST(Finale, WhatSheHasWithHerHidesNobody) {
   engine::Playtest game;
   constexpr const char *kLuggage = "prop_1", *kBalloons = "accessory_41", *kBouquet = "accessory_4";
-  CharacterModel& model = DressedFigure("brd_a", {kLuggage, kBalloons});
+  CharacterModel& model = DressedFigure("brd_a", {kLuggage, kBalloons, "wheelchair_1"});
   const float place = model.prop->GetObject()->LocalPosition().x;
   EXPECT_EQ(MakeRoom(model, false), 0) << "in a group of three both sides are taken";
   EXPECT_EQ(model.prop->GetObject()->LocalPosition().x, place);
   EXPECT_LT(model.acc_lefthand->sortingOrder, kWingsOrder);
   EXPECT_GT(MakeRoom(model, true), 0);
   EXPECT_EQ(model.prop->GetObject()->LocalPosition().x, -place);
+  EXPECT_LT(model.prop->sortingOrder, model.wheelchair->sortingOrder) << "which stands on that side";
 
   CharacterModel& other = DressedFigure("brd_a", {kBouquet});
   EXPECT_EQ(MakeRoom(other, true), 0);
