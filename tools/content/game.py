@@ -128,16 +128,26 @@ class Game:
     def customer(self, level):
         return self.customers[level.mode.name, level.id]
 
+    @cached_property
+    def parties(self):
+        """(mode, level) -> who joins the finale: nobody is there twice, and people of the story come first. Rather
+        nobody comes in a dress that the customer may wear, and all are invited equally often."""
+        found, been = {}, Counter()
+        for level in self.levels:
+            if level.mode is VERSUS:
+                continue
+            there, dresses = [self.customer(level)], {piece.id for piece in level.pieces.get("dress", ())}
+            for model in level.party.split():
+                free = [p for p in self.people_like(model) if p in self.companions and p not in there]
+                known = [p for p in free if p in level.known] or free
+                apart = [p for p in known if dresses.isdisjoint(self.attires[p])]
+                there.append(self.unlike(there, apart or known, "guest", level.id, been=been))
+            been.update(there[1:])
+            found[level.mode.name, level.id] = there[1:]
+        return found
+
     def guests(self, level):
-        """Who joins the finale: nobody is there twice, and people of the story come first. Rather nobody comes in
-        a dress that the customer may wear."""
-        there, dresses = [self.customer(level)], {piece.id for piece in level.pieces.get("dress", ())}
-        for model in level.party.split():
-            free = [p for p in self.people_like(model) if p in self.companions and p not in there]
-            known = [p for p in free if p in level.known] or free
-            apart = [p for p in known if dresses.isdisjoint(self.attires[p])]
-            there.append(self.unlike(there, apart or known, "guest", level.id))
-        return there[1:]
+        return self.parties[level.mode.name, level.id]
 
     def rival(self, level):
         """Who wears the opponent's look: another one like the customer."""
@@ -145,10 +155,11 @@ class Game:
         others = [person for person in self.people_like(level.model) if person != customer]
         return self.unlike([customer], others, "rival", level.mode.name, level.id)
 
-    def unlike(self, there, people, *seed):
-        """Any of these people, but rather one who does not stand as somebody does who is there."""
+    def unlike(self, there, people, *seed, been=Counter()):
+        """Any of these people, but rather one who does not stand as somebody does who is there, and was seen least."""
         taken = {self.people[person]["body"] for person in there}
-        return max(people, key=lambda person: (self.people[person]["body"] not in taken, chance(*seed, person)))
+        return max(people, key=lambda person: (self.people[person]["body"] not in taken, -been[person],
+                                               chance(*seed, person)))
 
     @cached_property
     def catalogues(self):
