@@ -38,7 +38,7 @@ void ThumbnailScript::initObject(const Table& row) {
   const TrayOrder::Row marks = TrayItems::Describe(row);
   isFreeItem = (IsTimedLevel() && !IsDesignMode()) || !QorvPlayerState::IsItemUnlockedByCoin(row.label());
   IsCatalog = marks.isInCatalogue;
-  if (IsCatalog) thumbnailBorder->SetColor(thumbnailCatalog);
+  if (IsCatalog) thumbnailBorder->SetSprite(thumbnailCatalog.Get());
   seasionalIcon->SetActive(marks.isFresh);
   InitHotPerfectTag(marks.isHot, marks.isPerfect);
   greyBG->GetObject()->SetActive(CharacterModel::IsMYDCategory(row.Category));

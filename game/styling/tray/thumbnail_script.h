@@ -24,7 +24,7 @@ class ThumbnailScript : public TrayCard {
   engine::Ref<engine::Image> thumbnailBorder, greyBG;
   engine::Ref<engine::Image> tagRecomnded, tagMusthave;  // hot and perfect
   engine::Ref<engine::Object> seasionalIcon;
-  engine::Color thumbnailCatalog;  // the frame of a catalogue's item
+  engine::Ref<engine::Sprite> thumbnailCatalog;  // the frame of a catalogue's item
 
  private:
   bool IsChosen() const override;

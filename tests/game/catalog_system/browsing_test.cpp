@@ -105,7 +105,7 @@ TEST_F(Catalogues, WhatIsTriedOnThereIsFoundInALevelWithItsFrame) {
   int found = 0;
   for (const ThumbnailScript* card : Object::FindAll<ThumbnailScript>()) {
     found += card->itemId() == wantedDress(level);
-    EXPECT_EQ(card->thumbnailBorder->GetColor() == card->thumbnailCatalog,
+    EXPECT_EQ(card->thumbnailBorder->GetSprite() == card->thumbnailCatalog.Get(),
               Data().IsCatalogItem(card->itemId()));
   }
   EXPECT_EQ(found, 1);
