@@ -5,7 +5,7 @@ from draw.bodices import FRONTS, draw_bodice, straps
 from draw.close_fit import bandeau, briefs, leg_openings, small_piece
 from draw.fabrics import laid_on, woven
 from draw.hems import hem_trims
-from draw.hosiery import on_legs, sheer
+from draw.hosiery import hems, on_legs
 from draw.necklines import neckline
 from draw.skirts import Skirt, draw_skirt
 from draw.sleeves import draw_sleeves
@@ -91,7 +91,6 @@ def make_stockings(g, color, accent, fabric="lace"):
     """A corset with garters and sheer stockings."""
     c, a, L = cloth(color), cloth(accent), Layer()
     top = 838
-    sheer(L)
     for d, outer, inner in zip(on_legs(g, top), ("outL", "outR"), ("inL", "inR")):
         x0, x1 = x_at(g[outer], top), x_at(g[inner], top)
         band = spline([(x0, top + 5), ((x0 + x1) / 2, top + 10), (x1, top + 5)])
@@ -102,7 +101,7 @@ def make_stockings(g, color, accent, fabric="lace"):
         L.close()
         x = lerp(x0, x1, .4)
         L.line(f"M{x:.0f} {top + 6}L{lerp(x, 402, .12):.0f} 590", a["base"], 4)
-    L.close()
+    hems(L, g, c)
     sewn(L, g, c, briefs(g, 640, 672), fabric)
     sewn(L, g, c, bandeau(g, "bustier", 600), fabric, lambda: FRONTS["lacing"](L, g, 401, 416, 604, a))
     return {"under": L}

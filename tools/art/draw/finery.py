@@ -8,7 +8,7 @@ from draw.face import EYES
 from draw.figure import arms, hand_outline
 from draw.flowers import leaves, rose
 from draw.headwear import wreath
-from draw.hosiery import on_legs, sheer
+from draw.hosiery import hems, on_legs
 from draw.jewels import neck_line
 from draw.sleeves import draw_sleeves
 from draw.trims import belt, bow, gem, pearl
@@ -59,7 +59,6 @@ def garter(L, g, c):
 
 def hose(L, g, c, weave):
     """Sheer or patterned tights."""
-    sheer(L)
     for d, outer, inner in zip(on_legs(g, 650), ("outL", "outR"), ("inL", "inR")):
         L.fill(d, c["base"], .42)
         L.open(inside=d)
@@ -81,7 +80,7 @@ def hose(L, g, c, weave):
             stitch(L, "bloom", scatter(at, 30, random.Random(3)), c["thread"], c["deep"], .9)
         L.close()
         L.line(d, c["line"], 1, .4)
-    L.close()
+    hems(L, g, c)
 
 
 def anklet(L, g, c):

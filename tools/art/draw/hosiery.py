@@ -1,20 +1,21 @@
 """Stockings and tights: the legs once more, in cloth."""
 from kit.curves import corner, shape, x_at
-from kit.layer import H, W
 
-ANKLES, FADE = 1272, 46  # the feet are pictures of their own: the cloth fades out above them
+ANKLES = 1232  # the feet are pictures of their own: down to here they all have the same shins
 
 
-def on_legs(g, top):
-    """The outline of the cloth on each leg, from a height down."""
+def on_legs(g, top, low=ANKLES):
+    """The outline of the cloth on each leg, between two heights."""
     def edge(name):
         start = max(top, g[name][0][1])
-        return [corner((x_at(g[name], start), start)), *(p for p in g[name] if start + 12 < p[1] < ANKLES - 12),
-                corner((x_at(g[name], ANKLES), ANKLES))]
+        return [corner((x_at(g[name], start), start)), *(p for p in g[name] if start + 12 < p[1] < low - 12),
+                corner((x_at(g[name], low), low))]
 
     return [shape(edge(outer) + edge(inner)[::-1]) for outer, inner in (("outL", "inL"), ("outR", "inR"))]
 
 
-def sheer(L):
-    """Begins a group that fades out at the ankles."""
-    L.open(seen=(f"M0 0H{W}V{H}H0Z", L.lin(0, ANKLES - FADE, 0, ANKLES, (0, "#ffffff"), (1, "#ffffff", 0))))
+def hems(L, g, c):
+    """The narrow band in which the cloth ends above each foot."""
+    for d in on_legs(g, ANKLES, ANKLES + 6):
+        L.fill(d, c["base"])
+        L.line(d, c["line"], 1.2, .8)
