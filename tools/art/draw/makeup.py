@@ -142,7 +142,7 @@ def paleness(c):
     """How chalky a lipstick would look on dark skin, from 0 to 1: the warm tone of the lips shows through such a
     colour."""
     tones = [int(c[i:i + 2], 16) for i in (1, 3, 5)]
-    return min(1, max(0, min(tones) / max(tones) - .5) / .2)
+    return min(1, max(0, min(tones) / max(tones) - .5) / .1)
 
 
 def lips(L, c, man=False, mouth="rest", gloss=.8, heart=None):

@@ -9,7 +9,7 @@ from kit.bodies import MAN
 from kit.colour import SKINS, cloth
 from kit.layer import joined, paint
 
-SKIN, HAIR = SKINS["golden"], "#6b4028"
+SKIN, HAIR = SKINS["tan"], "#6b4028"
 
 
 def sitter(g, painted=True, hair=True):
