@@ -34,8 +34,6 @@ using bench::FramesUntil;
 using bench::Milliseconds;
 using MyGame::Category;
 
-InGameScript& Level() { return *InGameScript::instance; }
-
 void StartTheGame() {
   if (Qorv::GameManager::isLoaded) return;  // a measurement may begin several times
   bench::StartTheGame();

@@ -470,3 +470,6 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   engine::Routine uploadPicOnServer();
   bool isHandedOver_ = false;
 };
+
+// The one that is open.
+inline InGameScript& Level() { return *InGameScript::instance; }

@@ -44,7 +44,6 @@ constexpr const char* kIdle = "SwitchScreen";
 // By how much whoever was chosen to come along steps nearer to take her hand.
 constexpr float kCloser = 0.43f;
 
-InGameScript& Level() { return *InGameScript::instance; }
 Object& Model() { return *Level().m_playerCharacter->GetObject(); }
 
 const EventData& PartyLevel() {

@@ -24,7 +24,6 @@ COMPONENT(SidePanelUIHandler,
 
 namespace {
 
-InGameScript& Level() { return *InGameScript::instance; }
 bool HasTwoRails() { return !TrayRules::IsSingleRailSideCanvas(); }
 bool IsInLevel(Category category) { return std::ranges::count(InGameScript::ItemCategory(), category) > 0; }
 

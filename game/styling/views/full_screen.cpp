@@ -20,8 +20,6 @@ COMPONENT(FullScreenHandler, (fullScreenButton, fullScreenCloseButton), (ToggleF
 
 namespace {
 
-InGameScript& Level() { return *InGameScript::instance; }
-
 void ShowControls(bool isShown) {
   Level().uiPanel->SetActive(isShown);
   RudedizaManager::Instance->EnableTimer(isShown);

@@ -28,7 +28,6 @@ COMPONENT(InGameZoomController,
 
 namespace {
 
-InGameScript& Level() { return *InGameScript::instance; }
 CanvasCamera& CloseUp() { return Level().CloseUp(); }
 const CanvasCameraConfig& Config() {
   static const CanvasCameraConfig none;

@@ -24,7 +24,6 @@ class CompanionStep : public testing::Test {
   }
   void TearDown() override { EXPECT_EQ(game.Errors(), ""); }
 
-  static InGameScript& Level() { return *InGameScript::instance; }
   static bool Wears(Category category) { return InGameScript::myEvent().getDressIndex(category) > 0; }
   static Category OpenTray() { return ThumbnailContentHolderHandler::Instance->Shown().category; }
   static bool StandsAlone() {

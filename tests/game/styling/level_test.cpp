@@ -40,8 +40,6 @@ using MyGame::LevelType;
 
 namespace {
 
-InGameScript& Level() { return *InGameScript::instance; }
-
 void ExpectHandedOver() {
   EXPECT_TRUE(journey::IsAt("ScoreScene"));
   const auto picture = Files::Read(LookPictures::creationName());

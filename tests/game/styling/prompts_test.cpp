@@ -24,7 +24,6 @@ class Prompts : public testing::Test {
     styling::DismissTips(game);
   }
   void TearDown() override { EXPECT_EQ(game.Errors(), ""); }
-  static InGameScript& Level() { return *InGameScript::instance; }
   void Open(const std::string& panel) {
     game.Find(panel).SetActive(true);
     game.Wait(0.5);

@@ -18,8 +18,6 @@ using Canvases = std::vector<MyGame::Category>;
 
 namespace {
 
-InGameScript& Level() { return *InGameScript::instance; }
-
 Canvases ShownTabs() {
   Canvases tabs;
   for (auto* tab : Playtest::Find("Rails").GetAllInChildren<CanvasOptions>(false)) tabs.push_back(tab->myCat);

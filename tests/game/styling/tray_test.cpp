@@ -31,7 +31,6 @@ namespace {
 class Tray : public testing::Test {
  protected:
   void TearDown() override { EXPECT_EQ(game.Errors(), ""); }
-  static InGameScript& Level() { return *InGameScript::instance; }
   static int Worn(Category category) { return InGameScript::myEvent().getDressIndex(category); }
 
   // The items of the cards that are shown, or of those that have the mark.
