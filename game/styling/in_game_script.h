@@ -432,9 +432,11 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   void UpdateLowerButtonForAIStylist();
   void PutOn(std::span<const Qorv::AIStylist::AIStylist2DLookItem> look);
   void ClearAiLook();
-  // What she wore before the stylist's looks, and how far the player was with it; the last of them as it went on.
+  // All that is worn and did not come with the stylist's last look.
+  void NoteOwnPieces();
+  // What the player has put on herself, before the stylist's looks or over them; the last of those as it went on.
   std::vector<Qorv::AIStylist::AIStylist2DLookItem> ownLook_, readyMade_;
-  CanvasCycle ownCycle_;
+  CanvasProgress ownProgress_;  // before the first of her looks
 
   // The cameras
   void SwitchCamera(bool toCloseUp);

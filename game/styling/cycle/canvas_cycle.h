@@ -9,7 +9,15 @@
 
 #include "game/foundation/vocabulary.h"
 
-class CanvasCycle {
+// How far the player has come with them.
+struct CanvasProgress {
+  std::set<MyGame::Category> m_playerUsedCanvases;
+  bool m_cycleCompleted = false, m_cycleMayRecloseInPlace = false;
+  // The canvases left at "none", with the id by which that is reported.
+  std::map<MyGame::Category, std::string> NoneSelectedAssetIds;
+};
+
+class CanvasCycle : public CanvasProgress {
  public:
   // Begins the cycle of a level. Its anchor is the first canvas that takes part.
   void CaptureFirstEligibleCanvas();
@@ -46,10 +54,6 @@ class CanvasCycle {
   static std::vector<MyGame::Category> MissingMandatoryItems();
 
   MyGame::Category m_openCanvas = MyGame::Category::None;  // the stylist's is one too
-  std::set<MyGame::Category> m_playerUsedCanvases;
-  bool m_cycleCompleted = false, m_cycleMayRecloseInPlace = false;
-  // The canvases left at "none", with the id by which that is reported.
-  std::map<MyGame::Category, std::string> NoneSelectedAssetIds;
 
  protected:
   void CloseCycle() { m_cycleCompleted = m_cycleMayRecloseInPlace = true; }

@@ -1,5 +1,6 @@
 // The styling screen: the stylist's canvas, and putting one of her looks on and taking it off.
 #include <algorithm>
+#include <ranges>
 
 #include "game/ai_stylist/level/look_handler.h"
 #include "game/ai_stylist/panel/canvas_button.h"
@@ -76,13 +77,15 @@ void InGameScript::UpdateLowerButtonForAIStylist() {
       tab->canvasIcon->SetSprite(aIStylistCanvasButton->Icon());
 }
 
+void InGameScript::NoteOwnPieces() {
+  for (const AIStylist2DLookItem& item : WornNow())
+    if (!std::ranges::count(readyMade_, item.fileName, &AIStylist2DLookItem::fileName))
+      ownLook_.push_back(item);
+}
+
 void InGameScript::Load2DCharacter(std::span<const AIStylist2DLookItem> look) {
-  // The stylist's last look is not her own, unless it was changed since.
-  constexpr auto id = &AIStylist2DLookItem::fileName;
-  if (auto worn = WornNow(); readyMade_.empty() || !std::ranges::equal(worn, readyMade_, {}, id, id)) {
-    ownLook_ = std::move(worn);
-    ownCycle_ = *this;
-  }
+  if (readyMade_.empty()) ownProgress_ = *this;
+  NoteOwnPieces();
   const int skin = myEvent().getDressIndex(Category::Skintone);
   ResetPlayerCharacter();
   myEvent().setValues(Category::Skintone, skin);  // she cannot take that off
@@ -114,6 +117,7 @@ void InGameScript::ClearAiLook() {
   if (readyMade_.empty()) return;  // it never went on
   // Before the model is emptied, or the look's groom and its music would stay as her own.
   AIStylist2DLookHandler::Instance->RestoreGroomAfterAI();
+  NoteOwnPieces();
   const auto own = std::exchange(ownLook_, {});
   readyMade_.clear();
   ResetPlayerCharacter();
@@ -121,11 +125,15 @@ void InGameScript::ClearAiLook() {
   const int groom = RunState::CurrentGroom;
   PutOn(own);
   RunState::CurrentGroom = groom;  // he comes back when she takes off one of her choice
-  static_cast<CanvasCycle&>(*this) = ownCycle_;
-  m_openCanvas = Category::AI2DStylist;
+  static_cast<CanvasProgress&>(*this) = ownProgress_;
+  for (const AIStylist2DLookItem& item : own) {  // some went on since
+    ClearNoneSelection(item.category);
+    MarkCanvasUsedByPlayer(item.category);
+  }
 }
 
 int InGameScript::SnapshotMusicIndex() const {
-  const auto music = std::ranges::find(ownLook_, Category::Music, &AIStylist2DLookItem::category);
-  return music == ownLook_.end() || !AIStylistUIManager::IsOpen() ? -1 : Table::GetIntId(music->fileName);
+  const auto newest = ownLook_ | std::views::reverse;
+  const auto music = std::ranges::find(newest, Category::Music, &AIStylist2DLookItem::category);
+  return music == newest.end() || !AIStylistUIManager::IsOpen() ? -1 : Table::GetIntId(music->fileName);
 }

@@ -209,8 +209,7 @@ TEST_F(Stylist, TakeOffGivesBackWhatSheWoreBeforeHerLooks) {
   const auto own = wears();
 
   const auto openHerCanvas = [&] {
-    game.Tap("Notch");
-    game.Wait(0.4);
+    if (styling::TapAny(game, {"Notch"})) game.Wait(0.4);
     game.Tap("AIButton");
     game.Wait(0.4);
   };
@@ -218,6 +217,9 @@ TEST_F(Stylist, TakeOffGivesBackWhatSheWoreBeforeHerLooks) {
   for (int look : {0, 1}) {
     Watch(look);
     Skip();
+    styling::OpenCanvas(game, Category::Accessory);
+    game.Tap("Clear");
+    openHerCanvas();
   }
   game.Tap("ReplayVideo");
   game.Wait(1);
@@ -228,6 +230,18 @@ TEST_F(Stylist, TakeOffGivesBackWhatSheWoreBeforeHerLooks) {
   EXPECT_EQ(wears(), own);
   EXPECT_TRUE(IsOnStage(dress) && IsOnStage(accessories.front()) && IsOnStage(accessories.back()));
   EXPECT_FALSE(game.IsShown("Clear")) << "her own pieces come off in their trays";
+
+  Watch(0);
+  Skip();
+  styling::OpenCanvas(game, Category::Shoes);
+  std::string shoes;
+  for (int card = 0; shoes.empty() || std::ranges::count(Look(0).items, shoes); ++card)
+    shoes = styling::TapCard(game, card);
+  openHerCanvas();
+  game.Tap("Clear");
+  game.Wait(0.5);
+  EXPECT_TRUE(IsOnStage(dress) && IsOnStage(shoes)) << "what she has put on over a look is her own";
+  EXPECT_TRUE(InGameScript::instance->IsCategoryUsed(Category::Shoes));
   EXPECT_EQ(game.Errors(), "");
 }
 
