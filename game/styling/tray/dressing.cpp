@@ -288,6 +288,7 @@ void InGameScript::RemoveLockedItem() {
 void InGameScript::ResetPlayerCharacter() {
   if (MyGame::RingMode::canShowRingMode) m_playerCharacter->ExitRingMode();
   for (Category category : kWithSlots) m_playerCharacter->ResetAllAccJwl(category);
+  m_playerCharacter->ResetSpecificAccJwl(Category::Jewellery, "piercing");  // which the line above leaves
   for (Category category : ItemCategory()) {
     m_playerCharacter->ResetModelDress(category);
     ThumbnailContentHolderHandler::Instance->DisableParticle(category);

@@ -172,7 +172,7 @@ TEST_F(Stylist, MakeUpGoesStraightOn) {
 }
 
 TEST_F(Stylist, ClearTakesTheLookOffAndThePlayerGoesOnByHerself) {
-  Open();
+  Open(Category::Bag);  // there the looks have a nose stud, too
   for (int number : {1, 2}) {
     Watch(number);
     game.PressBack();
