@@ -111,11 +111,14 @@ void InGameScoreReport::InitScoreReport() {
   ScoreCalculator::CalculateScoreV2(false, false);
   const InGameScript& screen = *InGameScript::instance;
   const auto& scores = Qorv::GameManager::GetAllCanvasScore;
+  const bool isComplete = InGameScript::HasUnlockedAiLookApplied();
   std::vector<ScoreCard::Row> canvases;
   for (Category category : screen.ItemCategory())
     canvases.push_back({category, scores.contains(category) ? scores.at(category) : 0,
-                        screen.myEvent().getDressIndex(category) > 0, screen.IsNoneChoice(category)});
+                        screen.myEvent().getDressIndex(category) > 0,
+                        isComplete || screen.IsNoneChoice(category)});
   card_ = ScoreCard::Of(std::move(canvases), IsMakeupLevel());
+  card_.isComplete = isComplete;
 
   for (const ScoreCard::Row& row : card_.rows) {
     ScoreReportPrefab& tile = GetScoreReport(row.category);

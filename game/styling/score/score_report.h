@@ -20,10 +20,11 @@ struct ScoreCard {
   };
   std::vector<Row> rows;  // what may be improved comes first
   int itemsAdded = 0, numberOfUnusedItems = 0;
+  bool isComplete = false;  // a look of the stylist's, whatever it leaves out
 
   // From the canvases of a level, in any order.
   static ScoreCard Of(std::vector<Row> canvases, bool isMakeupLevel);
-  bool HasAllItemsBeenUsed() const { return itemsAdded >= static_cast<int>(rows.size()); }
+  bool HasAllItemsBeenUsed() const { return isComplete || itemsAdded >= static_cast<int>(rows.size()); }
 };
 
 // One canvas on the card.

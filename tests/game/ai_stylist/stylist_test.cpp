@@ -91,6 +91,7 @@ class Stylist : public testing::Test {
     if (game.IsShown("BackToCanvases")) game.Tap("BackToCanvases");
     game.Wait(0.4);
     styling::OpenPreview(game);
+    EXPECT_FALSE(game.IsShown("SomeMissing")) << "whatever she has left out";
     styling::Submit(game);
   }
   static std::vector<std::string> Saved() {
