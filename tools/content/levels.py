@@ -124,7 +124,8 @@ class Level:
 
 def parts_of(placement):
     """Where an item sits. What wraps head and neck covers the ears, and a ring leaves the hand free."""
-    place = placement.replace("head_neck", "head_neck_ear").replace("ears", "ear")
+    place = placement.replace("head_neck", "head_neck_ear").replace("ears", "ear").replace("legs", "leg")
+    place = place.replace("fingers", "left_finger_right_finger")
     return set(place.replace("_finger", "finger").split("_"))
 
 

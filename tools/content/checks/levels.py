@@ -59,6 +59,7 @@ def of_level(content, mode, level):
     yield from of_surroundings(content, mode, level)
     if mode == "versus":
         yield from of_rivals(content, level)
+        yield from of_stylist(content, level)
     else:
         yield from of_party(content, mode, level)
 
@@ -174,6 +175,17 @@ def of_rivals(content, level):
             if canvas not in words and not (is_makeup and canvas == "bg"):  # there nobody stands anywhere
                 yield f"a look lacks {canvas}"
         yield from of_attire(content, level["model"], look)
+
+
+def of_stylist(content, level):
+    """Whatever is put on takes off what is in its way, also of the same look."""
+    for entry in content.load("AIStylist_Config_Multiplayer")["aiVideoInfos"]:
+        if entry["level"] != level["id"]:
+            continue
+        for look in entry["aiLevelInfos"]:
+            for pair in combinations([id for id in look["items"] if word_of(id) in PILED], 2):
+                if not free_beside(*(content.layouts[id]["placement"] for id in pair)):
+                    yield f'{" and ".join(pair)} of the stylist\'s {look["name"]} take each other off'
 
 
 def of_party(content, mode, level):

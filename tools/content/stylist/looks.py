@@ -6,6 +6,7 @@ from bundles.pack import Asset
 from levels import UNSCORED, free_beside
 from pictures.figure import complete, layers, write
 from rows import DESIGN, Fault, chance, read
+from wishes import PILED
 
 from kit import outfit  # the artists' folder is on the path once "rows" is read
 
@@ -27,10 +28,16 @@ def is_fitting(level, piece):
     return not is_bold or any(need.share(piece) for need in level.customer.needs)
 
 
-def choices(level, word):
-    """What a tray has for the stylist, the best first. Three looks need three dresses, so where they should differ
-    she also takes what the customer only accepts."""
-    tray = [piece for piece in level.pieces[word] if not piece.is_nothing and is_fitting(level, piece)]
+def choices(level, word, taken):
+    """What a tray has for the stylist beside the places that are taken, the best first. Three looks need three dresses,
+    so where they should differ she also takes what the customer only accepts."""
+    tray = [
+        piece
+        for piece in level.pieces[word]
+        if not piece.is_nothing
+        and is_fitting(level, piece)
+        and all(free_beside(piece.row.placement, place) for place in taken)
+    ]
     if word in UNSCORED:
         return sorted(tray, key=lambda piece: chance("stylist", level.name, piece.id))
     perfect, hot, relevant = (
@@ -42,11 +49,13 @@ def choices(level, word):
 def items_of(level, number):
     worn = []
     for word in level.pieces:
-        best = [] if word in LEFT_OUT else choices(level, word)
+        # The game takes off whatever is in the way of a later piece.
+        taken = [piece.row.placement for piece in worn if {word, piece.category} <= PILED]
+        best = [] if word in LEFT_OUT else choices(level, word, taken)
         if not best:
             continue
         pick = best[number % len(best)]
-        if word in ("accessory", "jewellery"):
+        if word in PILED:
             worn += [piece for piece in best if free_beside(piece.row.placement, pick.row.placement)][:1]
         worn.append(pick)
     return [piece.id for piece in worn]
