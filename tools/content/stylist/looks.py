@@ -88,6 +88,7 @@ class Offer:
             "level": self.level.id,
             "model": self.level.model,
             "theme": self.level.theme,
+            "isShowNextText": True,  # who meets it in an event or a challenge has most duels still before her
             "aiLevelInfos": [{"name": f"ailook{number}", "items": items} for number, items in self.looks.items()],
             "is2DAILook": self.is_makeup,
             "isCenterAligned": True,
