@@ -204,6 +204,7 @@ void InGameScript::OnClearButtonClick() {
   ShowSideCanvas();
   if (OpenCategory() == Category::MYDDress && m_playerCharacter->IsAnyMYDItemApplied())
     return MYDIngameHUDHandler::Instance->dressUndoPopup->Activate();
+  if (OpenCategory() == Category::MYDPattern && !PieceMeant()) return;  // patterns of other garments stay
   ClearButtonAction();
 }
 

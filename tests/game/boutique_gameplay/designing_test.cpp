@@ -104,6 +104,9 @@ TEST(Designing, PatternsMoveAndGoWithTheirPiece) {
   const Ref<ControlledObjectBase> drape = Add(game, MYDDraping);
   const Ref<ControlledObjectBase> onDress = Add(game, MYDPattern);
   game.Tap("On_" + drape->GetObject()->name);
+  game.Tap("Clear");
+  game.Wait(0.3);
+  EXPECT_TRUE(onDress) << "the drape has no pattern yet";
   const Ref<ControlledObjectBase> onDrape = Add(game, MYDPattern, 1);
   EXPECT_EQ(onDress->spriteRenderer->sortingOrder, 32);
   EXPECT_EQ(onDrape->spriteRenderer->sortingOrder, drape->spriteRenderer->sortingOrder + 2);
