@@ -1,7 +1,6 @@
 #include <cmath>
 
 #include "engine/scene/scenes.h"
-#include "engine/settings/settings.h"
 #include "game/ads/ad_helper.h"
 #include "game/ai_stylist/panel/ui_manager.h"
 #include "game/analytics/context.h"
@@ -18,6 +17,7 @@
 #include "game/styling/clock/clock_face.h"
 #include "game/styling/clock/time_keeper.h"
 #include "game/styling/in_game_script.h"
+#include "game/ui/tips/timer_tutorial.h"
 
 using namespace engine;
 using Qorv::AIStylist::AIStylistUIManager;
@@ -59,11 +59,8 @@ void TimeKeeper::StartTimer() {
   const bool hasClock = InGameScript::instance->CanUseTimerForMP();
   parentObject->SetActive(hasClock);
   leaveState = EventLeavingState::None;
-  // Who has met an opponent before, such as on another device, gets no tip.
-  const bool knowsTheClock = Settings::GetInt("FTUE_MULTIPLAYER_TUTORIAL_SHOWN") == 1 ||
-                             Saved::FTUE_MULTIPLAYER_TUTORIAL_SHOWN == 1 ||
-                             Saved::MultiPlayerLevelsPlayed > 0;
-  if (hasClock && knowsTheClock && !isTimerOn && timePurchaseCount == 0) CallTimer(startTimeInSeconds);
+  if (FtueMPTutorialPopup::IsDue()) return;  // its button comes here again
+  if (hasClock && !isTimerOn && timePurchaseCount == 0) CallTimer(startTimeInSeconds);
 }
 
 void TimeKeeper::CallTimer(int seconds) {

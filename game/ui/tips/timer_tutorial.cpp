@@ -50,12 +50,11 @@ void FtueMPTutorialPopup::OnEnable() {
 }
 
 void FtueMPTutorialPopup::OnClickOkayButton() {
-  // The clock only runs when the first of the two is set.
-  Settings::SetInt(kVersusKey, 1);
   if (CurrentLevel::mode == GameMode::SpecialChallenge) {
     Settings::SetInt(kChallengeKey, 1);
     Saved::FTUE_BFO_TUTORIAL_SHOWN = 1;
   } else {
+    Settings::SetInt(kVersusKey, 1);
     Saved::FTUE_MULTIPLAYER_TUTORIAL_SHOWN = 1;
   }
   if (auto* timer = OpenScreen<LevelTimer>()) timer->StartTimer();

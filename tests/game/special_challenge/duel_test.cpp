@@ -12,6 +12,7 @@
 #include "game/results/opponent/contestant.h"
 #include "game/results/screen/result_card.h"
 #include "game/results/screen/score_handler.h"
+#include "game/styling/clock/time_keeper.h"
 #include "game/styling/submission/hand_over.h"
 #include "tests/game/special_challenge/challenger.h"
 #include "tests/support/reports.h"
@@ -86,6 +87,11 @@ TEST_F(ChallengeDuel, ItHasNoClockAndItsTipSpeaksOfNone) {
   EXPECT_FALSE(game.IsShown("WithTimer"));
   TapAndWait("TimerTutorial/Panel/Ok");
   EXPECT_FALSE(game.IsShown("Digits"));
+
+  styling::OpenLevel(game, 0, GameMode::Multiplayer);
+  WaitUntilShown("WithTimer");
+  game.Wait(2);
+  EXPECT_FALSE(TimeKeeper::isTimerOn) << "she is reading what it is";
 }
 
 TEST_F(ChallengeDuel, NoRivalComesTwiceBeforeAllHaveCome) {

@@ -21,7 +21,7 @@ namespace {
 
 class Clock final : public LevelTimer {
  public:
-  void StartTimer() override { runs = Settings::GetInt("FTUE_MULTIPLAYER_TUTORIAL_SHOWN") == 1; }
+  void StartTimer() override { runs = true; }
   bool IsRunning() const override { return runs; }
   int GetTimeRemaining() const override { return 0; }
   void ShowEndScreen() override {}
