@@ -90,7 +90,8 @@ void InGameScript::ShowFirstTimeHints(float score) {
   const bool isAllUsed = inGameScoreReport->HasAllItemsBeenUsed();
   const bool isTopBand = std::lrint(ExactStars(score)) >= 9;
   int& wasShown = isAllUsed ? Saved::FTUE_RESTYLE_SHOWN : Saved::FTUE_INCOMPLETE_CANVAS_SHOWN;
-  if (!(isAllUsed && isTopBand) && std::exchange(wasShown, 1) != 1) {
+  // Nobody is sent back from a tape that is as good as full.
+  if (!isTopBand && std::exchange(wasShown, 1) != 1) {
     btnRestyle->GetObject()->Find("Pointer")->SetActive(true);
     GAHelper::LogFireBaseEvent(
         isAllUsed ? "display_ftue_mentor_preview_restyle" : "display_ftue_preview_category", "action",

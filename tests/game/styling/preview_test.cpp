@@ -7,6 +7,7 @@
 #include "engine/render/camera.h"
 #include "engine/render/screen.h"
 #include "engine/settings/settings.h"
+#include "game/persistence/saved.h"
 #include "game/services/sharing/storage_permission.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/score/score_report.h"
@@ -58,6 +59,18 @@ TEST(Preview, ItsLineShowsTheModelAsSheCame) {
   OpenPreview(game);
   EXPECT_FALSE(game.IsShown("ComparisonHint")) << "it is explained once";
   EXPECT_EQ(game.Errors(), "");
+}
+
+TEST(Preview, NobodyIsSentBackFromAFullTape) {
+  Playtest game;
+  OpenLevel(game, 0);
+  DressEveryCanvas(game);
+  OpenCanvas(game, Category::Hair);
+  Level().OnNoneSelected(Category::Hair);
+  OpenPreview(game);
+  EXPECT_TRUE(game.IsShown("SomeMissing"));
+  EXPECT_FALSE(game.IsShown("Choices/Restyle/Pointer"));
+  EXPECT_EQ(Saved::FTUE_INCOMPLETE_CANVAS_SHOWN, 0) << "the hint is kept for a look that needs it";
 }
 
 TEST(Preview, ANarrowerWindowShowsEveryChoiceAndTheFirstCard) {
