@@ -4,9 +4,9 @@
 #include <map>
 
 #include "engine/core/log.h"
-#include "engine/core/random.h"
 #include "game/analytics/shared_values.h"
 #include "game/foundation/levels/level_source.h"
+#include "game/foundation/texts/variation.h"
 
 using enum CharacterIntroAnimation;
 
@@ -108,16 +108,17 @@ std::string GetTransitionTextLayoutKey(BridalPartyLayoutType type) {
 }
 
 std::vector<std::string> PickTransitionTexts(const BridalPartyLayout& layout) {
-  const auto& forms = layout.TransitionScreenTextLayouts;
-  if (forms.empty()) return {};
-  const TransitionScreenTextLayout& form = forms[engine::Random::Range(0, static_cast<int>(forms.size()))];
-  const int variation = engine::Random::Range(1, form.TotalVariations + 1);
-  const int lines = form.TextLayoutType == BridalPartyTransitionTextLayoutType::TwoLine ? 2 : 3;
   const std::string party = GetTransitionTextLayoutKey(layout.LayoutPresetType);
-  std::vector<std::string> keys;
-  for (int line = 0; line < lines; ++line)
-    keys.push_back(fmt::format("{}_0{}_0{}_{}", party, lines, variation, "abc"[line]));
-  return keys;
+  std::vector<std::vector<std::string>> texts;
+  for (const TransitionScreenTextLayout& form : layout.TransitionScreenTextLayouts)
+    for (int variation = 1; variation <= form.TotalVariations; ++variation) {
+      const int lines = form.TextLayoutType == BridalPartyTransitionTextLayoutType::TwoLine ? 2 : 3;
+      std::vector<std::string>& keys = texts.emplace_back();
+      for (int line = 0; line < lines; ++line)
+        keys.push_back(fmt::format("{}_0{}_0{}_{}", party, lines, variation, "abc"[line]));
+    }
+  if (texts.empty()) return {};
+  return texts[NextVariation(party, static_cast<int>(texts.size()))];
 }
 
 std::string GetCharacterName(const std::string& modelId) {

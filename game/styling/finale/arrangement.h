@@ -30,7 +30,7 @@ const BridalPartyLayout* PresetFor(const std::vector<BridalPartyLayout>& layouts
 
 // The start of the keys of a party's texts, in the running level.
 std::string GetTransitionTextLayoutKey(BridalPartyLayoutType type);
-// One of the layout's texts by chance, as the keys of its lines: "brdgrm_02_03_a", "brdgrm_02_03_b".
+// The next of the layout's texts, as the keys of its lines: "brdgrm_02_03_a", "brdgrm_02_03_b".
 std::vector<std::string> PickTransitionTexts(const BridalPartyLayout& layout);
 
 // How the reports call a model: "bride", "groom" ...

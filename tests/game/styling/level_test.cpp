@@ -1,6 +1,8 @@
 // Whole levels, from their card to the hand-over.
 #include <gtest/gtest.h>
 
+#include <set>
+
 #include "engine/device/device.h"
 #include "engine/files/files.h"
 #include "engine/render/sprite_renderer.h"
@@ -192,10 +194,15 @@ TEST(StylingLevel, TheFinaleGoesOnWithoutAPartyAndWithoutAPicture) {
 TEST(StylingLevel, EveryPartyOfTheGameHasItsWords) {
   Playtest game;
   TextLocalization::Init();
-  for (const BridalPartyLayout& layout : Resources::Get<BridalPartyLayouts>("BridalPartyLayouts")->layouts)
-    for (int draw = 0; draw < 20; ++draw)
-      for (const std::string& key : PickTransitionTexts(layout))
+  for (const BridalPartyLayout& layout : Resources::Get<BridalPartyLayouts>("BridalPartyLayouts")->layouts) {
+    std::size_t texts = 0;
+    for (const auto& form : layout.TransitionScreenTextLayouts) texts += form.TotalVariations;
+    std::set<std::vector<std::string>> read;
+    for (std::size_t finale = 0; finale < texts; ++finale)
+      for (const std::string& key : *read.insert(PickTransitionTexts(layout)).first)
         ASSERT_TRUE(TextLocalization::Exists(key)) << key;
+    EXPECT_EQ(read.size(), texts) << "one comes again before the others";
+  }
 }
 
 TEST(StylingLevel, AnIncompleteLookIsStoppedBeforeTheFinale) {
