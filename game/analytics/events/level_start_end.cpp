@@ -19,6 +19,7 @@ void QorvFireBaseEvents::LogLevelStart(Text source, Text levelname) {
       .SessionCount("session_count");
   if (now.level.mode == GameMode::Multiplayer) report.Add("timer", now.level.timer ? "on" : "off");
   report.ModeName().ModelType().Add("source", ResolveLevelStartSource(source)).Send();
+  if (source == "timer_over_restyle") return;  // the same level, begun anew
   ++Saved::GamePlayCount;
   CheckForGameplayCount();
 }

@@ -1,7 +1,9 @@
 #include <gtest/gtest.h>
 
+#include "game/persistence/saved.h"
 #include "game/styling/in_game_script.h"
 #include "tests/support/journey.h"
+#include "tests/support/reports.h"
 #include "tests/support/styling.h"
 
 using namespace engine;
@@ -69,11 +71,15 @@ TEST(TimedLevel, OneVideoGivesFifteenSecondsHoweverOftenItIsAskedFor) {
 
 TEST(TimedLevel, CanBeBegunAgainOrLeft) {
   Playtest game;
+  Saved::GamePlayCount = 4;
+  const HeardReports reports;
   Begin(game);
   TapCard(game);
   RunOut(game);
   game.Tap("StartOver");
   game.Wait(3);
+  EXPECT_EQ(Saved::GamePlayCount, 5);
+  EXPECT_EQ(reports.Count("gameplay_5"), 1);
   EXPECT_EQ(InGameScript::GetOutFitIds(), "");
   EXPECT_FALSE(game.IsShown("DoneButtons/Next")) << "the dress has to be chosen again";
   EXPECT_EQ(game.TextOf("Timer/Seconds"), "60") << "it waits for the tap";
