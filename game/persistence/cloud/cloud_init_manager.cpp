@@ -36,7 +36,7 @@ void CloudInitManager::OnCreate() { BecomeTheOne(m_instance, this); }
 engine::Routine CloudInitManager::SignIn(bool isInteractive) {
   co_await Social::Login(isInteractive);
   if (!Social::IsLoggedIn()) {
-    OnSignInFailed.Raise();
+    if (isInteractive) OnSignInFailed.Raise();
     co_return;
   }
   ForgetTheChoiceOfAnother();

@@ -14,7 +14,7 @@ class CloudInitManager : public engine::Component {
   // The one manager; made when there is none yet.
   static CloudInitManager& Instance();
 
-  // Signs in and reads the saved game. Both outcomes are events.
+  // Signs in and reads the saved game. Both outcomes are events, but a silent try fails silently.
   engine::Routine SignIn(bool isInteractive);
   // There is an answer from the cloud. True: progress is waiting for the player's choice.
   static inline engine::Event<bool> OnCloudDataInited;

@@ -22,6 +22,7 @@ engine::Routine Social::Login(bool isInteractive) {
   } catch (const std::exception& error) {
     engine::LogError("[SOCIAL]: {}", error.what());
   }
+  isCanceled = status == GamesService::SignInStatus::Canceled;
   if (status != GamesService::SignInStatus::Success) {
     state = State::FAILED;
     co_return;

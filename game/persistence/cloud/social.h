@@ -22,6 +22,8 @@ struct Social {
 
   static inline State state = State::NONE;
   static bool IsLoggedIn() { return state == State::INITIALIZED; }
+  // The last sign-in failed because the player closed the service's dialog, which nobody needs to tell her.
+  static inline bool isCanceled = false;
 
   // Of the player who has signed in last.
   static inline std::string FirstName, PlayerId, UserImageUrl;

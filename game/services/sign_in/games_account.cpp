@@ -37,6 +37,7 @@ Routine SignInAndTell() {
   co_await CloudInitManager::Instance().SignIn(true);
   const bool isSignedIn = GooglePlus::IsSignedIn();
   GooglePlus::OnLoginProgress(isSignedIn ? 0 : 1);
+  if (!isSignedIn && QorvPlugin::Social::isCanceled) co_return;
   if (!isSignedIn) co_return Infopopup::CreateInfoPopup("whoops_text", "signin_failed_text", "okaybutton");
   // The home screen asks which progress counts, as soon as it is free.
   if (CloudInitManager::HasCloudData() && OpenScreen<HomeScreen>()) co_return;

@@ -5,10 +5,12 @@
 #include "engine/files/file_writer.h"
 #include "engine/files/places.h"
 #include "engine/layout/layouts.h"
+#include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
 #include "engine/testing/playtest.h"
 #include "engine/ui/canvas.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/persistence/cloud/cloud_init_manager.h"
 #include "game/persistence/cloud/social.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/scriptable_object_holder.h"
@@ -122,10 +124,23 @@ TEST_F(CloudTest, AFailureNeverHoldsThePlayerUp) {
     SignIn();
     EXPECT_FALSE(home->isChecking) << fault;
     EXPECT_EQ(CoinsInCloud(), 777) << fault;
+    EXPECT_EQ(game.IsShown("Infopopup"), fault == std::string_view("signin")) << fault;
     if (game.IsShown("Infopopup")) game.Tap("Infopopup/Panel/Ok");
     game.Wait(1);
   }
   EXPECT_EQ(Saved::CoinBalance, 12);
+}
+
+// Each start tries by itself. On a slow network that is still on its way when she taps.
+TEST_F(CloudTest, AFailedTryOfTheGameIsNotTheAnswerToHers) {
+  SignInPopupUI::Open(Object::FindAny<Canvas>()->GetObject());
+  game.Wait(0.5);
+  CloudInitManager& cloud = CloudInitManager::Instance();
+  cloud.StartRoutine(cloud.SignIn(false));
+  game.Tap("SignIn");
+  game.Wait(2);
+  EXPECT_TRUE(QorvPlugin::Social::IsLoggedIn());
+  EXPECT_FALSE(game.IsShown("Infopopup"));
 }
 
 TEST_F(CloudTest, ACopyCountsWhollyOrNotAtAll) {
