@@ -12,6 +12,7 @@
 #include "game/foundation/strings.h"
 #include "game/foundation/timing/singleton.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/persistence/cloud/cloud_init_manager.h"
 #include "game/persistence/cloud/save_game_manager.h"
 #include "game/persistence/record_file.h"
 #include "game/persistence/saved.h"
@@ -95,6 +96,9 @@ void ScriptableObjectHolder::Init() {
   // The cloud may hold the only good copy then: nothing goes there before the player was asked again.
   if (Load(playerState, SavedRecords::PlayerState()) && hasLoadedCloudSave()) SetHasLoadedCloudSave(false);
   Load(gameData, SavedRecords::GameData());
+  // Where no account was noted with the choice, it was made for the one that signed in last.
+  if (hasLoadedCloudSave() && !Settings::Has(CloudInitManager::kChosenFor))
+    Settings::SetText(CloudInitManager::kChosenFor, SavedRecords::GameData().GooglePlayerId);
   if (IsLockedOut() || Settings::IsLocked()) {
     LockOut();
   } else if (GameDatas::DiskSpaceAvailable()) {

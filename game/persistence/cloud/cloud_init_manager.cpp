@@ -1,6 +1,7 @@
 #include "game/persistence/cloud/cloud_init_manager.h"
 
 #include "engine/core/log.h"
+#include "engine/core/text.h"
 #include "engine/settings/settings.h"
 #include "game/foundation/timing/singleton.h"
 #include "game/persistence/cloud/save_game_manager.h"
@@ -13,15 +14,17 @@ COMPONENT(CloudInitManager, (), ())
 
 namespace {
 
-constexpr const char* kChosenFor = "cloud_save_player";
+// The saved game, from which an older choice has its account, keeps ids without colons.
+std::string Plain(const std::string& id) { return engine::ReplaceAll(id, ":", "_"); }
 
 // The choice counts for one account: the cloud of another one may hold progress too.
 void ForgetTheChoiceOfAnother() {
-  if (engine::Settings::GetText(kChosenFor, Social::PlayerId) != Social::PlayerId) {
+  const std::string chosenFor = engine::Settings::GetText(CloudInitManager::kChosenFor, Social::PlayerId);
+  if (Plain(chosenFor) != Plain(Social::PlayerId)) {
     CloudInitManager::LeaveOpen();
     ScriptableObjectHolder::SetHasLoadedCloudSave(false);
   }
-  engine::Settings::SetText(kChosenFor, Social::PlayerId);
+  engine::Settings::SetText(CloudInitManager::kChosenFor, Social::PlayerId);
 }
 
 }  // namespace

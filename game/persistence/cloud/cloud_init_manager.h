@@ -27,6 +27,8 @@ class CloudInitManager : public engine::Component {
   static void ProgressChosen();
   // She has not, or it did not work: the next start looks anew.
   static void LeaveOpen() { cloudData.clear(); }
+  // The setting names the account that the choice was made for.
+  static constexpr const char* kChosenFor = "cloud_save_player";
 
   void OnCreate() override;
 

@@ -157,6 +157,29 @@ TEST_F(CloudTest, ACopyCountsWhollyOrNotAtAll) {
   EXPECT_EQ(Saved::CoinBalance, 12);
 }
 
+// Earlier versions did not note the account with the choice. Here "g:1" made it, and then somebody starts anew.
+void ExpectAfterAnUpdate(const std::string& player, bool isAsked) {
+  const std::string folder = Places::Persistent() + "/player";
+  journey::InAnEarlierRun(folder, [](Playtest& game) {
+    journey::PlayFirstRun(game);
+    Settings::SetText("games.player", "g:1");
+    GooglePlus::SignIn();
+    game.Wait(3);
+    Settings::Delete(CloudInitManager::kChosenFor);
+    World::Quit();
+  });
+  Playtest game;
+  Places::Use(folder);
+  Settings::Reload();
+  Settings::SetText("games.player", player);
+  Files::Write(CloudFile(), R"({"CoinBalance":777})");
+  journey::StartAgain(game);
+  game.Wait(3);
+  EXPECT_EQ(game.IsShown("ProgressFoundPopup"), isAsked);
+}
+TEST(SavedProgress, OfAnotherAccountIsNotReplacedRightAfterAnUpdate) { ExpectAfterAnUpdate("g:2", true); }
+TEST(SavedProgress, OfHerOwnAccountIsNoQuestionAfterAnUpdate) { ExpectAfterAnUpdate("g:1", false); }
+
 // The home screen asks as soon as it is free, once in a run.
 TEST(SavedProgress, ThatIsFoundInALevelIsOfferedAtHome) {
   Playtest game;
