@@ -10,8 +10,6 @@
 #include "engine/ui/rect.h"
 #include "game/analytics/events/home.h"
 #include "game/foundation/library/better_list.h"
-#include "game/foundation/scenes/level_loader.h"
-#include "game/foundation/strings.h"
 #include "game/home/featured/featured_row.h"
 #include "game/home/sections/section_row.h"
 
@@ -57,11 +55,6 @@ const DataRequiredPerMode* HomeScreenManager::GetDataPerMode(MODEOPTION modeOpti
 void HomeScreenManager::OnCreate() {
   if (Instance && Instance != this) return GetObject()->Destroy();
   Instance = this;
-  // The level lacks content or storage, and the player may give it up.
-  LevelLoader::OnSceneLoadedAction.Add(this, [this](const std::string& scene) {
-    if (loadingPatchGameObject && (scene == Strings::SCENE_ASSET_DOWNLOADER || scene == Strings::SCENE_POPUP))
-      loadingPatchGameObject->SetActive(false);
-  });
 }
 
 void HomeScreenManager::InitializeHomeScreen(Object* contentParent, const std::string& configText) {

@@ -13,6 +13,7 @@
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/levels/level_choice.h"
+#include "game/levels/start/pre_game.h"
 #include "game/persistence/saved.h"
 #include "game/timed_modes/content/levels_data.h"
 #include "game/timed_modes/content/stored_bundle.h"
@@ -102,8 +103,9 @@ void ModeHandler::StartGamePlay() {
   LevelChoice::PointAt(position, level);
   GameDatas::SetTagText(TextLocalization::GetText(EventType(level)));
   LevelChoice::Cast();
-  if (auto* home = OpenScreen<HomeScreen>()) home->ShowLevelLoading(true);
   GameManager::StartLevel();
+  // Only for a level that comes: after one that lacks room or content nothing would uncover the page.
+  if (auto* home = OpenScreen<HomeScreen>()) home->ShowLevelLoading(PreGameScript::IsPreparing());
 }
 
 }  // namespace TimedModes

@@ -8,6 +8,8 @@
 #include "engine/device/device.h"
 #include "engine/render/screen.h"
 #include "engine/scene/scenes.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/scroll_view.h"
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/run_state.h"
@@ -241,6 +243,7 @@ TEST_F(HomeTiles, AStartThatFailsLeavesThePageInReach) {
   Device::Facts().freeStorage = 5;
   TapFeatured(4);
   game.WaitFor([&] { return game.IsShown("NotEnoughSpace"); });
+  game.Find("FeaturedEvent_4/Play").Get<Button>()->Click();  // the second of two taps at once
   EXPECT_FALSE(game.IsShown("Entering"));
 
   Device::Facts().freeStorage = 5000;
