@@ -6,6 +6,7 @@
 
 #include "engine/object/object.h"
 #include "engine/time/clock.h"
+#include "engine/ui/button.h"
 #include "engine/ui/layout.h"
 #include "game/home/screen/main_menu.h"
 
@@ -13,11 +14,11 @@ using namespace engine;
 
 namespace Qorv {
 
-COMPONENT(FeaturedEventsCarousel, (scrollInterval, scrollDuration, autoResumeDelay), ())
+COMPONENT(FeaturedEventsCarousel, (scrollInterval, scrollDuration, autoResumeDelay, tapsInMotion), ())
 
 namespace {
-constexpr float kFlickSeconds = 0.3f;  // a flick counts as if the finger had gone on for so long
-constexpr float kLateTap = 0.4f;       // so long a finger that was on its way may still come down
+constexpr float kFlickSeconds = 0.3f;    // a flick counts as if the finger had gone on for so long
+constexpr float kFromEyeToHand = 0.25f;  // seconds
 }  // namespace
 
 int FeaturedEventsCarousel::Count() const {
@@ -26,6 +27,8 @@ int FeaturedEventsCarousel::Count() const {
 
 void FeaturedEventsCarousel::OnCreate() {
   Get<ScrollView>()->dragEnded.Add(this, &FeaturedEventsCarousel::Settle);
+  Pointer::anyPressed.Add(this, &FeaturedEventsCarousel::TakeAim);
+  tapsInMotion->clicked.Add(this, &FeaturedEventsCarousel::OpenTheOneMeant);
 }
 
 void FeaturedEventsCarousel::TakeItems() {
@@ -47,6 +50,15 @@ void FeaturedEventsCarousel::WrapBothWays() {
 
 void FeaturedEventsCarousel::OnUpdate() {
   if (Get<ScrollView>()->IsDragged() && !std::exchange(userDragging, true)) StopRoutines();
+  if (Pointer::Count() == 0) tapsInMotion->GetObject()->SetActive(false);
+}
+
+void FeaturedEventsCarousel::TakeAim(const Pointer&) {
+  if (Pointer::Count() == 1) tapsInMotion->GetObject()->SetActive(meant_ && Time::Now() < meantUntil_);
+}
+
+void FeaturedEventsCarousel::OpenTheOneMeant(const Pointer&) {
+  if (meant_) meant_->Get<Button>()->Click();
 }
 
 void FeaturedEventsCarousel::Settle() {
@@ -57,7 +69,10 @@ void FeaturedEventsCarousel::Settle() {
   const float aim = Content().AnchoredPosition().x + scroll.Speed().x * kFlickSeconds;
   scroll.SetSpeed({0, 0});
   const int nearest = static_cast<int>(std::nearbyint(-aim / itemWidth));
-  StartRoutine(ScrollTo(std::clamp(nearest, currentIndex - 1, currentIndex + 1)));
+  const int next = std::clamp(std::clamp(nearest, currentIndex - 1, currentIndex + 1), 0, Count() - 1);
+  meant_ = &Item(next);
+  meantUntil_ = Time::Now() + scrollDuration;
+  StartRoutine(ScrollTo(next));
   StartRoutine(AutoScroll(autoResumeDelay));
 }
 
@@ -67,18 +82,20 @@ Routine FeaturedEventsCarousel::AutoScroll(float delay) {
     co_await Seconds(scrollInterval);
     // Under a popup it would keep a still screen busy, and the player would miss the item.
     if (MainMenuScript::instance && MainMenuScript::instance->IsCovered()) continue;
-    turnedAt_ = Time::Now();
+    if (Pointer::Count() > 0) continue;  // a tap ends on the item where it began
+    meant_ = &Item(currentIndex);
+    meantUntil_ = Time::Now() + scrollDuration + kFromEyeToHand;
     co_await ScrollTo(currentIndex + 1);
   }
 }
 
-bool FeaturedEventsCarousel::HasJustTurned() const {
-  return Time::Now() - turnedAt_ < scrollDuration + kLateTap;
+Object& FeaturedEventsCarousel::Item(int index) const {
+  return *Content().GetObject()->Children()[static_cast<std::size_t>(index)];
 }
 
 Routine FeaturedEventsCarousel::ScrollTo(int index) {
-  currentIndex = std::clamp(index, 0, Count() - 1);
-  turned(*Content().GetObject()->Children()[static_cast<std::size_t>(currentIndex)]);
+  currentIndex = index;
+  turned(Item(index));
   const float start = Content().AnchoredPosition().x, target = -static_cast<float>(currentIndex) * itemWidth;
   for (const double began = Time::Now(); Time::Now() - began < scrollDuration; co_await NextFrame())
     Content().SetAnchoredX(

@@ -12,7 +12,6 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/go.h"
 #include "game/gamedata/manager/game_manager.h"
-#include "game/home/featured/carousel.h"
 #include "game/home/featured/featured_tile.h"
 #include "game/home/screen/main_menu.h"
 #include "game/levels/level_choice.h"
@@ -41,7 +40,6 @@ void ReportFirstTap(const std::string& event) {
 // Before its set has come, and for an event that the set lacks, a tile does what the mode's own tile does: wait for it,
 // open the list, or say that nothing is on.
 void FeaturedEventsItem::OpenLevel() {
-  if (GetObject()->GetInParents<FeaturedEventsCarousel>()->HasJustTurned()) return;
   switch (kind_) {
     case Kind::SpecialEvent: return OpenSpecialEvent();
     case Kind::Variant: return OpenFashionFromFeatured();

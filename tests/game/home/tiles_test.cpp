@@ -184,19 +184,42 @@ TEST_F(HomeTiles, TheFeaturedRowRestsUnderAPopup) {
   game.WaitFor([&] { return Featured() == 2; }, 7);
 }
 
-TEST_F(HomeTiles, ATapThatComesWhileTheFeaturedRowTurnsOpensNothing) {
+TEST_F(HomeTiles, ATapOnTheFeaturedRowOpensTheTileThatSheAimedAt) {
   MainMenuScript::instance->IncrementHomePageCount();
-  const HeardReports reports;
-  game.WaitFor([&] { return Featured() < 0; });
-  game.Wait(0.2);
-  game.Tap("FeaturedEvent_1/Play");
-  game.WaitFor([&] { return Featured() == 1; });
-  game.Wait(0.3);
-  game.Tap("FeaturedEvent_1/Play");
-  EXPECT_EQ(reports.Count("featured_event_carousel"), 0);
-  game.Wait(0.2);
-  game.Tap("FeaturedEvent_1/Play");
-  EXPECT_EQ(reports.Count("featured_event_carousel"), 1);
+  int opened = -1;
+  for (Object* tile : game.Find("FeaturedEvents/Scroll/Content").Children())
+    for (Button* button : tile->GetAllInChildren<Button>())
+      button->ReplaceAll([&opened, tile] { opened = tile->name.back() - '0'; });
+  const Object& play = game.Find("FeaturedEvent_0/Play");
+  const glm::vec2 place = play.GetRect()->GetCanvas()->ToScreen(play.WorldPosition());
+  const auto tap = [&] {
+    opened = -1;
+    Pointer::Press(0, place);
+    game.Wait(0.1);
+    Pointer::Release(0, place);
+  };
+
+  // Seconds since the row began to turn. After the last tap has begun, it is about to turn again.
+  for (const auto& [moment, isForTheOneBefore] : {std::pair{0.0, true},
+                                                  {0.1, true},
+                                                  {0.2, true},
+                                                  {0.3, true},
+                                                  {0.5, true},
+                                                  {0.7, false},
+                                                  {3.3, false}}) {
+    game.WaitFor([&] { return Featured() >= 0; });
+    const int before = Featured();
+    game.WaitFor([&] { return Featured() < 0; });
+    game.Wait(moment);
+    tap();
+    EXPECT_EQ(opened, isForTheOneBefore ? before : (before + 1) % 6) << moment;
+  }
+
+  game.WaitFor([&] { return Featured() >= 0; });
+  const int before = Featured();
+  game.Drag("FeaturedEvents/Scroll", {-250, 0}, 0.15);
+  tap();
+  EXPECT_EQ(opened, (before + 1) % 6) << "the row is still on its way there";
 }
 
 TEST_F(HomeTiles, AFeaturedEventStartsItsNextLevelAndLeadsBack) {

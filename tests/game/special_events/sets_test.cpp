@@ -19,7 +19,6 @@
 #include "engine/time/clock.h"
 #include "game/foundation/clock/server_time_manager.h"
 #include "game/foundation/levels/level_source.h"
-#include "game/home/featured/carousel.h"
 #include "game/persistence/scriptable_object_holder.h"
 #include "platform/remote_config/file_remote_config.h"
 #include "platform/remote_config/remote_config.h"
@@ -60,10 +59,13 @@ std::string SecondSet(const std::string& server, int version = 1, const char* bu
       bundle, version, server);
 }
 
-// The row turns by itself, and takes no taps for a moment then.
+// The row turns by itself, and a tap right after that is for the tile before. It rests after a swipe.
 void TapFeatured(Playtest& game, const char* tile) {
-  const auto* row = Object::FindAny<Qorv::FeaturedEventsCarousel>();
-  game.WaitFor([&] { return !row->HasJustTurned() && styling::TapAny(game, {tile}); }, 40);
+  game.ScrollTo(game.Find("FeaturedEvents/Scroll"));
+  for (int swipes = 0; swipes == 0 || (swipes < 8 && !styling::TapAny(game, {tile})); ++swipes) {
+    game.Drag("FeaturedEvents/Scroll", {-250, 0}, 0.15);
+    game.Wait(0.5);
+  }
 }
 
 bool IsStored(const std::string& name) {
