@@ -114,7 +114,8 @@ void ProfileScreenMyLooksPanelUI::OnCreate() {
   // Who has photographs sees some at once, whichever mode they are from.
   for (const auto& [mode, tab] : {std::pair{GameMode::SinglePlayer, "StyleDiary_Toggle"},
                                   {GameMode::Multiplayer, "StyleEvent_Toggle"},
-                                  {GameMode::SpecialEvents, "SpecialEvent_Toggle"}})
+                                  {GameMode::SpecialEvents, "SpecialEvent_Toggle"},
+                                  {GameMode::SpecialChallenge, "SpecialEvent_Toggle"}})
     if (!SavedLook::AllOf(mode).empty())
       return tabs->GetObject()->FindDeep(tab)->Get<Toggle>()->SetOnQuietly(true);
 }

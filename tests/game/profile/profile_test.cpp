@@ -261,6 +261,12 @@ TEST(Profile, EachSpecialEventAndChallengeKeepsItsLooksAndItsNamesForThem) {
   for (const Object* photo : game.Find("EventLooks/Photos").Children())
     captions.push_back(photo->FindDeep("Caption")->Get<Label>()->Text());
   EXPECT_EQ(captions, names);
+
+  Files::DeleteFolder(ProfilePath(GameMode::SpecialEvents));
+  game.Load("Profile");
+  game.Wait(1);
+  EXPECT_EQ(album::Shown("EventLooks/Photos").size(), 2u)
+      << "it opens where there are only looks of challenges";
 }
 
 TEST(Profile, LooksOfDuelsAndEventsHaveNamesButNoReplayAndBackClosesOneThingAtATime) {
