@@ -6,7 +6,6 @@
 #include "engine/core/text.h"
 #include "engine/files/file_writer.h"
 #include "engine/files/files.h"
-#include "engine/scene/scenes.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/texts/text_localization.h"
 #include "game/gamedata/look/profile_folders.h"
@@ -66,16 +65,15 @@ static struct {
 } unwritten;
 
 static void WriteIntoAlbum() {
-  if (!unwritten.png || !GameDatas::DiskSpaceAvailable()) return;
-  const auto [file, png] = std::exchange(unwritten, {});
-  // What cannot be written now is tried again with each save, unless there is a newer one by then.
-  if (!FileWriter::Replace(file, *png)) return;
-  Files::Delete(FileWriter::Previous(file));
-  LogInfo("[SCREEN_CAPTURE]: Screenshot Saved at {}", file);
+  if (!unwritten.png || !GameDatas::DiskSpaceAvailable() || !Files::Write(unwritten.file, *unwritten.png))
+    return;
+  LogInfo("[SCREEN_CAPTURE]: Screenshot Saved at {}", unwritten.file);
+  unwritten = {};
 }
 
 void LookPictures::KeepSubmitted() {
-  [[maybe_unused]] static const int atRest = World::resting.Add(WriteIntoAlbum);
+  [[maybe_unused]] static const int withEachSave = FileWriter::Step::ending.Add(WriteIntoAlbum);
+  WriteIntoAlbum();  // one that still waits, before this one takes its place
   KeepNameOfLevel();
   unwritten = {creationName(), submitted};
   WriteIntoAlbum();

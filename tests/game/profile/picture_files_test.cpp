@@ -3,12 +3,13 @@
 #include <gtest/gtest.h>
 
 #include "engine/device/device.h"
+#include "engine/files/file_writer.h"
 #include "engine/files/files.h"
-#include "engine/scene/scenes.h"
 #include "engine/testing/playtest.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/profile_folders.h"
 #include "game/gamedata/state/game_datas.h"
+#include "tests/support/kills.h"
 
 using namespace engine;
 
@@ -35,14 +36,39 @@ TEST(LookPictures, WaitForRoomOnAFullStorage) {
   const std::string folder = ProfilePath(GameMode::SinglePlayer);
   Files::DeleteFolder(folder);
   LookPictures::submitted = std::make_shared<const Bytes>(3, 7);
-  Device::Facts().freeStorage = 20;
-  LookPictures::KeepSubmitted();
-  World::resting.Raise();
+  const auto submit = [](int level, int freeStorage) {
+    CurrentLevel::id = level;
+    Device::Facts().freeStorage = freeStorage;
+    LookPictures::KeepSubmitted();
+  };
+  const auto save = [] { FileWriter::Step(); };
+  submit(1, 20);
+  save();
   EXPECT_TRUE(Files::List(folder, "*.bytes").empty());
   LookPictures::submitted = nullptr;  // the next level has begun
   Device::Facts().freeStorage = 500;
-  World::resting.Raise();
+  save();
   EXPECT_EQ(Files::List(folder, "*.bytes").size(), 1u);
+
+  LookPictures::submitted = std::make_shared<const Bytes>(3, 7);
+  submit(2, 20);
+  submit(3, 500);
+  EXPECT_EQ(Files::List(folder, "*.bytes").size(), 3u) << "the next look leaves it its place";
+}
+
+TEST(LookPictures, AKillWhileOneIsReplacedLeavesTheOldOneOrTheNewOne) {
+  Playtest game;
+  CurrentLevel::mode = GameMode::SinglePlayer;
+  LookPictures::submitted = std::make_shared<const Bytes>(3, 7);
+  LookPictures::KeepSubmitted();
+  FileWriter::Finish();
+  Kills kills;
+  LookPictures::KeepSubmitted();
+  for (const std::string& folder : kills.Folders()) {
+    Places::Use(folder);
+    EXPECT_EQ(Files::List(ProfilePath(GameMode::SinglePlayer), "*"),
+              std::vector{LookPictures::creationName()});
+  }
 }
 
 TEST(LookPictures, ADesignKeepsOnlyItsNewestPicture) {
