@@ -149,9 +149,11 @@ std::string ValueText(const Json& tree) {
 
 // A number that its field cannot hold becomes the nearest one of 32 bits, not what is left of its bits.
 void SetInteger(const TypeInfo& type, void* value, const Json& tree) {
-  const std::int64_t number = tree.is_number_float()
-                                  ? static_cast<std::int64_t>(std::clamp(tree.get<double>(), -9e18, 9e18))
-                                  : tree.get<std::int64_t>();
+  const std::int64_t number =
+      tree.is_number_float() ? static_cast<std::int64_t>(std::clamp(tree.get<double>(), -9e18, 9e18))
+      : tree.is_number_unsigned()
+          ? static_cast<std::int64_t>(std::min<std::uint64_t>(tree.get<std::uint64_t>(), INT64_MAX))
+          : tree.get<std::int64_t>();
   type.setInteger(value, number);
   if (type.getInteger(value) != number)
     type.setInteger(value, std::clamp<std::int64_t>(number, INT_MIN, INT_MAX));

@@ -42,8 +42,11 @@ TEST(TimedModes, AConfigurationKeepsItsAddressAndSurvivesAFaultyText) {
   SetConfig later("set", "Set.json");
   later.LoadData();
   EXPECT_EQ(later.getJson(), expected);
-  later.setJson(R"({"set": 1e300})");
-  EXPECT_TRUE(later.getJson().starts_with(R"({"set":2147483647,)")) << "the nearest number that fits";
+  for (const char* number : {"1e300", "9223372036854775808", "18446744073709551615"}) {
+    later.setJson(fmt::format(R"({{"set": {}}})", number));
+    EXPECT_TRUE(later.getJson().starts_with(R"({"set":2147483647,)"))
+        << "the nearest number that fits " << number;
+  }
 }
 
 TEST(TimedModes, AFaultyChapterIsFoundOut) {
