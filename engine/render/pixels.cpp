@@ -44,7 +44,7 @@ std::optional<glm::ivec2> SizeClaimed(std::span<const std::uint8_t> bytes, std::
   if (format == "PNG") {
     constexpr std::uint64_t kHeader = 0x49484452, kEnd = 0x49454e44;
     constexpr int kFrame = 12;  // length, kind and checksum
-    std::size_t at = 8;
+    std::uint64_t at = 8;       // with 32 bits a length could lead back
     while (at + kFrame <= bytes.size() && number(at + 4, 4) != kEnd) at += kFrame + number(at, 4);
     const bool isWhole = at + kFrame <= bytes.size() && number(12, 4) == kHeader;
     return isWhole ? size(number(16, 4), number(20, 4)) : std::nullopt;
