@@ -4,6 +4,7 @@
 #include "game/analytics/events/ad_search.h"
 #include "game/foundation/constants/app_configuration.h"
 #include "game/foundation/constants/network_checks.h"
+#include "game/ui/popups/info_popup.h"
 
 void OpenLegalPage(LegalPage page, std::optional<GameScreen> from) {
   const auto& pages = AppConfiguration::PRIVACY_CONFIG;
@@ -11,6 +12,7 @@ void OpenLegalPage(LegalPage page, std::optional<GameScreen> from) {
   if (from && !engine::Device::IsOnline())
     QorvFireBaseEvents::TriggerNoInternetEvents(
         *from, isPrivacy ? "privacypolicy_button" : "termsandconditions_button");
-  if (NetworkChecks::NetworkAvailable(true))
-    engine::Device::OpenAddress(isPrivacy ? pages.PrivacyPolicyURL : pages.TermsOfServiceURL);
+  const std::string& address = isPrivacy ? pages.PrivacyPolicyURL : pages.TermsOfServiceURL;
+  if (NetworkChecks::NetworkAvailable(true) && !engine::Device::OpenAddress(address))
+    Infopopup::CreateInfoPopup(isPrivacy ? "settings_privacy" : "settings_terms", address, "okaybutton");
 }

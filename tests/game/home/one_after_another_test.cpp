@@ -7,6 +7,7 @@
 #include "engine/settings/settings.h"
 #include "engine/ui/scroll_view.h"
 #include "game/ads/ad_helper.h"
+#include "game/foundation/constants/app_configuration.h"
 #include "game/home/screen/main_menu.h"
 #include "game/persistence/saved.h"
 #include "game/services/consent/google_cmp_handler.h"
@@ -109,6 +110,15 @@ TEST(HomePopups, TheBackKeyClosesOnlyTheNoticeOverTheIntro) {
   game.Wait(1);
   EXPECT_FALSE(Scenes::IsOpen("NoInternet"));
   EXPECT_FALSE(game.IsShown("Exit"));
+
+  Device::Facts().network = Reachability::LocalNetwork;
+  Device::openWith = [](const std::string&) { return false; };
+  game.Tap("TermsLink");
+  game.Wait(1);
+  EXPECT_EQ(game.TextOf("Infopopup/Panel/Text"), AppConfiguration::PRIVACY_CONFIG.TermsOfServiceURL)
+      << "she can read the terms without a browser here";
+  game.PressBack();
+  game.Wait(1);
   game.PressBack();
   EXPECT_TRUE(game.IsShown("Exit"));
 }
