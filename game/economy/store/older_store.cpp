@@ -49,10 +49,7 @@ void Store::GiveCoins() {
 }
 
 void Store::closeStore() {
-  if (auto* styling = OpenScreen<StylingScreen>()) {
-    if (RunState::showTimeUpLoseScreen) OpenScreen<LevelTimer>()->ShowEndScreen();
-    else styling->HidePurchaseCoinPopup();
-  }
+  if (auto* styling = OpenScreen<StylingScreen>()) styling->HidePurchaseCoinPopup();
   LevelLoader::UnloadAdditive(GetObject()->GetScene()->name);
   Messages::Send("StoreClosed");
   if (auto* home = OpenScreen<HomeScreen>()) home->OnReturnedToHome();

@@ -124,8 +124,6 @@ class LevelTimer : public engine::Component {
   virtual void StartTimer() = 0;
   virtual bool IsRunning() const = 0;
   virtual int GetTimeRemaining() const = 0;  // in seconds
-  // The level is lost.
-  virtual void ShowEndScreen() = 0;
   // It stands still while a popup has this set.
   bool pauseTimer = false;
 };

@@ -83,7 +83,7 @@ bool TimeKeeper::IsHeld() const {
   return pauseTimer || level.IsSubmitting || level.surpriseRewardPopup || IsVideoOn() ||
          RunState::isGamePaused || leavePopup->IsActive() || AIStylistUIManager::IsInFront() ||
          Scenes::IsOpen(Strings::SCENE_MINI_GAME_LEVELSELECT) || Scenes::IsOpen(Strings::SCENE_STORE) ||
-         Scenes::IsOpen(Strings::SCENE_NO_INTERNET);
+         RunState::isStoreLoaded || Scenes::IsOpen(Strings::SCENE_NO_INTERNET);
 }
 
 void TimeKeeper::PlayTimer() {

@@ -44,7 +44,7 @@ class TimeKeeper : public LevelTimer {
   void removePurchaseSuccess();
   // The coins did not suffice: the time to decide runs on.
   void CancelBuyCoin();
-  void ShowEndScreen() override;
+  void ShowEndScreen();  // the level is lost
 
   // --- Leaving ---
   // Asks whether the player gives up; yes leads to the list of levels.

@@ -24,7 +24,6 @@ class Clock final : public LevelTimer {
   void StartTimer() override { runs = true; }
   bool IsRunning() const override { return runs; }
   int GetTimeRemaining() const override { return 0; }
-  void ShowEndScreen() override {}
   bool runs = false;
 };
 
