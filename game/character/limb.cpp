@@ -11,11 +11,7 @@ COMPONENT(Limb, (limb, body, things), ())
 
 namespace {
 
-const Limbs& All() {
-  static const Limbs none;
-  const auto* limbs = Resources::Get<Limbs>("Limbs");
-  return limbs ? *limbs : none;
-}
+const Limbs& All() { return Resources::Table<Limbs>("Limbs"); }
 
 }  // namespace
 

@@ -20,9 +20,7 @@ namespace {
 constexpr int kNames = static_cast<int>(Strings::BOOT_USER_NAMES.size());
 
 const AssetsReferenceHolder& Faces() {
-  static const AssetsReferenceHolder none;
-  const auto* faces = Resources::Get<AssetsReferenceHolder>("BotAvatarPicture_Android");
-  return faces ? *faces : none;
+  return Resources::Table<AssetsReferenceHolder>("BotAvatarPicture_Android");
 }
 
 // A face has several names, and a name one face, by which she is known again.

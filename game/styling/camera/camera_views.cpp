@@ -8,11 +8,7 @@ using MyGame::Category;
 using MyGame::CharacterPose;
 using enum MyGame::Category;
 
-const CameraViews& CameraViews::Loaded() {
-  static const CameraViews none;
-  const auto* views = engine::Resources::Get<CameraViews>("CameraViews");
-  return views ? *views : none;
-}
+const CameraViews& CameraViews::Loaded() { return engine::Resources::Table<CameraViews>("CameraViews"); }
 
 const CameraPropertiesByCanvas* CameraViews::Find(CharacterPose model, Category view) const {
   for (CharacterPose pose : {model, CharacterPose::brd_a})

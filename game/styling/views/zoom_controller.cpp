@@ -29,11 +29,7 @@ COMPONENT(InGameZoomController,
 namespace {
 
 CanvasCamera& CloseUp() { return Level().CloseUp(); }
-const CanvasCameraConfig& Config() {
-  static const CanvasCameraConfig none;
-  const auto* config = Resources::Get<CanvasCameraConfig>("CanvasCameraConfig");
-  return config ? *config : none;
-}
+const CanvasCameraConfig& Config() { return Resources::Table<CanvasCameraConfig>("CanvasCameraConfig"); }
 
 // In a make-up level the face is near already.
 bool HasSecondView(Category cat) {
