@@ -46,6 +46,7 @@ def draw_bodice(L, g, c, fabric, neck, end=524, drape=None, loose=None, point=7,
         y = lerp(high, end, t)
         return lerp(x_at(g["outL"], y), x_at(g["outR"], y), (u + 1) / 2), y
 
+    L.cast(spline([(x1 - 5, end - 7), *seam[1:-1], (x0 + 2, end)]), 9, 3.2, .24)
     L.fill(d, L.lin(left[0][0], 0, right[0][0], 0, (0, c["base"]), (.25, c["light"]), (.6, c["base"]),
                     (1, c["shade"])))
     L.open(inside=d)
@@ -123,6 +124,7 @@ def panel(L, g, mx, top, end, c):
     """A stomacher: a pointed panel with small bows from top to waist."""
     d = shape([(mx - 46, top - 70, 1), (mx + 46, top - 70, 1), (mx + 34, 480), (mx + 8, end + 4, 1),
                (mx - 8, end + 4, 1), (mx - 34, 480)])
+    L.cast(d, op=.3)
     L.fill(d, c["base"], .92)
     L.line(d, c["line"], 1.1, .6)
     for i, y in enumerate(range(int(top) + 16, int(end) - 10, 26)):

@@ -15,7 +15,7 @@ def flat(L, g, c, halves, crease=True):
     """Two flat collar halves with a soft shadow."""
     for pts in halves:
         d = shape(fitted(g, pts))
-        L.soft(d, c["deep"], 0, 4, .3)
+        L.cast(d)
         L.fill(d, L.lin(340, 300, 470, 380, (0, c["light"]), (1, c["base"])))
         L.line(d, c["line"], 1.2, .65)
 

@@ -72,7 +72,7 @@ def stitch(L, motif, places, thread, shade, size=1.0):
     ref = L.define(("motif", motif), f'<path id="@" fill-rule="evenodd" d="{MOTIFS[motif]}"/>')
     copies = "".join(stamp(ref, x, y, k * size, turn) for x, y, turn, k in places)
     group = L.define(("copies", copies), f'<g id="@">{copies}</g>')
-    L.out.append(f'<use href="#{group}" x=".8" y="1.6" fill="{shade}" opacity=".55"/>'
+    L.out.append(f'<use href="#{group}" x="1.2" y="2.3" fill="{shade}" opacity=".6"/>'
                  f'<use href="#{group}" fill="{thread}" opacity=".95"/>')
 
 

@@ -2,7 +2,8 @@
 from draw.bodices import draw_bodice, illusion, straps
 from draw.collars import COLLARS, ON_ARMS, draw_cape
 from draw.hems import hem_trims
-from draw.skirts import SKIRTS, Skirt, draw_lining, draw_skirt, draw_tiers, draw_train, draw_tulle, floor_shadow, slit
+from draw.skirts import (SKIRTS, Skirt, draw_lining, draw_skirt, draw_tiers, draw_train, draw_tulle, floor_shadow,
+                         on_skin, slit)
 from draw.sleeves import cape_sleeves, detached, draw_sleeves, off_shoulder
 from draw.trims import belt, bow
 from kit.colour import cloth
@@ -75,7 +76,8 @@ def make_dress(g, skirt, fabric, color, top_fabric=None, top_color=None, print_c
         draw_lining(back, sk, c)
     if over:
         draw_lining(back, Skirt(g, over), outer)
-    floor_shadow(L, Skirt(g, over or ("flounce" if flounce else skirt), top=top, ease=ease))
+    outermost = Skirt(g, over or ("flounce" if flounce else skirt), top=top, ease=ease)
+    floor_shadow(L, outermost)
     if slit_open:
         back.fill(Skirt(g, skirt, lift=16, widen=-10, top=top).outline(),
                   back.lin(390, 0, 520, 0, (0, c["deep"]), (1, c["shade"])))
@@ -90,6 +92,9 @@ def make_dress(g, skirt, fabric, color, top_fabric=None, top_color=None, print_c
         L.line(edges, c["line"], 1.6, .7)
     if over:
         around, edges = slit(Skirt(g, over), wide=True)
+        L.open(inside=sk.outline())
+        L.cast(edges, 20, 6, .26)
+        L.close()
         L.open(inside=around)
         lower(L, g, outer, over, over_fabric or fabric, trims=trims)
         L.close()
@@ -99,7 +104,7 @@ def make_dress(g, skirt, fabric, color, top_fabric=None, top_color=None, print_c
                    accent=a, **bodice)
     if sash:
         belt(L, g, a or c, sash, top - 3)
-    return {"under": L, **planes, **({"back": back} if back.out else {})}
+    return {"under": L, **on_skin(g, outermost, slit_open), **planes, **({"back": back} if back.out else {})}
 
 
 @maker("top")
@@ -128,4 +133,4 @@ def make_skirt(g, cut, color, fabric="crepe", print_color=None, accent=None, hem
         L.close()
         L.line(edges, c["line"], 1.6, .7)
     belt(L, g, a if a and not hem else c, sash)
-    return {"under": L, **({"back": back} if back.out else {})}
+    return {"under": L, **on_skin(g, sk, slit_open), **({"back": back} if back.out else {})}

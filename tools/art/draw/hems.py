@@ -4,10 +4,10 @@ import random
 
 from draw.fabrics import glitter, scatter, stitch
 from draw.flowers import leaves, rose
-from draw.trims import gem, pearl
+from draw.trims import flash, gem, pearl
 from kit.colour import mix
 from kit.curves import dist, lerp, num, spline, strokes
-from kit.layer import H
+from kit.layer import H, Layer
 
 
 def lace(L, sk, c):
@@ -36,11 +36,12 @@ def roses(L, sk, c):
             for t in (i / 22 for i in range(23))]
     spots = [(*sk.at(max(-.95, min(.95, u)), min(.97, t)), .5 + .55 * t * rnd.uniform(.6, 1.2))
              for u, t in path * 2]
-    L.soft("".join(f"M{num(x + 4)} {num(y + 6)}h.1" for x, y, _ in spots), c["deep"], 34, 6, .35)
-    leaves(L, [(x, y, rnd.uniform(0, 360), 32 * k) for x, y, k in spots])
+    sewn = Layer()
+    leaves(sewn, [(x, y, rnd.uniform(0, 360), 32 * k) for x, y, k in spots])
     for i, (x, y, k) in enumerate(spots):
-        L.use(rose(L, (c["base"], mix(c["base"], "#ffffff", .5), mix(c["base"], "#fbeee6", .75))[i % 3]),
-              x + rnd.uniform(-14, 14), y + rnd.uniform(-10, 10), k, rnd.uniform(0, 360))
+        sewn.use(rose(sewn, (c["base"], mix(c["base"], "#ffffff", .5), mix(c["base"], "#fbeee6", .75))[i % 3]),
+                 x + rnd.uniform(-14, 14), y + rnd.uniform(-10, 10), k, rnd.uniform(0, 360))
+    L.lay(sewn)
 
 
 def feathers(L, sk, c):
@@ -130,7 +131,10 @@ def stones(L, sk, c):
         for k in range(int(26 * end)):
             t = .03 + (k * (1 + .012 * k) + .5 * (i % 2)) / 32
             if t < end:
-                gem(L, *sk.at(u + .02 * math.sin(3 * t + i), t), (4 if k % 4 == i % 4 else 2.7) * (1.1 - .5 * t), c["light"])
+                x, y = sk.at(u + .02 * math.sin(3 * t + i), t)
+                gem(L, x, y, (4 if k % 4 == i % 4 else 2.7) * (1.1 - .5 * t), c["light"])
+                if k % 4 == i % 4 and (k + i) % 3 == 0:
+                    flash(L, x - 1.6, y - 1.8, 9)
 
 
 def buttoned(L, sk, c):

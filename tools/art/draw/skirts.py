@@ -5,10 +5,11 @@ from bisect import bisect
 from itertools import accumulate
 
 from draw.fabrics import FABRICS, is_printed, laid_on, net, stitch, woven
+from draw.hosiery import on_legs
 from kit.bodies import FOOT, on_foot
 from kit.colour import mix
 from kit.curves import corner, lerp, mid, sample, shape, spline, strokes, taper, x_at
-from kit.layer import H, W
+from kit.layer import H, W, Layer
 
 # half: half width at the hem; hem: its height; grow: how the width opens from the waist (0) to the hem (1);
 # snug: follows the body down to the knee; wave: how much the hem follows the folds; tucked: it is gathered under itself;
@@ -165,6 +166,9 @@ def shade_folds(L, sk, c, fabric, rnd, strength=1):
     L.soft("".join(taper(line, sk.wide * fold[4] * .07, .7) for line, fold in zip(gleams, folds)), c["shine"],
            0,
            2 * p["edge"], p["shine"]**1.5 * strength)
+    if p["shine"] > .7:  # smooth cloth throws the light back where it bends most
+        L.soft("".join(taper(line, sk.wide * fold[4] * .035, .6) for line, fold in zip(gleams, folds)),
+               mix(c["shine"], "#ffffff", .6), 0, 1.5, .6)
     if sk.snug:  # the cloth pulls from the high hip to the bent knee
         pulls = [[sk.at(.9, t), sk.at(.25, t + .07), sk.at(-.6, t + .1 + t * .12)] for t in (.05, .16, .29)]
         L.soft("".join(taper(line, 9, .35) for line in pulls), c["shade"], 0, 3, .75 * depth)
@@ -193,6 +197,20 @@ def floor_shadow(L, sk):
     if sk.hem > 1320 and sk.cut == 1 and not sk.fall(0):
         L.soft(spline([(x + 4, y + 2) for x, y in (sk.at(u / 4, 1) for u in range(-4, 5))]), "#2c1232", 16, 5,
                .3)
+
+
+def on_skin(g, sk, is_slit):
+    """The plane of what a skirt throws on the legs: the edges of its slit, or a hem that shows them."""
+    if not is_slit and sk.hem + sk.fall(0) >= 1200:
+        return {}
+    L = Layer()
+    L.open(inside="".join(on_legs(g, 700)))
+    if is_slit:
+        L.cast(slit(sk)[1], 14, 5)
+    else:
+        L.cast(spline([sk.at(u / 8, 1) for u in range(-8, 9)]), 24, 6, .36)
+    L.close()
+    return {"skin": L}
 
 
 def draw_skirt(L, sk, c, fabric, seed=3, trims=()):

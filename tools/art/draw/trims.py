@@ -2,6 +2,7 @@
 from draw.flowers import leaves, rose
 from kit.colour import GOLD, mix
 from kit.curves import corner, lerp, num, place, shape, spline, taper, x_at
+from kit.layer import Layer
 
 
 def bow(L, x, y, r, c, tail=2.4):
@@ -52,6 +53,7 @@ def belt(L, g, c, kind="ribbon", y=521):
                    GOLD if i % 2 else "#f0d9a0", 6)
         gem(L, mx, y + 6, 9, c["light"])
         return
+    L.cast(d)
     L.fill(d, L.lin(x0, 0, x1, 0, (0, c["base"]), (.3, c["shine"]), (.6, c["base"]), (1, c["shade"])))
     for k in range(0, high + 1, 11):
         L.line(spline([(x0, y - k), (mx, y + 9 - k), (x1, y - 8 - k)]), c["deep"], 1, .35)
@@ -59,12 +61,15 @@ def belt(L, g, c, kind="ribbon", y=521):
     if kind == "buckle":
         L.line(f"M{num(mx - 13)} {num(y - 9)}h26v25h-26Z", "#8a6a32", 5.4)
         L.line(f"M{num(mx - 13)} {num(y - 9)}h26v25h-26Z", "#f0d08a", 3.2)
+    pinned = Layer()
     if kind == "bow":
-        bow(L, mx - 16, y + 9, 25, c, 4.6)
+        bow(pinned, mx - 16, y + 9, 25, c, 4.6)
     if kind == "flower":
-        leaves(L, [(x0 + 24, y + 4, a, 19) for a in (70, 120, 250, 300)])
+        leaves(pinned, [(x0 + 24, y + 4, a, 19) for a in (70, 120, 250, 300)])
         for dx, dy, k in ((12, 2, .62), (30, 10, .8), (44, 3, .55)):
-            L.use(rose(L, c["base"]), x0 + dx, y + dy, k)
+            pinned.use(rose(pinned, c["base"]), x0 + dx, y + dy, k)
+    if pinned.out:
+        L.lay(pinned)
     if kind == "jewel":
         for i in range(-6, 7):
             gem(L, mx + i * (x1 - x0) / 15, y + 9 - i * .6 - abs(i) * .5, 4.6 - abs(i) * .22)
@@ -77,6 +82,12 @@ def gem(L, x, y, r, c="#dfeaf6"):
     art = "".join(f'<path d="{d}" fill="{tone}"/>' for d, tone in facets)
     ref = L.define(("gem", c), f'<g id="@"><circle r="10" fill="{mix(c, "#3a3f63", .5)}"/>{art}</g>')
     L.use(ref, x, y, r / 10)
+
+
+def flash(L, x, y, r):
+    """The light that a stone throws back."""
+    L.use(L.define("flash", '<path id="@" d="M0-10L1.3-1.3L10 0L1.3 1.3L0 10L-1.3 1.3L-10 0L-1.3-1.3Z" fill="#ffffff"/>'),
+          x, y, r / 10)
 
 
 def pearl(L, x, y, r):

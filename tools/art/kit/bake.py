@@ -75,7 +75,7 @@ def save(picture, box, scale, folder, name):
 
 def pictures(item, planes, folder, body_name, name):
     """Writes what the figure wears. What lies behind the figure may have a smaller scale than the picture."""
-    drawn = {p: planes[p] for p in ("back", "under", "pocket", "over") if p in planes}
+    drawn = {p: planes[p] for p in ("back", "skin", "under", "pocket", "over") if p in planes}
     box = extent(joined(*drawn.values()))
     scale = scale_of(item, box)
     # A garment's back also holds what its arms cover, in the picture's scale.

@@ -6,6 +6,7 @@ from kit.curves import num
 
 W, H = 800, 1420  # the canvas that all layers of a figure share
 WIDE = -560, 0, 1920, H  # as much as a tablet shows beside the figure while she is styled
+SHADOW = "#2c1232"  # what things throw on each other
 
 
 def numbers(text):
@@ -108,6 +109,12 @@ class Layer:
         paint = self.pen(color, w) + self.opacity(op, "stroke") if w else f'fill="{color}"{self.opacity(op)}'
         self.out.append(f'<path d="{d}" {paint} filter="url(#{ref})"/>')
 
+    def cast(self, d, w=0, blur=3, op=.34):
+        """The shadow of a shape, or with a width of a line, on what lies beneath: light comes from the upper left."""
+        self.open("translate(2 5)")
+        self.soft(d, SHADOW, w, blur, op)
+        self.close()
+
     def dot(self, x, y, r, color, op=1):
         self.out.append(f'<circle cx="{num(x)}" cy="{num(y)}" r="{num(r)}" fill="{color}"'
                         f'{self.opacity(op)}/>')
@@ -119,6 +126,11 @@ class Layer:
         """Draws another layer on top."""
         self.defs += other.defs
         self.out += other.out
+
+    def lay(self, other):
+        """Draws another layer on top, with the shadow that it throws."""
+        self.shadow(other, SHADOW, 3, 6, 3, .34)
+        self.add(other)
 
     def shadow(self, other, color, dx, dy, blur, op):
         """The soft shadow of all that another layer shows."""
