@@ -1,5 +1,6 @@
 """The face: head, eyes and lips."""
 import math
+import random
 
 from kit.bodies import HEAD_AT
 from kit.colour import mix
@@ -11,15 +12,17 @@ HEAD = [(2, -86), (-33, -78), (-53, -48), (-56.5, -16), (-55, 3), (-55, 20), (-4
 HEAD_MAN = [(2, -86), (-32, -78), (-51, -50), (-56, -18), (-54, 3), (-53.5, 21), (-48, 49), (-34.5, 70),
             (-19, 83.5), (-6, 86.5), (9, 84), (29, 71), (47.5, 52), (53.5, 28), (57, 8), (58, -14), (54, -48),
             (35, -77)]
-# cheek and jaw: added width; nose: its width; arch: how far the brows lift; brow: how thick they are;
-# age: whether there are laughter lines
+# cheek and jaw: added width; chin: how much longer it is; nose, tip: how wide and how much longer the nose is;
+# arch: how far the brows lift; tilt: how far they rise to the temples; thick: how thick they are; age: whether there
+# are laughter lines; freckles: how many; mole: where a beauty mark is. A row may give any of them anew.
 FACES = {
-    "oval": dict(cheek=0, jaw=0, nose=1, arch=0, brow=3.5),
-    "heart": dict(cheek=2.5, jaw=-2, nose=1.14, arch=2, brow=3.9),
-    "round": dict(cheek=4, jaw=6, nose=1.08, arch=1, brow=3.7),
-    "mature": dict(cheek=1, jaw=3, nose=1.06, arch=1.2, brow=2.9, age=True),
-    "man": dict(cheek=0, jaw=0, nose=1.28, arch=-2.6, brow=6.6),
+    "oval": dict(cheek=0, jaw=0, nose=1, arch=0, thick=3.5),
+    "heart": dict(cheek=2.5, jaw=-2, nose=1.14, arch=2, thick=3.9),
+    "round": dict(cheek=4, jaw=6, nose=1.08, arch=1, thick=3.7),
+    "mature": dict(cheek=1, jaw=3, nose=1.06, arch=1.2, thick=2.9, age=True),
+    "man": dict(cheek=0, jaw=0, nose=1.28, arch=-2.6, thick=6.6, tip=3),
 }
+PLAIN = dict(chin=0, tip=0, tilt=0, age=False, freckles=0, mole=None)
 # The near eye and the far one. All eyes share corners, upper lid and iris, so that every liner fits them.
 EYES = (dict(inner=(7.5, 8), lid=[(12.6, .8), (22, -3.4), (32.4, -2)], outer=(39.5, 3),
              low=[(33.5, 8.6), (24, 11.2), (14, 10.2)], iris=(22.6, 2.8), way=1),
@@ -28,12 +31,12 @@ EYES = (dict(inner=(7.5, 8), lid=[(12.6, .8), (22, -3.4), (32.4, -2)], outer=(39
 BROWS = [(6, -16), (18, -19.6), (33, -21), (47, -14)], [(-15, -16), (-25, -19.6), (-38, -20.8), (-49.5, -14)]
 
 
-def head(L, s, brow, face="oval"):
+def head(L, s, brow, face="oval", own={}):
     """Everything of the face that make-up does not change."""
-    f, man = FACES[face], face == "man"
+    f, man = PLAIN | FACES[face] | own, face == "man"
     edge = [(x + math.copysign(f["cheek"] * max(0, 1 - abs(y - 24) / 45) +
                                f["jaw"] * max(0, 1 - abs(y - 56) / 34), x),
-             y) for x, y in (HEAD_MAN if man else HEAD)]
+             y + f["chin"] * max(0, y - 40) / 40) for x, y in (HEAD_MAN if man else HEAD)]
     d = shape(edge)
     L.open(HEAD_AT)
     ear(L, s)
@@ -44,12 +47,13 @@ def head(L, s, brow, face="oval"):
     L.fill(d, s["base"])
     L.open(inside=d)
     planes(L, s, edge, man)
-    if f.get("age"):
+    if f["age"]:
         laughter_lines(L, s)
     if man:  # the shadow of a beard
         L.soft(spline([(-54, 30), (-40, 64), (-6, 82), (32, 68), (56, 28)]), brow, 24, 6, .13)
     L.close()
-    nose(L, s, f["nose"], 3 * man)
+    marks(L, s, f)
+    nose(L, s, f["nose"], f["tip"])
     L.line(spline(edge[2:15]), s["line"], 1, .75)
     brows(L, brow, f, 2.6 * man)
     L.close()
@@ -83,6 +87,16 @@ def planes(L, s, edge, man):
     L.soft(spline([(-10, chin - 7), (-3, chin - 7)]), s["light"], 6, 2.6, .7)
 
 
+def marks(L, s, f):
+    """Freckles across the nose and the cheeks, and a beauty mark."""
+    rnd = random.Random(5)
+    for _ in range(f["freckles"]):
+        x = rnd.gauss(-4, 21)
+        L.dot(x, 23 + rnd.gauss(0, 5) + abs(x + 4) * .1, rnd.uniform(.6, 1.2), s["deep"], rnd.uniform(.25, .5))
+    if f["mole"]:
+        L.dot(*f["mole"], 1.3, s["line"], .85)
+
+
 def laughter_lines(L, s):
     L.soft(taper([(-19, 34), (-27, 43), (-30, 55)], 2.2) + taper([(10, 33), (19, 42), (22, 54)], 2.4),
            s["deep"], 0,
@@ -111,8 +125,9 @@ def nose(L, s, width, lower):
 
 def brows(L, colour, f, lower):
     """Soft at the nose, a fine point at the temple."""
+    lifts = [f["arch"] * arch + f["tilt"] * tilt for arch, tilt in ((0, -.4), (.5, .1), (1, .6), (.3, 1))]
     for line, way in zip(BROWS, (1, -1)):
-        line = [(x, y + lower - f["arch"] * lift) for (x, y), lift in zip(line, (0, .5, 1, .3))]
+        line = [(x, y + lower - lift) for (x, y), lift in zip(line, lifts)]
         (x0, y0), (x1, _) = line[0], line[-1]
         fading = L.lin(x0 - 3 * way, 0, x1, 0, (0, colour, .15), (.3, colour, .85), (1, colour, .95))
-        L.soft(taper([(x0 - 3 * way, y0 + 1.4)] + line[1:], f["brow"], .3), fading, 0, .4)
+        L.soft(taper([(x0 - 3 * way, y0 + 1.4)] + line[1:], f["thick"], .3), fading, 0, .4)

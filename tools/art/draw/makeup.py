@@ -112,6 +112,9 @@ MOUTHS = {
     "pout": dict(half=17.5, lift=.9, upper=7, lower=10.4),
     "parted": dict(half=20.5, lift=2.6, upper=5.6, lower=8.6, gap=2.6),
     "smile": dict(half=23, lift=4, upper=4.4, lower=7, gap=5.6),
+    "glad": dict(half=21, lift=5, upper=5.4, lower=8, gap=4.8),
+    "laugh": dict(half=22.5, lift=3.4, upper=3.8, lower=6.6, gap=8.6),
+    "tender": dict(half=23, lift=6, upper=4.6, lower=8),
 }
 MENS_MOUTHS = {
     "rest": dict(half=21.5, lift=2.6, upper=3.2, lower=6),

@@ -13,7 +13,7 @@ from kit.maker import maker
 
 
 @maker("skin")
-def make_skin(g, skin, face, brow):
+def make_skin(g, skin, face, brow, **own):
     """The bare figure that all items are laid on, and apart from it what its hanging hands and its feet may do."""
     s, man = SKINS[skin], face == "man"
     hair = Layer()
@@ -23,5 +23,5 @@ def make_skin(g, skin, face, brow):
     looks = paint((eyes, "#6b4a2f", s["shade"], man), (lips, mix(s["blush"], s["deep"], .3), man))
     looks.add(hair)
     apart = "".join(side for side in "LR" if hangs(g, side))
-    return {"over": joined(paint((legs, g, s)), paint((head, s, brow, face)), paint((arms, g, s, apart))),
+    return {"over": joined(paint((legs, g, s)), paint((head, s, brow, face, own)), paint((arms, g, s, apart))),
             "card": looks, "limbs": hands(g, s) | {("feet", shape): feet(g, s, shape) for shape in SHAPES}}
