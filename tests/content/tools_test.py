@@ -20,11 +20,14 @@ from bundles.pack import Asset, pack, page_of  # noqa: E402
 from checks.levels import of_record  # noqa: E402
 from checks.players import FIRST, FLAGS, PAIR, RANDOM, WISHES, Game  # noqa: E402
 from checks.trays import thinned  # noqa: E402
-from levels import SINGLE_PLAYER, shares  # noqa: E402
+from extras import rows as extra_rows  # noqa: E402
+from kit.rows import Item, read_items  # noqa: E402
+from levels import SINGLE_PLAYER, VERSUS, make_levels, shares  # noqa: E402
 from phrasebook import fault_of  # noqa: E402
 from rows import DESIGN, read  # noqa: E402
 from scoring import Scoring  # noqa: E402
 from tables.texts import complete  # noqa: E402
+from vocabulary import CATEGORY_OF  # noqa: E402
 from wardrobe import Wardrobe  # noqa: E402
 from wishes import Customer  # noqa: E402
 
@@ -121,6 +124,18 @@ class Levels(unittest.TestCase):
         ):
             found = list(of_record(LEVEL | change))
             self.assertTrue(any(fault in text for text in found), f"{change}: {found}")
+
+    def test_a_new_dress_leaves_a_choice_of_coats(self):
+        params = "skirt=tea;fabric=satin;color=teal;neck=off"  # no coat but a stole goes with these sleeves
+        dress = Item("dress", 999, "Lagoon", "any", ("bms_a",), "", 30, "dress", "", "", "dress", params)
+        wishes = {"model": "bms_a", "requests": "Green. {dress: green}|A stole. {outerwear: stole}"}
+        row = next(
+            row for row in read(DESIGN / "versus-levels.tsv")
+            if "{outerwear" in row["requests"] and "{dress" in row["requests"]
+        ) | wishes
+        items = [item for item in read_items() if item.category in CATEGORY_OF]
+        (level,) = make_levels([(VERSUS, row)], Wardrobe([*items, *extra_rows(Item), dress]))
+        self.assertEqual({"stole" in coat.words for coat in level.pieces["outerwear"] if coat.price}, {True, False})
 
 
 class Customers(unittest.TestCase):

@@ -99,6 +99,8 @@ class Offer:
         needed = [self.meeting(need) for need in level.customer.needs] + [
             self.all(word) for word in self.shelves
         ]
+        # Where she has asked for something, the tray needs something else beside it.
+        needed += [[piece for piece in self.all(word) if not self.meets(piece)] for word in asked]
         self.company = Company([{piece.form for piece in pieces} for pieces in needed if pieces])
 
     def choose_first_hair(self):
