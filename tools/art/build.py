@@ -78,6 +78,11 @@ def files_of(record):
     return {picture["file"] for picture in drawn if picture} | {record["thumb"]}
 
 
+def is_drawn(entry, digest, folder):
+    """Whether an item's pictures are there as its row and code draw them now."""
+    return bool(entry) and entry["digest"] == digest and all((folder / f).exists() for f in files_of(entry["record"]))
+
+
 def bake_whole(item, folder):
     """Bakes an item beside its place, so that an end in the middle leaves no half of a picture."""
     with TemporaryDirectory(prefix=DESK, dir=folder) as name:
@@ -101,7 +106,7 @@ def build(items, folder, jobs, wanted=()):
     digests = {i.id: digest(i) for i in items}
     stale = [
         i for i in items
-        if built.get(i.id, {}).get("digest") != digests[i.id] and (not wanted or i.id in wanted)
+        if not is_drawn(built.get(i.id), digests[i.id], folder) and (not wanted or i.id in wanted)
     ]
     began, failed = time.time(), 0
     with workers(jobs) as pool:

@@ -11,6 +11,8 @@ import json
 import os
 import subprocess
 import sys
+import time
+from hashlib import sha256
 from pathlib import Path
 
 import bundles.build as bundles
@@ -25,6 +27,31 @@ from rows import ROOT, Fault
 from stylist import film
 from stylist.looks import Stylist
 from tables import catalogues, design, items, levels, looks, remote, texts
+
+# Tells from what the content was made, and how it was left: while both still hold there is nothing to do.
+STAMP = "stamp"
+
+
+def files_of(folder):
+    return sorted(Path(at, name) for at, _, names in os.walk(folder) for name in names)
+
+
+def sources():
+    """Every file that content is made from. An editor's lock is a link to nothing."""
+    files = [word_connect.WORD_LIST, *files_of(ROOT / "assets"), *files_of(ROOT / "tools")]
+    return [f for f in files if f.suffix != ".pyc" and f.exists()]
+
+
+def state_of(files):
+    """Changes with every byte of them."""
+    return sha256(b"".join(os.path.relpath(f, ROOT).encode() + f.read_bytes() for f in files)).hexdigest()
+
+
+def results(out):
+    """Changes when anybody writes or deletes what a build has left. The kit has a build of its own."""
+    left = [f for f in files_of(out) if f.name != STAMP and out / "kit" not in f.parents]
+    facts = [(str(f.relative_to(out)), f.stat().st_size, f.stat().st_mtime_ns) for f in left]
+    return sha256(str(facts).encode()).hexdigest()
 
 
 def run(tool, folder, jobs):
@@ -73,6 +100,9 @@ def main():
     arguments.add_argument("--jobs", type=int, default=os.cpu_count())
     options = arguments.parse_args()
     out, jobs = options.out.resolve(), options.jobs
+    stamp, made_from, began = out / "art" / STAMP, state_of(sources()), time.time()
+    if stamp.exists() and stamp.read_text() == made_from + results(out):
+        return
     resources = out / "resources"
     run("art", out / "art", jobs)
     run("sound", resources / "Sounds", jobs)
@@ -90,6 +120,9 @@ def main():
     for old in resources.rglob("*"):
         if old.suffix in (".json", ".csv") and str(old.relative_to(resources)) not in files:
             old.unlink()
+    # What was edited meanwhile may have gone into some of it, even if the edit was undone.
+    if all(f.stat().st_mtime < began for f in sources()):
+        write(stamp, made_from + results(out))
 
 
 if __name__ == "__main__":

@@ -64,7 +64,8 @@ def levels(game, folder, jobs):
     sources = [*sorted(Path(__file__).parent.glob("*.py")), game.art / "items.json"]
     digest = sha256(b"".join(file.read_bytes() for file in sources)).hexdigest()
     memory = folder / "levels.json"
-    if memory.exists() and (made := json.loads(memory.read_text()))["digest"] == digest:
+    made = json.loads(memory.read_text()) if memory.exists() else {"digest": ""}
+    if made["digest"] == digest and all((folder / row["assetBundleName"]).exists() for row in made["levels"]):
         return made["levels"]
     folder.mkdir(parents=True, exist_ok=True)
     with workers(jobs) as pool:
