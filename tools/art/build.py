@@ -152,5 +152,7 @@ def main():
 if __name__ == "__main__":
     try:
         main()
+    except ValueError as fault:
+        sys.exit(f"error: {fault}")
     except KeyboardInterrupt:
         sys.exit(130)

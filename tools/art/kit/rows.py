@@ -75,6 +75,8 @@ def read_items(folder=TABLES):
             if len(cells) != len(COLUMNS):
                 raise ValueError(f"{file.name}:{line}: {len(cells)} columns instead of {len(COLUMNS)}")
             number, name, theme, models, placement, order, *rest = cells
+            if not (number.isdecimal() and order.lstrip("-").isdecimal()):
+                raise ValueError(f'{file.name}:{line}: "{number}" or "{order}" is no number')
             items.append(
                 Item(file.stem, int(number), name, theme, tuple(models.split()), placement, int(order),
                      *rest))
