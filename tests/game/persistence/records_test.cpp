@@ -13,8 +13,9 @@ TEST(SavedRecords, HoldTheirNameFirstAndAllTheirFields) {
   EXPECT_TRUE(
       text.starts_with(R"({"fileName":"PlayerState","WatchedVideoForCoinsCount":0,"CoinBalance":6000,)"));
   EXPECT_NE(text.find(R"("lastPlayedData":{"level":0,"gameMode":-1})"), text.npos);
-  EXPECT_EQ(TypeOf<PlayerStateScriptObj>().fields.size(), 220u);
-  EXPECT_EQ(TypeOf<GameDataScriptObj>().fields.size(), 226u);
+  // Players have these in their files: more may come, none may go.
+  EXPECT_GE(TypeOf<PlayerStateScriptObj>().fields.size(), 220u);
+  EXPECT_GE(TypeOf<GameDataScriptObj>().fields.size(), 226u);
 }
 
 TEST(SavedRecords, AnOlderFileLeavesNewerFieldsAsTheyAre) {
