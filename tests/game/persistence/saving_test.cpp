@@ -11,6 +11,7 @@
 #include "engine/data/one_string.h"
 #include "engine/files/file_writer.h"
 #include "engine/files/places.h"
+#include "engine/scene/scenes.h"
 #include "engine/settings/settings.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/record_file.h"
@@ -84,6 +85,16 @@ TEST(Saving, WhateverIsWrittenReadsBack) {
   Holder::SavePlayerState(false);
   EXPECT_EQ(Loaded().CoinBalance, 77);
   EXPECT_EQ(Loaded().itemsUnlocked.at(1), "größe");
+}
+
+TEST(Saving, WhatNobodyHasSavedIsSavedWhenTheGameRestsOrEnds) {
+  Holder::Init();
+  Saved::LevelsPlayed = 3;
+  World::SetPaused(true);
+  EXPECT_EQ(Loaded().LevelsPlayed, 3);
+  Saved::LevelsPlayed = 4;
+  World::Quit();
+  EXPECT_EQ(Loaded().LevelsPlayed, 4);
 }
 
 TEST(Saving, NothingIsSavedThatWasNotLoaded) {
