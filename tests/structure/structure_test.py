@@ -19,7 +19,7 @@ FIRST_SCREENS = FLOOR_OF["levels"]
 
 # What may be written only in some places, and what everybody else uses.
 ONE_WAY = [
-    (r"\b(Coin|Diamond)Balance *(\+=|= *[^=0 ])", ("game/persistence/",), "Payout"),
+    (r"\b(Coin|Diamond)Balance *\+?=(?!=)", ("game/persistence/", "game/home/screen/welcome"), "Payout"),
     (r"\b(Coin|Diamond)Balance *-=", ("game/persistence/", "game/economy/store/swap_currency"), "Spend"),
     (r"\bOn(Coin|Diamond)ValueChanged\(", ("game/economy/header/", "game/economy/connections"), "MoneyUnderway"),
     (r"\b(ShowRewardedVideo|ShowAdAsPerPriority)\(|\bOnRewardedVideoWatched\b", ("game/ads/",), "WatchVideo"),
