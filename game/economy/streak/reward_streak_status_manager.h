@@ -1,6 +1,6 @@
 #pragma once
 // The pause between two reward streaks, on the streak's screen and on its tile among the mini-games.
-#include "game/mini_games/timers/timer.h"
+#include "game/economy/gifts/timer.h"
 
 class RewardStreakStatusManager : public MiniGameTimeManager {
  public:

@@ -11,7 +11,6 @@
 #include "game/foundation/strings.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/gamedata/tables/reward_tables.h"
-#include "game/mini_games/hub/mini_game_level_select.h"
 #include "game/persistence/saved.h"
 
 using namespace engine;
@@ -86,7 +85,6 @@ void UIRewardStreak::OnRealyVideoWatchedCallback(int videoSequence, Payout::Amou
 }
 
 void UIRewardStreak::Leave(MiniGameStatus status, const char* abandonButton, const char* button) {
-  if (MiniGameLevelSelect::Instance) MiniGameLevelSelect::Instance->UpdateUI();
   QorvFireBaseEvents::LogDisplayMiniGameAbandon(GameAction::tap, "reward_streak", status, abandonButton);
   QorvFireBaseEvents::LogDisplayMiniGame(GameAction::tap, "reward_streak", button);
   LeaveFreeReward(Strings::SCENE_REWARD_STREAK, RunState::OpenMiniGameFromHomeBanner);

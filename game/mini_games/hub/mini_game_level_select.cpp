@@ -6,6 +6,7 @@
 #include "game/analytics/events/mini_games.h"
 #include "game/catalog_system/scene/scene_handler.h"
 #include "game/economy/gifts/reward_system.h"
+#include "game/economy/prizes/free_rewards.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/go.h"
@@ -27,6 +28,10 @@ constexpr const char* kScene = Strings::SCENE_MINI_GAME_LEVELSELECT;
 void MiniGameLevelSelect::OnCreate() {
   Instance = this;
   CatalogSceneHandler::CloseIfOpen();
+  backInHub.Add(this, [this] {
+    UpdateUI();
+    ReportShownAgain();
+  });
   BackButtonScript::Answer(BackOrder::Screen, this, [this] {
     Leave();
     return true;

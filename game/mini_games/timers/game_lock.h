@@ -1,7 +1,7 @@
 #pragma once
 // The wait of the wheel and of the scratch card, on their slots in the hub and on their own screens.
+#include "game/economy/gifts/timer.h"
 #include "game/mini_games/timers/timed_game.h"
-#include "game/mini_games/timers/timer.h"
 
 class GameLock : public MiniGameTimeManager {
  public:

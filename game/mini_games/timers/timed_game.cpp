@@ -3,9 +3,9 @@
 #include "engine/settings/settings.h"
 #include "game/analytics/events/mini_games.h"
 #include "game/economy/gifts/reward_system.h"
+#include "game/economy/gifts/timer.h"
 #include "game/foundation/constants/placements.h"
 #include "game/foundation/strings.h"
-#include "game/mini_games/timers/timer.h"
 #include "game/persistence/saved.h"
 
 using std::chrono::seconds;

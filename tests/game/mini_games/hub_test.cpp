@@ -57,9 +57,11 @@ TEST(MiniGameHub, LeadsToEachSceneAndBackButNotOffline) {
        {std::pair{"GiftPatch/Play", "Rewards"}, {"reward_streak/Play", "RewardStreak"}}) {
     Open(game, button);
     EXPECT_TRUE(Scenes::IsOpen(scene));
+    const HeardReports reports;
     game.PressBack();
     game.Wait(0.6);
     EXPECT_FALSE(Scenes::IsOpen(scene));
+    EXPECT_EQ(reports.Count("display_free_rewards_list", "shown"), 1) << "the hub is back";
   }
   Open(game, "word_connect/Play");
   EXPECT_TRUE(Scenes::IsOpen("WordConnect"));

@@ -1,4 +1,4 @@
-#include "game/mini_games/timers/timer.h"
+#include "game/economy/gifts/timer.h"
 
 #include "engine/core/text.h"
 #include "engine/settings/settings.h"
