@@ -6,7 +6,6 @@
 #include "game/analytics/state.h"
 #include "game/catalog_system/data/catalog_config.h"
 #include "game/catalog_system/scene/scene_handler.h"
-#include "game/economy/offers/more_offers_handler.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/devices.h"
 #include "game/gamedata/manager/game_manager.h"
@@ -80,7 +79,7 @@ void CatalogInterface::InitPanelPosition() {
 // In place of the tray comes the way on: in the middle of a level back to it, anywhere else to other catalogues.
 void CatalogInterface::ToggleButtomTray() {
   lockedPanelTray->SetActive(false);
-  MoreOffersHandler::RefreshExchangeButtons();
+  OnTrayHidden.Raise();
   const auto open = analytics::Now().open;
   const bool isInLevel = open.styling && !open.store;
   closeBtn->SetActive(isInLevel);

@@ -20,6 +20,8 @@ class CatalogInterface final : public engine::Component {
   COMPONENT_TYPE(CatalogInterface)
   // Another item has become the chosen one.
   static inline engine::Event<const CatalogDataInfo&> OnThumbnailUpdatedEvent;
+  // The tray of offers has gone down.
+  static inline engine::Event<> OnTrayHidden;
 
   // --- Set by the scene ---
   engine::Ref<engine::Object> catalogThumbnailPrefab, squareThumbnailContent;

@@ -81,6 +81,8 @@ bool MoreOffersHandler::IsExchangeStoreAccess() { return RunState::storeAccessed
 
 // --- Which buttons show ---
 
+void MoreOffersHandler::OnCreate() { CatalogInterface::OnTrayHidden.Add(this, RefreshExchangeButtons); }
+
 void MoreOffersHandler::RefreshExchangeButtons() {
   // Scenes that were loaded later lie on top.
   const auto shown = Object::FindAll<MoreOffersHandler>();

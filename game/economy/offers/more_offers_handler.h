@@ -39,6 +39,8 @@ class MoreOffersHandler : public engine::Component {
   void OpenExchangeCoins();
   void OpenFreeRewards();
 
+  void OnCreate() override;
+
  private:
   void FindButtons();
   void ApplyButtonMode(engine::Object& button, bool exchangeMode);
