@@ -132,16 +132,14 @@ class ModeHandler : public engine::Component, public LevelSource {
   void SetNewStars(int stars);
 
   // --- Levels of the selected chapter, by their ids ---
-  std::string LevelNameKey(int level) const;
+  std::string LevelNameKey(int level) const override;
   // The same for any chapter of the set.
   std::string LevelNameKey(int index, int level) const;
   // And for one that may have left it, by its id. The chapter's title, or else the mode's, stands in for a name
   // that is not known.
   std::string NameOfLevelIn(int eventId, int level) const;
-  std::string LevelDescriptionKey(int level) const;
+  std::string LevelDescriptionKey(int level) const override;
   void HandleEventsData(int level, engine::Label& name, engine::Label& description) const;
-  // The poster of a level without wishes; null when it has none of its own.
-  engine::Sprite* GetEventHeaderInfo(int level) const;
   // -1 beyond the chapter's list.
   float getCoinMultiplerFromConfig(int level) const;
 
@@ -164,6 +162,7 @@ class ModeHandler : public engine::Component, public LevelSource {
   OutfitDatas* GetOutfitData(MyGame::Category category) const override;
   std::vector<Table>* GetSourceTable(MyGame::Category category) override;
   engine::Sprite* GetEventHeader(int level) const override;
+  engine::Sprite* GetEventHeaderInfo(int level) const override;
   float GetCoinMultiplier(int) const override { return configSet.coinMultiplier; }
   std::shared_ptr<EventInfo> GetEventInfo(int level, bool returnNull) override;
   void CheckAndReset() override;

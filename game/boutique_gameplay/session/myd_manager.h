@@ -46,7 +46,7 @@ class MYDManager : public LevelSource {
   // --- What the present model and theme offer ---
   const MYDModelCanvasData& GetModelCanvasData() const;
   const MYDCanvasThemeData& GetCanvasData() const;
-  std::vector<Category> GetItemCategory() const;
+  std::vector<Category> GetItemCategory() const override;
   // Of a category without an entry: one that allows nothing, and an error in the log.
   static const CanvasTypeSettings& SettingsOf(Category category);
   static bool IsMYDThumbnailTallTheme(Category category);

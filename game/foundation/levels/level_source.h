@@ -57,10 +57,17 @@ class LevelSource {
   virtual std::vector<Table>* GetSourceTable(MyGame::Category) { return nullptr; }
   // The ids of the items that a level lets the player choose from; null when all are allowed.
   virtual const std::vector<std::string>* GetOutfitFilter(int, MyGame::Category) const { return nullptr; }
+  // What can be dressed, where no table of levels says so.
+  virtual std::vector<MyGame::Category> GetItemCategory() const { return {}; }
   // Fits the player's progress to the events that are on: it may come from another version or device.
   virtual void CheckAndReset() {}
   // A header picture of its own; null when the level has that of its regular level.
   virtual engine::Sprite* GetEventHeader(int) const { return nullptr; }
+  // The poster of a level without wishes; null when it has none of its own.
+  virtual engine::Sprite* GetEventHeaderInfo(int) const { return nullptr; }
+  // The keys of its name and description, where they go by its chapter.
+  virtual std::string LevelNameKey(int) const { return {}; }
+  virtual std::string LevelDescriptionKey(int) const { return {}; }
   // What the customer says, in order.
   virtual std::vector<std::string> GetCustomerRequests(int) const { return {}; }
 

@@ -22,7 +22,6 @@
 #include "game/levels/start/level_facts.h"
 #include "game/levels/theme_card.h"
 #include "game/persistence/player/qorv_player_state.h"
-#include "game/timed_modes/mode_handler.h"
 #include "game/ui/cards/item_prefab.h"
 
 using namespace engine;
@@ -85,16 +84,16 @@ void LevelCard::ShowLevelTexts() {
   const int id = CurrentLevel::id;
   GameDatas::eventName = GameDataManager::EventsContest(mode).EventName(id);
   if (mode == GameMode::MakeYourDress) return;
+  const LevelSource* source = LevelSource::Of(mode);
   if (mode == GameMode::SinglePlayer || mode == GameMode::Multiplayer) {
     const char* prefix = mode == GameMode::Multiplayer ? "mp_" : "";
     txtEventName->SetKey(fmt::format("{}eventname_{}", prefix, id));
     txtDetails->SetKey(fmt::format("{}eventdescription_{}", prefix, id));
+  } else if (source) {
+    GameDatas::eventName = TextLocalization::GetTextInEnglish(source->LevelNameKey(id));
+    txtEventName->SetKey(source->LevelNameKey(id));
+    txtDetails->SetKey(source->LevelDescriptionKey(id));
   }
-  if (const auto* chapter = TimedModes::ModeHandler::Of(mode)) {
-    GameDatas::eventName = TextLocalization::GetTextInEnglish(chapter->LevelNameKey(id));
-    chapter->HandleEventsData(id, *txtEventName, *txtDetails);
-  }
-  const LevelSource* source = LevelSource::Of(mode);
   themeCard->Show(source ? source->GetActualLevelNumber(id) : id);
 }
 
@@ -111,8 +110,8 @@ void LevelCard::ResizeAndRepostionUiForWeddingPlannerEvent() {
   const std::string& poster = CurrentLevel::Type() == MyGame::LevelType::Makeup ? MakeUpInfoHeader
                               : CardRules::HasOwnPoster(CurrentLevel::Theme())  ? InfoSprite2
                                                                                 : InfoSprite;
-  const auto* chapter = TimedModes::ModeHandler::Current();
-  Sprite* own = chapter ? chapter->GetEventHeaderInfo(CurrentLevel::id) : nullptr;
+  const LevelSource* source = LevelSource::Of(CurrentLevel::mode);
+  Sprite* own = source ? source->GetEventHeaderInfo(CurrentLevel::id) : nullptr;
   header->Show(own ? own : Resources::Get<Sprite>(poster));
   eventheader->SetPreferredHeight(980 * kDrawn);
   ToEventNameTitleCase();

@@ -1,6 +1,5 @@
 #include "game/levels/start/level_facts.h"
 
-#include "game/boutique_gameplay/session/myd_manager.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/state/game_datas.h"
@@ -17,7 +16,7 @@ std::string LevelFacts::Model() { return Source() ? Source()->ModelId(CurrentLev
 std::string LevelFacts::Theme() { return Source() ? Source()->EventType(CurrentLevel::id) : ""; }
 
 std::vector<MyGame::Category> LevelFacts::Canvases() {
-  if (CurrentLevel::mode == GameMode::MakeYourDress) return MYDManager::Instance().GetItemCategory();
+  if (CurrentLevel::mode == GameMode::MakeYourDress) return Source()->GetItemCategory();
   return GameDataManager::EventsContest(CurrentLevel::mode).Category(CurrentLevel::id);
 }
 
