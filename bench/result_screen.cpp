@@ -7,7 +7,7 @@
 #include "game/foundation/levels/level_source.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/levels/level_choice.h"
-#include "game/profile/pictures/picture_files.h"
+#include "game/results/pictures/picture_files.h"
 #include "game/services/sound/sound_manager.h"
 
 namespace {

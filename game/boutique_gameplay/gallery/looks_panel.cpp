@@ -22,7 +22,7 @@
 #include "game/foundation/constants/formats.h"
 #include "game/foundation/devices.h"
 #include "game/foundation/strings.h"
-#include "game/profile/pictures/resource_loader.h"
+#include "game/results/pictures/resource_loader.h"
 #include "game/ui/popups/popup_transaction.h"
 
 using namespace engine;

@@ -9,7 +9,7 @@
 #include "engine/files/files.h"
 #include "game/gamedata/look/event_info.h"
 #include "game/gamedata/look/profile_folders.h"
-#include "game/profile/pictures/picture_files.h"
+#include "game/results/pictures/picture_files.h"
 
 using namespace engine;
 

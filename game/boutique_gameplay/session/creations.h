@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "game/persistence/records/progress/designs.h"
-#include "game/profile/pictures/picture_files.h"
+#include "game/results/pictures/picture_files.h"
 
 namespace creations {
 

@@ -24,7 +24,7 @@
 #include "game/levels/level_choice.h"
 #include "game/levels/start/pre_game.h"
 #include "game/persistence/player/qorv_player_state.h"
-#include "game/profile/pictures/picture_files.h"
+#include "game/results/pictures/picture_files.h"
 
 using namespace engine;
 using Qorv::GameManager;

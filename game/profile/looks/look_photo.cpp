@@ -8,7 +8,7 @@
 #include "engine/tween/interface.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/persistence/saved.h"
-#include "game/profile/pictures/resource_loader.h"
+#include "game/results/pictures/resource_loader.h"
 #include "game/ui/helpers/fill_picture.h"
 
 using namespace engine;

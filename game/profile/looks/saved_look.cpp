@@ -18,7 +18,7 @@
 #include "game/gamedata/tables/game_data_manager.h"
 #include "game/levels/level_choice.h"
 #include "game/levels/list/scroller_class.h"
-#include "game/profile/pictures/picture_files.h"
+#include "game/results/pictures/picture_files.h"
 #include "game/timed_modes/mode_handler.h"
 #include "platform/share/share_sheet.h"
 

@@ -8,7 +8,7 @@
 #include "game/levels/level_choice.h"
 #include "game/levels/start/pre_game.h"
 #include "game/profile/page/profile_page.h"
-#include "game/profile/pictures/resource_loader.h"
+#include "game/results/pictures/resource_loader.h"
 #include "game/services/sharing/storage_permission.h"
 #include "game/services/sharing/uni_share.h"
 #include "game/ui/popups/popup_transaction.h"

@@ -7,7 +7,7 @@
 #include "engine/tween/objects.h"
 #include "game/gamedata/state/game_datas.h"
 #include "game/persistence/saved.h"
-#include "game/profile/pictures/picture_files.h"
+#include "game/results/pictures/picture_files.h"
 #include "game/results/screen/result_title.h"
 #include "game/results/show.h"
 #include "game/services/sound/sound_manager.h"

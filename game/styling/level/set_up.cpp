@@ -31,7 +31,7 @@
 #include "game/levels/start/level_facts.h"
 #include "game/persistence/player/qorv_player_state.h"
 #include "game/persistence/saved.h"
-#include "game/profile/pictures/picture_files.h"
+#include "game/results/pictures/picture_files.h"
 #include "game/styling/clock/time_keeper.h"
 #include "game/styling/finale/bridal_party.h"
 #include "game/styling/in_game_script.h"

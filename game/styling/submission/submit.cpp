@@ -25,7 +25,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/levels/start/level_facts.h"
 #include "game/persistence/saved_step.h"
-#include "game/profile/pictures/picture_files.h"
+#include "game/results/pictures/picture_files.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/styling/clock/time_keeper.h"
 #include "game/styling/finale/bridal_party.h"

@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "game/foundation/constants/run_state.h"
-#include "game/profile/pictures/resource_loader.h"
 #include "game/profile/statistics.h"
+#include "game/results/pictures/resource_loader.h"
 #include "tests/game/profile/album.h"
 
 using namespace engine;

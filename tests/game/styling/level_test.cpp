@@ -24,7 +24,7 @@
 #include "game/gamedata/state/game_datas.h"
 #include "game/levels/start/pre_game.h"
 #include "game/persistence/saved.h"
-#include "game/profile/pictures/picture_files.h"
+#include "game/results/pictures/picture_files.h"
 #include "game/results/stars.h"
 #include "game/services/sound/sound_manager.h"
 #include "game/styling/finale/arrangement.h"

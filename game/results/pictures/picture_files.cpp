@@ -1,4 +1,4 @@
-#include "game/profile/pictures/picture_files.h"
+#include "game/results/pictures/picture_files.h"
 
 #include <filesystem>
 

@@ -1,4 +1,4 @@
-#include "game/profile/pictures/resource_loader.h"
+#include "game/results/pictures/resource_loader.h"
 
 #include <algorithm>
 #include <array>
