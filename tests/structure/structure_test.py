@@ -15,7 +15,7 @@ for line in PLAN.splitlines():
     else:
         FLOORS.append(line.split()[1:])
 FLOOR_OF = {folder: number for number, floor in enumerate(FLOORS) for folder in floor}
-FIRST_SCREENS = FLOOR_OF["levels"]
+SCREENS = FLOOR_OF["levels"]
 
 # What may be written only in some places, and what everybody else uses.
 ONE_WAY = [
@@ -47,6 +47,13 @@ def folder_of(path):
     return path.split("/")[path.startswith("game/")]
 
 
+def height_of(path):
+    """Its floor; the folders of screens stand in their order too."""
+    folder = folder_of(path)
+    floor = FLOOR_OF.get(folder, 0)
+    return floor, FLOORS[floor].index(folder) if floor == SCREENS else 0
+
+
 def place(path, offset):
     return f"{path}:{SOURCES[path].count(chr(10), 0, offset) + 1}"
 
@@ -65,8 +72,8 @@ def floors():
             yield f"{path}: its folder is on no floor of docs/structure.md"
             continue
         for include in re.finditer(r'#include "((?:engine|platform|game)/[^"]+)"', code):
-            if FLOOR_OF.get(folder_of(include[1]), 0) > FLOOR_OF[folder_of(path)]:
-                yield f"{place(path, include.start())}: {include[1]} lies on a higher floor"
+            if height_of(include[1]) > height_of(path):
+                yield f"{place(path, include.start())}: {include[1]} lies higher"
 
 
 def one_way():
@@ -88,7 +95,7 @@ def payers():
 
 def direct_calls():
     for path, code in CODE.items():
-        if FLOOR_OF.get(folder_of(path), 0) >= FIRST_SCREENS:
+        if FLOOR_OF.get(folder_of(path), 0) >= SCREENS:
             for found in re.finditer(r"struct Owners\b|\bAsk\(\)\.\w+\(", code):
                 yield f"{place(path, found.start())}: a screen calls directly"
 
