@@ -32,9 +32,8 @@ class StylingStage : public ModelStage {
   // Accessories, jewellery and face paint are only put on while this is their category.
   virtual MyGame::Category CategoryForMultipleAsset() const = 0;
   virtual void SetCategoryForMultipleAsset(MyGame::Category category) = 0;
-  // The category of the open tray, and whether the player has zoomed in on it.
+  // The category of the open tray.
   virtual MyGame::Category OpenCategory() const = 0;
-  virtual bool IsZoomedIn() const = 0;
   // The garments make way for the shoes.
   virtual bool IsOutfitHiddenForCanvas() const = 0;
   // The level has a companion; she is being chosen.

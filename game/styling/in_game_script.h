@@ -380,7 +380,6 @@ class InGameScript : public StylingScreen, public StylingStage, public CanvasCyc
   void ShowBackground(engine::Sprite* sprite) override;
   Category CategoryForMultipleAsset() const override { return categoryForMultipleAsset; }
   void SetCategoryForMultipleAsset(Category category) override { categoryForMultipleAsset = category; }
-  bool IsZoomedIn() const override;
   bool IsOutfitHiddenForCanvas() const override;
   bool HasCompanionCanvas() const override { return IsCompanionMode; }
   bool IsCompanionOpen() const override { return m_isCompanionLoaded; }

@@ -128,7 +128,8 @@ Fitting CharacterModel::Claim(Category category, const OutfitInfo& layout, Route
   }
   for (LayerName name : fitting.emptied) awaited_.erase(At(name));
   if (const SpriteRenderer* layer = TargetOf(category, fitting)) awaited_.erase(layer);
-  else if (styling) ManageOutfitVisibilityForShoes(styling->OpenCategory(), !styling->IsZoomedIn());
+  else if (styling)
+    ManageOutfitVisibilityForShoes(styling->OpenCategory(), styling->IsOutfitHiddenForCanvas());
   return fitting;
 }
 

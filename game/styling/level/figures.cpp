@@ -124,6 +124,5 @@ void InGameScript::PlaceCompanion(SpriteRenderer& companion) {
   companion.GetObject()->SetLocalPosition(companionPosition);
 }
 
-bool InGameScript::IsZoomedIn() const { return zoomController->isZoomedIn; }
 bool InGameScript::IsOutfitHiddenForCanvas() const { return zoomController->IsOutfitHiddenForCanvas(); }
 void InGameScript::OnOutfitTinted() { zoomController->EnableButtonsAfterZoom(); }

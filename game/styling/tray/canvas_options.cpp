@@ -100,7 +100,7 @@ void CanvasOptions::Open() {
   const bool leavesShoes = myCat == Category::Companion && screen.OpenCategory() == Category::Shoes;
   CharacterModel* model = screen.m_playerCharacter.Get();
   if (model && !InGameZoomController::HidesOutfit(myCat) && !leavesShoes) {
-    model->ManageOutfitVisibilityForShoes(myCat, true);
+    model->ManageOutfitVisibilityForShoes(myCat, false);
     if (!InGameZoomController::HidesGroom(myCat)) model->ManageGroomVisibilityForHairAndMakeup(myCat, false);
   }
   if (screen.m_sidePanelUIHandler) screen.m_sidePanelUIHandler->OnCanvasOpened(*this);

@@ -59,7 +59,7 @@ void InGameScript::OpenAiCanvas(bool isCloseUp) {
   zoomController->HandleZoomButton(Category::None);
   CloseUp().OnCanvasChanged(MyGame::GameVariables::GetCharacterPoseByModelName(RunState::CurrentModelName),
                             isCloseUp ? Category::AI2DStylist : Category::Dress);
-  m_playerCharacter->ManageOutfitVisibilityForShoes(Category::Dress, zoomController->isZoomedIn);
+  m_playerCharacter->ManageOutfitVisibilityForShoes(Category::Dress, false);
   m_playerCharacter->ManageGroomVisibilityForHairAndMakeup(Category::Dress, false);
 }
 

@@ -145,7 +145,7 @@ void InGameScript::LoadMyThumbNails() {
   CloseUp().OnCanvasChanged(GameVariables::GetCharacterPoseByModelName(RunState::CurrentModelName),
                             OpenCategory());
   if (!m_playerCharacter) return;
-  m_playerCharacter->ManageOutfitVisibilityForShoes(OpenCategory(), !zoomController->isZoomedIn);
+  m_playerCharacter->ManageOutfitVisibilityForShoes(OpenCategory(), IsOutfitHiddenForCanvas());
   m_playerCharacter->ManageGroomVisibilityForHairAndMakeup(OpenCategory(),
                                                            InGameZoomController::HidesGroom(OpenCategory()));
 }

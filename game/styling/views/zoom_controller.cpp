@@ -12,6 +12,7 @@
 #include "game/foundation/strings.h"
 #include "game/foundation/styling/canvases.h"
 #include "game/foundation/styling/sections.h"
+#include "game/styling/camera/camera_views.h"
 #include "game/styling/camera/canvas_camera.h"
 #include "game/styling/in_game_script.h"
 #include "game/styling/views/full_screen.h"
@@ -48,6 +49,10 @@ void Set(const std::string& mark) {
 }
 
 }  // namespace
+
+bool InGameZoomController::HidesOutfit(Category cat) {
+  return cat == Category::Shoes && CameraViews::ViewOf(cat) == cat;
+}
 
 bool InGameZoomController::HidesGroom(Category cat) {
   return cat == Category::Hair || cat == Category::Jewellery || cat == Category::Face;
@@ -103,7 +108,7 @@ void InGameZoomController::Zoom(bool in) {
   else CloseUp().ResetSettingsPostZoomIn(false);
   if (IsMakeupLevel()) return;
   CharacterModel& model = *Level().m_playerCharacter;
-  if (cat == Category::Shoes) model.ManageOutfitVisibilityForShoes(cat, !in);
+  if (cat == Category::Shoes) model.ManageOutfitVisibilityForShoes(cat, IsOutfitHiddenForCanvas());
   if (cat == Category::Jewellery) model.ManageGroomVisibilityForHairAndMakeup(cat, !in);
   if (cat != Category::Ring || in == MyGame::RingMode::canShowRingMode) return;
   if (in) model.EnterRingMode();
@@ -124,7 +129,7 @@ void InGameZoomController::ManageZoomButton(bool zoom) {
 void InGameZoomController::RestoreFigure(Category canvas) const {
   InGameScript& level = Level();
   const bool isOnTheHead = currentZoomCategory == Category::Face || currentZoomCategory == Category::Hair;
-  level.m_playerCharacter->ManageOutfitVisibilityForShoes(canvas, !isZoomedIn);
+  level.m_playerCharacter->ManageOutfitVisibilityForShoes(canvas, IsOutfitHiddenForCanvas());
   level.m_playerCharacter->ManageGroomVisibilityForHairAndMakeup(level.OpenCategory(),
                                                                  isOnTheHead || !isZoomedIn);
 }

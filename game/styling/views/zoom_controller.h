@@ -12,8 +12,9 @@ namespace Qorv::InGame {
 class InGameZoomController : public engine::Component {
  public:
   COMPONENT_TYPE(InGameZoomController)
-  // What steps aside in the usual view of a canvas.
-  static bool HidesOutfit(MyGame::Category cat) { return cat == MyGame::Category::Shoes; }
+  // What steps aside in the usual view of a canvas: garments only in the close-up of the feet, which levels against
+  // the clock don't have.
+  static bool HidesOutfit(MyGame::Category cat);
   static bool HidesGroom(MyGame::Category cat);
   bool IsOutfitHiddenForCanvas() const { return HidesOutfit(currentZoomCategory) && !isZoomedIn; }
 

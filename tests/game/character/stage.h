@@ -31,7 +31,6 @@ struct BareStyling : BareStage<StylingStage> {
   MyGame::Category CategoryForMultipleAsset() const override { return open; }
   void SetCategoryForMultipleAsset(MyGame::Category category) override { open = category; }
   MyGame::Category OpenCategory() const override { return open; }
-  bool IsZoomedIn() const override { return false; }
   bool IsOutfitHiddenForCanvas() const override { return open == MyGame::Category::Shoes; }
   bool HasCompanionCanvas() const override { return false; }
   bool IsCompanionOpen() const override { return false; }

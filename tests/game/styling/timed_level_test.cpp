@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "engine/render/sprite_renderer.h"
+#include "game/character/character_model.h"
 #include "game/persistence/saved.h"
 #include "game/styling/in_game_script.h"
 #include "tests/support/journey.h"
@@ -67,6 +69,18 @@ TEST(TimedLevel, OneVideoGivesFifteenSecondsHoweverOftenItIsAskedFor) {
   journey::WatchTheVideo(game);
   EXPECT_FALSE(game.IsShown("TimeUp"));
   EXPECT_EQ(game.TextOf("Timer/Seconds"), "15");
+}
+
+TEST(TimedLevel, HerDressStaysOnWhileShoesAreChosen) {
+  Playtest game;
+  Begin(game);
+  OpenCanvas(game, MyGame::Category::Dress);
+  TapCard(game);
+  OpenCanvas(game, MyGame::Category::Shoes);
+  TapCard(game);
+  game.Wait(1);
+  const Ref<SpriteRenderer> dress = InGameScript::instance->m_playerCharacter->dress;
+  EXPECT_TRUE(dress->IsEnabled() && dress->color.a == 1) << "the whole figure is in view";
 }
 
 TEST(TimedLevel, CanBeBegunAgainOrLeft) {
