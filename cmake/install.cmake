@@ -54,6 +54,6 @@ foreach(library ${LATE_LINK_LIBRARIES})
   endif()
 endforeach()
 list(JOIN late ", " CPACK_DEBIAN_PACKAGE_DEPENDS)
-set(CPACK_DEBIAN_PACKAGE_RECOMMENDS "fonts-noto-cjk, libdecor-0-plugin-1-cairo")
+set(CPACK_DEBIAN_PACKAGE_RECOMMENDS "fonts-noto-cjk, libdecor-0-plugin-1-cairo, xdg-utils")
 set(CPACK_DEBIAN_PACKAGE_SUGGESTS "zenity")  # under Wayland only this can tell that nothing can be drawn
 include(CPack)

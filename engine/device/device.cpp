@@ -1,10 +1,14 @@
 #include "engine/device/device.h"
 
 #include <SDL.h>
+#include <unistd.h>
 
+#include <algorithm>
 #include <cmath>
+#include <cstdlib>
 
 #include "engine/core/log.h"
+#include "engine/core/text.h"
 #include "engine/device/locale.h"
 #include "engine/files/files.h"
 #include "engine/net/address.h"
@@ -33,6 +37,18 @@ void ReadSetting(const FieldInfo& field, DeviceFacts& facts) {
       break;
     default: type.setInteger(place, Settings::GetInt(key, static_cast<int>(type.getInteger(place))));
   }
+}
+
+// On Linux SDL leaves the page to this program, and reports success without it too.
+bool HasOpener() {
+#ifdef __linux__
+  const char* path = std::getenv("PATH");
+  return std::ranges::any_of(Split(path ? path : "", ':'), [](const std::string& folder) {
+    return ::access((folder + "/xdg-open").c_str(), X_OK) == 0;
+  });
+#else
+  return true;
+#endif
 }
 
 }  // namespace
@@ -78,9 +94,9 @@ void Device::KeepAwake(bool awake) {
   else SDL_EnableScreenSaver();
 }
 
-std::function<bool(const std::string&)> Device::openWith = [](const std::string& address) {
-  return SDL_OpenURL(address.c_str()) == 0;
-};
+bool Device::OpenInBrowser(const std::string& address) {
+  return HasOpener() && SDL_OpenURL(address.c_str()) == 0;
+}
 
 bool Device::OpenAddress(const std::string& address) {
   if (!IsWebAddress(address)) {

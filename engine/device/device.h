@@ -47,8 +47,10 @@ struct Device {
   // Shows a page in the player's browser.
   // Only http and https addresses; false, with an error in the log, for others.
   static bool OpenAddress(const std::string& address);
+  // Asks the desktop, which may have nothing to open it with: then the answer is false.
+  static bool OpenInBrowser(const std::string& address);
   // Who opens it; tests put their own here.
-  static std::function<bool(const std::string& address)> openWith;
+  static inline std::function<bool(const std::string& address)> openWith = OpenInBrowser;
 
   // Ends the program after this frame, as if the player had closed the window.
   static void Quit();

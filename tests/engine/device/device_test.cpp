@@ -2,7 +2,12 @@
 
 #include <gtest/gtest.h>
 
+#include <cstdlib>
+#include <filesystem>
+
 #include "engine/device/locale.h"
+#include "engine/files/files.h"
+#include "engine/files/places.h"
 #include "engine/render/screen.h"
 #include "engine/settings/settings.h"
 
@@ -35,6 +40,15 @@ TEST(Device, OpensOnlyWebPages) {
   EXPECT_EQ(opened, "");
   EXPECT_TRUE(Device::OpenAddress("HTTPS://shop.example/dress?id=1"));
   EXPECT_EQ(opened, "HTTPS://shop.example/dress?id=1");
+}
+
+TEST(Device, SaysWhenTheDesktopCannotOpenPages) {
+  const std::string folder = Places::Persistent() + "/programs", opener = folder + "/xdg-open";
+  setenv("PATH", ("/nowhere:" + folder).c_str(), 1);
+  EXPECT_FALSE(Device::OpenInBrowser("https://shop.example"));
+  Files::Write(opener, "#!/bin/sh\n");
+  std::filesystem::permissions(opener, std::filesystem::perms::owner_all);
+  EXPECT_TRUE(Device::OpenInBrowser("https://shop.example"));
 }
 
 TEST(Locale, NamesItsLanguage) {
