@@ -219,13 +219,13 @@ def churchyard(L):
     L.fill(
         spline(hill) + f"V{H}H{LEFT - 20}Z",
         L.lin(0, 800, 0, H, (0, "#b3d690"), (.4, "#8fbd76"), (1, "#5f9a5c")))
-    L.open("translate(-236 36)")  # beside the figure, not behind her
+    L.open("translate(-316 36)")  # beside the figure and her guests, not behind them
     white_church(L, rnd)
     L.close()
     L.soft(
-        shape([(136, 856, 1), (192, 856, 1), (400, 950), (470, 1110), (590, 1330), (700, H + 60, 1),
+        shape([(56, 856, 1), (112, 856, 1), (376, 946), (470, 1110), (590, 1330), (700, H + 60, 1),
                (100, H + 60, 1), (210, 1330), (290, 1110), (290, 980)]), "#f3e3c4", 0, 6, .95)
-    for x, k in ((-520, 1), (-400, 1.3), (-230, 1.5), (-60, 1), (880, 1.1), (1040, 1.5), (1230, .9), (1340,
+    for x, k in ((-520, 1), (-400, 1.3), (-270, 1.5), (-150, 1), (880, 1.1), (1040, 1.5), (1230, .9), (1340,
                                                                                                       1.3)):
         L.line(f"M{x} {830 + 40 * k}v{-130 * k}", "#8a6a58", 16 * k)
         crown = [(x + rnd.gauss(0, 42) * k, 690 - 50 * k + rnd.gauss(0, 40) * k) for _ in range(18)]
