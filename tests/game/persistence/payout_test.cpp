@@ -22,6 +22,7 @@ TEST(Payout, AddsOnceAndKeepsWhatCameBetween) {
   EXPECT_EQ(Saved::CoinBalance, 207);
   EXPECT_EQ(Saved::DiamondBalance, diamonds + 2);
   EXPECT_EQ(Saved::EarnedCoin, 100);
+  EXPECT_EQ(Saved::EarnedDiamond, 2);
   EXPECT_EQ(Saved::DiamondEarnedOverall, 2);
   EXPECT_EQ(marks, 1);
 }
