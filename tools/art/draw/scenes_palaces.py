@@ -179,11 +179,11 @@ def theatre(L):
     rnd = random.Random(19)
     sheet(L, L.lin(0, 0, 0, 990, (0, "#2f3a70"), (.6, "#6a6fae"), (1, "#c99ab8")))
     specks(L, rnd, 200, (LEFT, 130, RIGHT, 620), 1.8, "#fff6da", .9)
-    glow(L, [(560, 330)], "#fff0c8", 230, .5)
-    L.dot(560, 330, 74, "#fff3d0")
-    L.dot(536, 312, 12, "#f0dca8", .7)
-    L.dot(580, 356, 17, "#f0dca8", .6)
-    L.line("M560 256V60", "#d8c49a", 2.4)
+    glow(L, [(700, 260)], "#fff0c8", 230, .5)
+    L.dot(700, 260, 74, "#fff3d0")
+    L.dot(676, 242, 12, "#f0dca8", .7)
+    L.dot(720, 286, 17, "#f0dca8", .6)
+    L.line("M700 186V60", "#d8c49a", 2.4)
     for y, tone, seed in ((760, "#8f86c4", 1), (850, "#b9a0cc", 2), (930, "#e3bccb",
                                                                      3)):  # cut-out clouds on strings
         puffs = [(x, y - (38 + 30 * ((x // 90 + seed) % 3))) for x in range(LEFT - 60, RIGHT + 90, 90)]
@@ -193,7 +193,7 @@ def theatre(L):
         L.line("".join(f"M{x - 30} {py + 62}a32 32 0 0 1 50 -18a19 19 0 0 1 -26 24" for x, py in puffs[::2]),
                mix(tone, "#ffffff", .5), 4, .8)
     sheet(L, "#e3bccb", 930, 1000)
-    for x, y, k in ((190, 260, 1), (280, 420, .6), (92, 470, .7)):
+    for x, y, k in ((160, 190, 1), (332, 230, .6), (92, 470, .7)):
         star = [(0, -36, 1), (10, -11, 1), (36, -9, 1), (15, 8, 1), (22, 34, 1), (0, 19, 1), (-22, 34, 1),
                 (-15, 8, 1), (-36, -9, 1), (-10, -11, 1)]
         L.line(f"M{x} {num(y - 30 * k)}V60", "#d8c49a", 2)

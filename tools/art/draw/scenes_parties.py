@@ -158,6 +158,7 @@ def disco(L):
         L.line(
             "".join(f"M{num(x)} {num(y)}l{num((x - 400) * .02)} {num((y - 190) * .02)}"
                     for x, y, r in spots[i::3] if y < 930), tone, 9, .5)
+    L.open("translate(-108 -62)")
     L.line("M178 0V96", "#d6d0ee", 4)
     ball = "M178 96A96 96 0 1 0 178.1 96Z"
     L.soft("M178 190h.1", "#f3dcff", 300, 50, .5)
@@ -172,6 +173,7 @@ def disco(L):
                 L.fill(f"M{num(178 + a)} {y}H{num(178 + b)}v14H{num(178 + a)}Z",
                        rnd.choice(("#ffffff", "#ffd3ea", "#cfe9ff", "#9a8fd0", "#6f66aa")), .75)
     L.line("".join(f"M60 {99 + r * 16}H300" for r in range(13)), "#4a4280", 1.4, .6)
+    L.close()
     L.close()
     for x, tone, line in ((-410, "#ff7fb8", [(0, 70, 1), (-84, -14), (-46, -78), (0, -34, 1), (46, -78),
                                              (84, -14)]), (1210, "#7fd6ff", [(0, -86, 1), (26, -30, 1),
