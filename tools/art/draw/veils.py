@@ -19,7 +19,7 @@ def sheet(L, c, low, spread, edge):
     """The sheer cloth that falls behind the figure to `low`."""
 
     def at(u, t):
-        return 404 + u * lerp(56, spread, t**.8) + 10 * t, lerp(112, low, t) + 30 * math.cos(u * 1.5) * t
+        return 404 + u * lerp(40, spread, t**.7) + 10 * t, lerp(112, low, t) + 30 * math.cos(u * 1.5) * t
 
     left, right = ([at(u, i / 8) for i in range(9)] for u in (-1, 1))
     hem = [(x, y + (9 if i % 2 else -5)) for i, (x, y) in enumerate(at(u / 8, 1) for u in range(-7, 8))]
@@ -35,8 +35,7 @@ def sheet(L, c, low, spread, edge):
         for x, y, turn, k in scatter(at, 62, random.Random(4)):
             gem(L, x, y, 2.6 * k, "#ffffff")
     L.close()
-    L.line(d, c["shine"], 2.4, .9)
-    L.line(d, c["deep"], .8, .6)
+    L.fill(taper(sample(left + hem + right[::-1], 60), 3), c["shine"], .8)  # nothing beside her neck
     border = sample(left[2:] + hem + right[:1:-1], round((low + 2 * spread) / 17))
     if edge == "lace":
         stitch(L, "bloom", [(x, y, i * 67 % 360, 1.1) for i, (x, y) in enumerate(border)], c["thread"],
