@@ -127,7 +127,7 @@ WAIST = {"flowers": flower_belt}
 
 @maker("gloves")
 def make_gloves(g, color, long=True, fabric="satin"):
-    return {"over": paint((gloves, g, cloth(color), long, fabric))}
+    return {"over": paint((gloves, g, cloth(color), long, fabric)), "holds": ("L", "open")}
 
 
 @maker("garter")
@@ -166,7 +166,7 @@ def make_back_bow(g, color):
 def make_boudoir_set(g, color):
     """Lace gloves and a garter."""
     c = cloth(color)
-    return {"under": paint((garter, g, c)), "over": paint((gloves, g, c, False, "lace"))}
+    return {"under": paint((garter, g, c)), "over": paint((gloves, g, c, False, "lace")), "holds": ("L", "open")}
 
 
 @maker("midsummer_set")
