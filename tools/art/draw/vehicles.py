@@ -269,6 +269,8 @@ def gondola(L, c):
 
 
 VEHICLES = {"car": convertible, "scooter": scooter, "bicycle": bicycle, "coach": coach, "gondola": gondola}
+# All of it: a wide window shows its ends.
+LIFE_SIZE = -940, 0, 2580, WIDE[3]
 # Where its middle touches the ground, and its size: as large as life, so the picture cuts it.
 SPOTS = {
     "car": (800, 1280, 2.1),
@@ -283,7 +285,7 @@ SPOTS = {
 def make_vehicle(_, kind, color):
     """The card shows all of it."""
     def drawn(x, y, size):
-        L = Layer(frame=WIDE)
+        L = Layer(frame=LIFE_SIZE)
         L.open(f"translate({x} {y}) scale({size})")
         VEHICLES[kind](L, cloth(color))
         L.close()
