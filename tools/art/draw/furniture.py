@@ -141,6 +141,10 @@ def flower_arch(L, c):
 
 def swing(L, c):
     """A garden swing with ropes of flowers."""
+    wood = cloth("#b98a62")
+    for way in (-1, 1):
+        solid(L, [(226 * way, -1270, 1), (252 * way, -1270, 1), (306 * way, 10, 1), (276 * way, 10, 1)], wood, 2)
+    solid(L, [(-290, -1300, 1), (290, -1300, 1), (290, -1268, 1), (-290, -1268, 1)], wood, 2)
     for way in (-1, 1):
         rope = [(190 * way, -1290), (186 * way, -800), (180 * way, -330)]
         L.line(spline(rope), "#a5805a", 9)

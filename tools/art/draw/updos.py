@@ -123,10 +123,10 @@ def two_braids(L, c):
 
 
 def braided_crown(L, c):
-    """A braid laid around the head like a wreath."""
+    """A braid laid around the head like a wreath, with its ends under the hair."""
+    plait(L, c, [(-68, -22), (-74, -36), (-71, -56), (-58, -78), (-26, -101), (10, -108), (48, -99), (77, -70),
+                 (85, -26), (74, 14)], 19, 15)
     swept(L, c, 21)
-    plait(L, c, [(-70, 8), (-77, -30), (-62, -72), (-26, -99), (10, -106), (48, -97), (76, -68), (84, -26),
-                 (76, 12)], 21, 15)
 
 
 def top_knot_back(L, c):
