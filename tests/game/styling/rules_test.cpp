@@ -171,6 +171,11 @@ TEST(Finale, WhatSheHasWithHerHidesNobody) {
   EXPECT_EQ(model.prop->GetObject()->LocalPosition().x, -place);
   EXPECT_LT(model.prop->sortingOrder, model.wheelchair->sortingOrder) << "which stands on that side";
 
+  CharacterModel& owner = DressedFigure("brd_a", {kLuggage, "pet_5"});
+  MakeRoom(owner, true);
+  EXPECT_GT(owner.prop->GetObject()->LocalPosition().x, owner.pet->GetObject()->LocalPosition().x + 1)
+      << "her dog sits beside it";
+
   CharacterModel& other = DressedFigure("brd_a", {kBouquet});
   EXPECT_EQ(MakeRoom(other, true), 0);
   EXPECT_GT(other.acc_lefthand->sortingOrder, 0) << "flowers hide no face";
