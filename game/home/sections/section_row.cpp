@@ -26,8 +26,9 @@ COMPONENT(SectionUIHandler, (contentParent, itemPrefab, mainItemPrefab, scroll),
 namespace {
 constexpr float kTabletRowHeight = 500;
 constexpr int kTabletColumns = 4;
-// The hint: wait, go to the end, stay, come back; in seconds.
+// The hint: wait, go a part of a tile's width, stay, come back; in seconds.
 constexpr float kHintDelay = 0.55f, kHintOut = 1.2f, kHintHold = 0.35f, kHintBack = 1;
+constexpr float kHintWay = 130;
 constexpr float kBetweenPopups = 0.1f;
 constexpr float kLeastTitle = 0.8f;  // of the size of the shortest
 bool wasHintShown = false;
@@ -135,18 +136,22 @@ Routine SectionUIHandler::AfterLayout() {
 }
 
 void SectionUIHandler::PlayScrollHint() {
-  if (wasHintShown || scroll->content->Size().x <= scroll->GetObject()->GetRect()->Size().x + 2) return;
+  const float hidden = scroll->content->Size().x - scroll->GetObject()->GetRect()->Size().x;
+  if (wasHintShown || hidden <= 2) return;
   wasHintShown = true;
+  const float end = std::min(kHintWay / hidden, 1.0f);
   scrollHint_ = Sequence(scroll.Get())
                     .Interval(kHintDelay)
-                    .Append(tween::Scroll(scroll.Get(), {1, 1}, kHintOut).Ease(Ease::InOutSine))
+                    .Append(tween::Scroll(scroll.Get(), {end, 1}, kHintOut).Ease(Ease::InOutSine))
                     .Interval(kHintHold)
                     .Append(tween::Scroll(scroll.Get(), {0, 1}, kHintBack).Ease(Ease::InOutSine));
   scrollHint_.RealTime();
-  // The player's own hand ends it.
-  CallRepeating("Hint", 0, 0.05, [this] {
-    if (scroll->IsDragged()) StopScrollHint();
-    if (!scrollHint_.IsActive()) CancelCalls("Hint");
+  // The player's own hand ends it. The row is back in its place before it looks what she has touched, so that a tap
+  // opens the tile that she has aimed at.
+  Pointer::anyPressed.Add(this, [this](const Pointer&) {
+    if (!scrollHint_.IsActive()) return;
+    StopScrollHint();
+    scroll->SetHorizontal(0);
   });
 }
 

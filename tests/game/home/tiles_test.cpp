@@ -142,8 +142,16 @@ TEST(HomeOnATablet, ShowsThatItsLineOfModesScrollsAndLetsTheLastBeReached) {
     EXPECT_LT(line.Position().x, 0.01f) << "the hint waits until it can be seen";
     game.Tap(button);
   }
-  game.WaitFor([&] { return line.Position().x > 0.99f; });
-  game.WaitFor([&] { return line.Position().x < 0.01f; });
+  const Object& second = game.Find("SpecialRecommendations_Item_UI_1_SEQ_0/Go");
+  const glm::vec2 place = second.GetRect()->GetCanvas()->ToScreen(second.WorldPosition());
+  bool isMet = false;
+  second.Get<Button>()->ReplaceAll([&] { isMet = true; });
+  game.WaitFor([&] { return line.Position().x > 0.05f; });
+  game.Wait(0.5);
+  Pointer::Press(0, place);
+  Pointer::Release(0, place);
+  EXPECT_TRUE(isMet) << "the hint moves no tile away from her finger";
+  EXPECT_LT(line.Position().x, 0.01f);
 
   for (int swipe = 0; swipe < 3; ++swipe) game.Drag("Modes/Scroll", {-800, 0});
   game.Wait(1);
