@@ -130,24 +130,30 @@ class Game:
 
     @cached_property
     def parties(self):
-        """(mode, level) -> who joins the finale: nobody is there twice, and people of the story come first. Rather
-        nobody comes in a dress that the customer may wear, and all are invited equally often."""
-        found, been = {}, Counter()
-        for level in self.levels:
-            if level.mode is VERSUS:
-                continue
-            there, dresses = [self.customer(level)], {piece.id for piece in level.pieces.get("dress", ())}
-            for model in level.party.split():
-                free = [p for p in self.people_like(model) if p in self.companions and p not in there]
-                known = [p for p in free if p in level.known] or free
-                apart = [p for p in known if dresses.isdisjoint(self.attires[p])]
-                there.append(self.unlike(there, apart or known, "guest", level.id, been=been))
-            been.update(there[1:])
-            found[level.mode.name, level.id] = there[1:]
-        return found
+        """Who joins the finale of each story, by the story's identity: chapters have levels of the same numbers. All are
+        invited equally often."""
+        been = Counter()
+        return {
+            id(level): self.invite(level, self.customer(level), been)
+            for level in self.levels
+            if level.mode is not VERSUS
+        }
+
+    def invite(self, level, customer, been):
+        """Nobody is there twice, and people of the story come first. Rather nobody comes in a dress that the customer
+        may wear."""
+        there, dresses = [customer], {piece.id for piece in level.pieces.get("dress", ())}
+        for model in level.party.split():
+            free = [p for p in self.people_like(model) if p in self.companions and p not in there]
+            known = [p for p in free if p in level.known] or free
+            apart = [p for p in known if dresses.isdisjoint(self.attires[p])]
+            there.append(self.unlike(there, apart or known, "guest", level.id, been=been))
+        been.update(there[1:])
+        return there[1:]
 
     def guests(self, level):
-        return self.parties[level.mode.name, level.id]
+        """A chapter invites the guests of its own levels."""
+        return self.parties[id(level)] if level.guests is None else level.guests
 
     def rival(self, level):
         """Who wears the opponent's look: another one like the customer."""

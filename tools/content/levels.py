@@ -43,6 +43,7 @@ class Level:
     innerwear: list = field(default_factory=list)
     gown: list = field(default_factory=list)  # what the make-over after a duel of make-up dresses her in
     known: set = field(default_factory=set)  # people who come in other levels of its story
+    guests: list = None  # of its finale, where its chapter has invited them
 
     def __getattr__(self, name):  # the columns of the authored row
         try:

@@ -6,6 +6,7 @@ sets/<folder>/set<number>/, ready for a content server.
 """
 import json
 import re
+from collections import Counter
 from dataclasses import dataclass, replace
 from datetime import datetime, timezone
 from functools import cached_property
@@ -163,6 +164,10 @@ class Chapter:
         people = [self.customer(self.twin(level))["figure"] for level in self.levels]
         for level, person in zip(self.levels, people):
             level.known = {*people} - {person}
+        if self.is_own:
+            been = Counter()
+            for level, person in zip(self.levels, people):
+                level.guests = self.game.invite(level, person, been)
 
     def customer(self, regular):
         return looks.skin(self.game, regular)

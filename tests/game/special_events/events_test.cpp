@@ -3,19 +3,26 @@
 #include "engine/files/file_writer.h"
 #include "engine/files/places.h"
 #include "engine/layout/layouts.h"
+#include "engine/resources/resources.h"
 #include "engine/scene/scenes.h"
 #include "engine/ui/scroll_view.h"
 #include "game/foundation/constants/run_state.h"
 #include "game/foundation/constants/tunables.h"
 #include "game/foundation/levels/level_source.h"
 #include "game/foundation/scenes/level_loader.h"
+#include "game/foundation/styling/companions.h"
 #include "game/foundation/texts/text_localization.h"
+#include "game/gamedata/levels/event_data.h"
 #include "game/gamedata/levels/level_bundles.h"
 #include "game/gamedata/manager/game_manager.h"
 #include "game/gamedata/state/game_datas.h"
+#include "game/gamedata/tables/game_data_manager.h"
 #include "game/home/screen/main_menu.h"
 #include "game/levels/info/level_info_popup.h"
 #include "game/special_events/screens/level_card.h"
+#include "game/styling/finale/arrangement.h"
+#include "game/timed_modes/content/levels_data.h"
+#include "game/timed_modes/mode_handler.h"
 #include "tests/game/special_events/road.h"
 #include "tests/support/reports.h"
 #include "tests/support/results.h"
@@ -396,4 +403,26 @@ TEST_F(SpecialEvents, ThePanelThatAsksFirstEntersTheSelectedEvent) {
   game.Tap("SpecialEventEnter/Ok");
   Reach(game, "specialEventsLists");
   EXPECT_EQ(game.TextOf("Head/Name"), "Palace Week");
+}
+
+TEST_F(SpecialEvents, WithLevelsOfTheirOwnHaveGuestsWhomAFinaleCanArrange) {
+  const auto& layouts = Resources::Get<BridalPartyLayouts>("BridalPartyLayouts")->layouts;
+  int parties = 0;
+  for (GameMode mode : {GameMode::SpecialEvents, GameMode::SpecialChallenge}) {
+    auto& chapters = *TimedModes::ModeHandler::Of(mode);
+    for (chapters.selected = 0; chapters.selected < chapters.ChapterCount(); ++chapters.selected) {
+      chapters.EnsureLevelsDataLoaded(false);
+      game.WaitFor([&] { return chapters.IsLevelsDataReady(); });
+      for (int id = 0; id < chapters.GetLevelsData()->Count(); ++id) {
+        const EventData& level = GameDataManager::EventsContest(mode).Level(id);
+        std::vector<std::string> guests;
+        for (const Companion& guest : level.bridalPartyCompanions) guests.push_back(guest.variations.front());
+        if (guests.empty()) continue;
+        ++parties;
+        EXPECT_TRUE(Arrange(layouts, level.model, guests, level.bridalPartyLayoutName)) << level.name;
+      }
+    }
+    chapters.selected = 0;
+  }
+  EXPECT_GT(parties, 0);
 }
