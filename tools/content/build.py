@@ -121,7 +121,7 @@ def main():
         if old.suffix in (".json", ".csv") and str(old.relative_to(resources)) not in files:
             old.unlink()
     # What was edited meanwhile may have gone into some of it, even if the edit was undone.
-    if all(f.stat().st_mtime < began for f in sources()):
+    if all(max(f.stat().st_mtime, f.stat().st_ctime) < began for f in sources()):
         write(stamp, made_from + results(out))
 
 
