@@ -58,24 +58,25 @@ std::string LookPictures::creationName() {
   return path;
 }
 
-// A look that belongs into the album, and is not there yet.
-static struct {
+// Looks that belong into the album, and are not there yet.
+struct Unwritten {
   std::string file;
   std::shared_ptr<const Bytes> png;
-} unwritten;
+};
+static std::vector<Unwritten> unwritten;
 
 static void WriteIntoAlbum() {
-  if (!unwritten.png || !GameDatas::DiskSpaceAvailable() || !Files::Write(unwritten.file, *unwritten.png))
-    return;
-  LogInfo("[SCREEN_CAPTURE]: Screenshot Saved at {}", unwritten.file);
-  unwritten = {};
+  std::erase_if(unwritten, [](const Unwritten& look) {
+    if (!GameDatas::DiskSpaceAvailable() || !Files::Write(look.file, *look.png)) return false;
+    LogInfo("[SCREEN_CAPTURE]: Screenshot Saved at {}", look.file);
+    return true;
+  });
 }
 
 void LookPictures::KeepSubmitted() {
   [[maybe_unused]] static const int withEachSave = FileWriter::Step::ending.Add(WriteIntoAlbum);
-  WriteIntoAlbum();  // one that still waits, before this one takes its place
   KeepNameOfLevel();
-  unwritten = {creationName(), submitted};
+  if (submitted) unwritten.push_back({creationName(), submitted});
   WriteIntoAlbum();
 }
 

@@ -24,7 +24,7 @@ struct SearchedFile {
 struct LookPictures {
   // The look that was handed over last, as PNG; null when no picture came.
   static inline std::shared_ptr<const engine::Bytes> submitted;
-  // Puts it into the album. What cannot be written is tried again with each save, and before the next one.
+  // Puts it into the album. What cannot be written is tried again with each save.
   static void KeepSubmitted();
   // The path for the picture of the running level, by its present score. Its folder exists then. Each special
   // event and each challenge has one of its own, since all count their levels from 0.

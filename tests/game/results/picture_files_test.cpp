@@ -52,8 +52,9 @@ TEST(LookPictures, WaitForRoomOnAFullStorage) {
 
   LookPictures::submitted = std::make_shared<const Bytes>(3, 7);
   submit(2, 20);
-  submit(3, 500);
-  EXPECT_EQ(Files::List(folder, "*.bytes").size(), 3u) << "the next look leaves it its place";
+  submit(3, 20);
+  submit(4, 500);
+  EXPECT_EQ(Files::List(folder, "*.bytes").size(), 4u) << "no look takes another one's place";
 }
 
 TEST(LookPictures, AKillWhileOneIsReplacedLeavesTheOldOneOrTheNewOne) {
