@@ -145,6 +145,8 @@ void MYDMyLooksPreviewPanel::PreviewLooks(const SearchedFile& look) {
 
 void MYDMyLooksPreviewPanel::ShowPreviewToastsIfNeeded() {
   constexpr const char *kEdit = "myd_edit_ftue", *kDownload = "myd_download_ftue";
+  if (!GetObject()->IsActiveInHierarchy())
+    return;  // she has closed it; the other hint waits for the next time
   if (IsFirstTimeFor(kEdit)) mydEditToast->ShowToast(kEdit, kEdit, [this] { ShowPreviewToastsIfNeeded(); });
   else if (IsFirstTimeFor(kDownload)) mydDownloadToast->ShowToast(kDownload, kDownload);
 }
@@ -171,6 +173,7 @@ void MYDMyLooksPreviewPanel::OnClickEditButton() {
 }
 
 void MYDMyLooksPreviewPanel::OnClickDownloadButton() {
+  if (std::exchange(isSaving_, true)) return;
   const auto isSaved = std::make_shared<bool>();
   Background::Run(
       [isSaved, path = filePath_, png = Files::Read(filePath_), copy = Formats::ScreenShotName(),
@@ -180,7 +183,9 @@ void MYDMyLooksPreviewPanel::OnClickDownloadButton() {
                    !Formats::SaveImageToGallery(picture, title).empty();
       },
       [self = Ref(this), isSaved] {
-        if (self && self->GetObject()->IsActiveInHierarchy())
+        if (!self) return;
+        self->isSaving_ = false;
+        if (self->GetObject()->IsActiveInHierarchy())
           self->lookSavedToast->ShowToast(*isSaved ? "myd_picture_saved" : "myd_picture_not_saved",
                                           MYDStringConstants::LookSaved);
       });

@@ -30,6 +30,7 @@ class MYDMyLooksPreviewPanel : public engine::Component {
   int m_level = 0;
   std::string filePath_;
   std::unique_ptr<engine::Sprite> sprite_;
+  bool isSaving_ = false;  // into the gallery
 };
 
 // One cell.
