@@ -1,6 +1,7 @@
 #include "game/home/screen/main_menu.h"
 
 #include "engine/core/log.h"
+#include "engine/scene/scenes.h"
 #include "engine/ui/fade_group.h"
 #include "engine/ui/label.h"
 #include "engine/ui/scroll_view.h"
@@ -110,6 +111,7 @@ Routine MainMenuScript::DeferredStart() {
 }
 
 void MainMenuScript::OnBackButtonHandler() {
+  if (Scenes::IsOpen(Strings::SCENE_GAMEPLAY_LOADER)) return;  // its picture still covers the page
   if (BackButtonScript::CloseTopmost(BackOrder::SignIn)) return;
   GoStraightTo(Place::intro);
 }
