@@ -25,10 +25,16 @@ Names &folders = *new Names, &flushed = *new Names;
 void Keep() {
   const std::string folder = engine::Places::Temporary() + "/killed" + std::to_string(getpid()) + "-" +
                              std::to_string(folders.size());
-  fs::create_directories(folder);
-  if (fs::exists(engine::Places::Persistent()))
-    fs::copy(engine::Places::Persistent(), folder + "/persistent",
-             fs::copy_options::recursive | fs::copy_options::create_hard_links);
+  std::error_code gone = std::make_error_code(std::errc::no_such_file_or_directory);
+  // Another thread may delete a file of it meanwhile.
+  for (int tries = 0; gone && tries < 9; ++tries) {
+    fs::remove_all(folder);
+    fs::create_directories(folder);
+    gone.clear();
+    if (fs::exists(engine::Places::Persistent()))
+      fs::copy(engine::Places::Persistent(), folder + "/persistent",
+               fs::copy_options::recursive | fs::copy_options::create_hard_links, gone);
+  }
   folders.push_back(folder);
 }
 
