@@ -69,7 +69,7 @@ void FeaturedEventsCarousel::Settle() {
   const float aim = Content().AnchoredPosition().x + scroll.Speed().x * kFlickSeconds;
   scroll.SetSpeed({0, 0});
   const int nearest = static_cast<int>(std::nearbyint(-aim / itemWidth));
-  const int next = std::clamp(std::clamp(nearest, currentIndex - 1, currentIndex + 1), 0, Count() - 1);
+  const int next = std::clamp(nearest, currentIndex - 1, currentIndex + 1);
   meant_ = &Item(next);
   meantUntil_ = Time::Now() + scrollDuration;
   StartRoutine(ScrollTo(next));
@@ -90,12 +90,12 @@ Routine FeaturedEventsCarousel::AutoScroll(float delay) {
 }
 
 Object& FeaturedEventsCarousel::Item(int index) const {
-  return *Content().GetObject()->Children()[static_cast<std::size_t>(index)];
+  return *Content().GetObject()->Children()[static_cast<std::size_t>(std::clamp(index, 0, Count() - 1))];
 }
 
 Routine FeaturedEventsCarousel::ScrollTo(int index) {
-  currentIndex = index;
-  turned(Item(index));
+  currentIndex = std::clamp(index, 0, Count() - 1);
+  turned(Item(currentIndex));
   const float start = Content().AnchoredPosition().x, target = -static_cast<float>(currentIndex) * itemWidth;
   for (const double began = Time::Now(); Time::Now() - began < scrollDuration; co_await NextFrame())
     Content().SetAnchoredX(

@@ -33,7 +33,7 @@ class FeaturedEventsCarousel : public engine::Component {
   void OpenTheOneMeant(const engine::Pointer&);
   void Settle();
   engine::Routine AutoScroll(float delay);
-  engine::Object& Item(int index) const;
+  engine::Object& Item(int index) const;  // or the last one before it, or the first
   engine::Routine ScrollTo(int index);
   void Wrap();
   engine::Rect& Content() const { return *Get<engine::ScrollView>()->content; }

@@ -146,7 +146,7 @@ void SectionUIHandler::PlayScrollHint() {
                     .Interval(kHintHold)
                     .Append(tween::Scroll(scroll.Get(), {0, 1}, kHintBack).Ease(Ease::InOutSine));
   scrollHint_.RealTime();
-  // The player's own hand ends it. The row is back in its place before it looks what she has touched, so that a tap
+  // The player's own hand ends it. The row is back in its place before the press finds its target, so that a tap
   // opens the tile that she has aimed at.
   Pointer::anyPressed.Add(this, [this](const Pointer&) {
     if (!scrollHint_.IsActive()) return;
