@@ -107,11 +107,12 @@ class Robot : public testing::Test {
     Until([] { return CanTap("Navigation/Next"); }, {"Take"});
     if (!game.Errors().empty()) throw PlayerError(game.Errors());
     game.ForgetLog();
-    memory = Megabytes();
+    const int pictures = static_cast<int>(PackedTexture::UnpackedBytes() >> 20);
+    memory = Megabytes() - pictures;
     if (++played == 10) memoryAfterTen = memory;
     if (played % 10 != 0) return;
     fmt::print("{} levels, {} MB ({} of large pictures, {} pages of small ones), at most {} MB\n", played,
-               memory, PackedTexture::UnpackedBytes() >> 20, Atlas::Pages(), Megabytes("VmHWM"));
+               memory + pictures, pictures, Atlas::Pages(), Megabytes("VmHWM"));
     std::fflush(stdout);
   }
 
@@ -228,7 +229,8 @@ class Robot : public testing::Test {
   Playtest game;
   std::string where;
   int played = 0;
-  int memory = 0, memoryAfterTen = 0;  // MB, at the end of a level
+  // MB at the end of a level, without its large pictures: one level shows more of them than another.
+  int memory = 0, memoryAfterTen = 0;
 };
 
 }  // namespace
