@@ -37,8 +37,7 @@ Routine SignInAndTell() {
   co_await CloudInitManager::Instance().SignIn(true);
   const bool isSignedIn = GooglePlus::IsSignedIn();
   GooglePlus::OnLoginProgress(isSignedIn ? 0 : 1);
-  if (!isSignedIn && QorvPlugin::Social::isCanceled) co_return;
-  if (!isSignedIn) co_return Infopopup::CreateInfoPopup("whoops_text", "signin_failed_text", "okaybutton");
+  if (!isSignedIn) co_return GooglePlus::TellThatSignInFailed();
   // The home screen asks which progress counts, as soon as it is free.
   if (CloudInitManager::HasCloudData() && OpenScreen<HomeScreen>()) co_return;
   const bool isKept = ScriptableObjectHolder::hasLoadedCloudSave();
@@ -59,6 +58,11 @@ bool GooglePlus::IsSignedIn() { return !platform::Games().Player().id.empty(); }
 
 void GooglePlus::SignIn() {
   if (!signIn_.IsRunning()) signIn_ = CloudInitManager::Instance().StartRoutine(SignInAndTell());
+}
+
+void GooglePlus::TellThatSignInFailed() {
+  if (!QorvPlugin::Social::isCanceled)
+    Infopopup::CreateInfoPopup("whoops_text", "signin_failed_text", "okaybutton");
 }
 
 void GooglePlus::OnLoginProgress(int code) { code == 0 ? authenticationSuccess() : authenticationFail(); }

@@ -15,6 +15,8 @@ struct GooglePlus {
   static bool IsSignedIn();
   // With the service's dialog; the cloud follows, and the player is told what came of it.
   static void SignIn();
+  // Unless she has closed the service's dialog herself.
+  static void TellThatSignInFailed();
   // The service itself keeps the player signed in.
   static void SignOut() {}
   // 0 is success.

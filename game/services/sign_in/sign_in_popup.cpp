@@ -6,8 +6,8 @@
 #include "game/foundation/scenes/back_button.h"
 #include "game/foundation/scenes/screens.h"
 #include "game/persistence/cloud/cloud_init_manager.h"
-#include "game/persistence/cloud/social.h"
 #include "game/services/sign_in/data_conflict_popup.h"
+#include "game/services/sign_in/games_account.h"
 #include "game/ui/popups/info_popup.h"
 #include "game/ui/popups/popup_transaction.h"
 
@@ -58,8 +58,7 @@ void SignInPopupUI::OnCloudDataLoaded(bool isProgressFound) {
 void SignInPopupUI::SignInFailed() {
   QorvFireBaseEvents::SignInEvent("failed");
   Finish();
-  if (!QorvPlugin::Social::isCanceled)
-    Infopopup::CreateInfoPopup("whoops_text", "signin_failed_text", "okaybutton");
+  GooglePlus::TellThatSignInFailed();
 }
 
 void SignInPopupUI::Finish() {
