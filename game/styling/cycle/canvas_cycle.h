@@ -9,7 +9,7 @@
 
 #include "game/foundation/vocabulary.h"
 
-// How far the player has come with them.
+// How far the player has come with the canvases of a level.
 struct CanvasProgress {
   std::set<MyGame::Category> m_playerUsedCanvases;
   bool m_cycleCompleted = false, m_cycleMayRecloseInPlace = false;

@@ -226,11 +226,11 @@ def snow(L):
     haze(
         L, f"M{LEFT - 80} 560L-190 440L-60 600L80 470L200 590L350 420L520 600L640 480L800 620L960 430"
         f"L{RIGHT + 80} 600V900H{LEFT - 80}Z", "#b3bfd8", 6)
-    L.open("translate(-256 0)")
-    L.fill("M258 960V640H282V500L306 380L330 500V640H354V960Z", "#a9a8c4")
-    L.fill("M282 508L306 380L330 508Z", "#f3f5fa")
-    L.fill("M292 560q14 -22 28 0v40h-28ZM292 760q14 -22 28 0v70h-28Z", "#ffe3a4")
-    L.line("M306 380V346M296 358H316", "#6a6a8a", 4)
+    L.open("translate(-350 0)")  # beside whoever stands in the square
+    L.fill("M352 960V640H376V500L400 380L424 500V640H448V960Z", "#a9a8c4")
+    L.fill("M376 508L400 380L424 508Z", "#f3f5fa")
+    L.fill("M386 560q14 -22 28 0v40h-28ZM386 760q14 -22 28 0v70h-28Z", "#ffe3a4")
+    L.line("M400 380V346M390 358H410", "#6a6a8a", 4)
     L.close()
     for x, w, top, c in ((-480, 140, 640, "#8f8a94"), (-640, 190, 580, "#a5706a"), (1150, 140, 640,
                                                                                     "#8f8a94"),

@@ -35,7 +35,8 @@ def sheet(L, c, low, spread, edge):
         for x, y, turn, k in scatter(at, 62, random.Random(4)):
             gem(L, x, y, 2.6 * k, "#ffffff")
     L.close()
-    L.fill(taper(sample(left + hem + right[::-1], 60), 3), c["shine"], .8)  # nothing beside her neck
+    outline = sample(left + hem + right[::-1], 60)  # it tapers to nothing beside her neck
+    L.fill(taper(outline, 3), c["shine"], .8)
     border = sample(left[2:] + hem + right[:1:-1], round((low + 2 * spread) / 17))
     if edge == "lace":
         stitch(L, "bloom", [(x, y, i * 67 % 360, 1.1) for i, (x, y) in enumerate(border)], c["thread"],
@@ -46,9 +47,8 @@ def sheet(L, c, low, spread, edge):
         for x, y in border[::1]:
             pearl(L, x, y, 3)
     if edge == "ribbon":
-        border = sample(left + hem + right[::-1], 60)
-        L.fill(taper(border, 8), c["line"], .5)
-        L.fill(taper(border, 6.4), "#fffaf6", .9)
+        L.fill(taper(outline, 8), c["line"], .5)
+        L.fill(taper(outline, 6.4), "#fffaf6", .9)
 
 
 def comb(L, c, top):
