@@ -5,7 +5,7 @@ from bisect import bisect
 from itertools import accumulate
 
 from draw.fabrics import FABRICS, is_printed, laid_on, net, stitch, woven
-from draw.hosiery import on_legs
+from draw.hosiery import ANKLES, on_legs
 from kit.bodies import FOOT, on_foot
 from kit.colour import mix
 from kit.curves import corner, lerp, mid, sample, shape, spline, strokes, taper, x_at
@@ -206,7 +206,9 @@ def on_skin(g, sk, is_slit):
     L = Layer()
     L.open(inside="".join(on_legs(g, 700)))
     if is_slit:
+        L.open(seen=(f"M0 0H{W}V{H}H0Z", L.lin(0, ANKLES - 90, 0, ANKLES, (0, "#ffffff"), (1, "#ffffff", 0))))
         L.cast(slit(sk)[1], 14, 5)
+        L.close()
     else:
         L.cast(spline([sk.at(u / 8, 1) for u in range(-8, 9)]), 24, 6, .36)
     L.close()
