@@ -12,7 +12,8 @@ from .figure import Photo, SoftPlace, complete, layers
 from .masks import masks, table as mask_table
 from .record import Record
 
-from kit.workers import workers  # the artists' folder is on the path once "rows" is read
+from kit.bodies import BODIES, SLIM  # the artists' folder is on the path once "rows" is read
+from kit.workers import workers
 
 HEADER, AVATAR = (880, 540), (192, 192)
 TILE, CAROUSEL, BACKGROUND = (480, 640), (1000, 600), (2000, 1420)  # of catalogues
@@ -41,6 +42,12 @@ def herself(game, person, items):
     worn = {id.partition("_")[0] for id in items}
     own = [game.people[person][part] for part in ("skintone", "hair", "eyes", "lips")]
     return complete(game, game.people[person]["model"], items + [id for id in own if id.partition("_")[0] not in worn])
+
+
+def by_her_hand(game, person, painted):
+    """Moved sideways, so that the hand that somebody takes is where the slim body has it."""
+    way = SLIM["handL"][1] - BODIES[game.people[person]["body"]]["handL"][1]
+    return tuple((order, file, x + way, *rest) for order, file, x, *rest in painted)
 
 
 def header_photo(game, level, person, skin):
@@ -155,8 +162,9 @@ def of_extras(game):
             (f"companion_{number}_hand", dressed, "L"),
             (f"companion_{number}_ug", beneath, ""),
         ):
+            painted = layers(game, worn, taken, person)
             found[f"extras/{name}"] = Photo(
-                layers(game, worn, taken, person), "person", extras.PLACES["companion"][2:]
+                by_her_hand(game, person, painted) if taken else painted, "person", extras.PLACES["companion"][2:]
             )
         found[f"extras/companion_thumb_{number}"] = Photo(layers(game, dressed, person=person), "half", extras.CARD)
     return found
