@@ -146,12 +146,13 @@ void SectionUIHandler::PlayScrollHint() {
                     .Interval(kHintHold)
                     .Append(tween::Scroll(scroll.Get(), {0, 1}, kHintBack).Ease(Ease::InOutSine));
   scrollHint_.RealTime();
-  // The player's own hand ends it. The row is back in its place before the press finds its target, so that a tap
-  // opens the tile that she has aimed at.
-  Pointer::anyPressed.Add(this, [this](const Pointer&) {
-    if (!scrollHint_.IsActive()) return;
-    StopScrollHint();
-    scroll->SetHorizontal(0);
+  // The row stands still while a finger is down: a tap opens the tile that it has touched. A drag ends the hint.
+  Pointer::anyPressed.Add(this, [this](const Pointer&) { scrollHint_.Pause(); });
+  scroll->dragEnded.Add(this, &SectionUIHandler::StopScrollHint);
+  CallRepeating("Hint", 0, 0.05, [this] {
+    if (Pointer::Count() > 0) scrollHint_.Pause();
+    else scrollHint_.Resume();
+    if (!scrollHint_.IsActive()) CancelCalls("Hint");
   });
 }
 

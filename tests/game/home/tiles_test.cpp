@@ -142,16 +142,29 @@ TEST(HomeOnATablet, ShowsThatItsLineOfModesScrollsAndLetsTheLastBeReached) {
     EXPECT_LT(line.Position().x, 0.01f) << "the hint waits until it can be seen";
     game.Tap(button);
   }
-  const Object& second = game.Find("SpecialRecommendations_Item_UI_1_SEQ_0/Go");
-  const glm::vec2 place = second.GetRect()->GetCanvas()->ToScreen(second.WorldPosition());
+  Pointer::Press(0, {1, 1});
+  game.Wait(2);
+  EXPECT_LT(line.Position().x, 0.01f) << "the hint waits for a finger that was down before it";
+  Pointer::Cancel(0);
+  const Object& second = game.Find("SpecialRecommendations_Item_UI_1_SEQ_0");
   bool isMet = false;
-  second.Get<Button>()->ReplaceAll([&] { isMet = true; });
+  for (Button* button : second.GetAllInChildren<Button>()) button->ReplaceAll([&] { isMet = true; });
   game.WaitFor([&] { return line.Position().x > 0.05f; });
   game.Wait(0.5);
-  Pointer::Press(0, place);
-  Pointer::Release(0, place);
+  const auto corners = second.GetRect()->WorldCorners();
+  const glm::vec2 atItsEdge = second.GetRect()->GetCanvas()->ToScreen(glm::mix(corners[0], corners[2], 0.1f));
+  Pointer::Press(0, atItsEdge);
+  game.Wait(0.2);
+  Pointer::Release(0, atItsEdge);
   EXPECT_TRUE(isMet) << "the hint moves no tile away from her finger";
-  EXPECT_LT(line.Position().x, 0.01f);
+  const float touchedAt = line.Position().x;
+  game.WaitFor([&] { return line.Position().x != touchedAt; });
+  Pointer::Press(0, atItsEdge);
+  Pointer::Move(0, atItsEdge - glm::vec2(40, 0));
+  Pointer::Release(0, atItsEdge - glm::vec2(40, 0));
+  const float flickedTo = line.Position().x;
+  game.Wait(3);
+  EXPECT_NEAR(line.Position().x, flickedTo, 0.01f) << "the hint takes back no flick";
 
   for (int swipe = 0; swipe < 3; ++swipe) game.Drag("Modes/Scroll", {-800, 0});
   game.Wait(1);
