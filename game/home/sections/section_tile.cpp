@@ -51,6 +51,7 @@ void SectionItemUI::ShowLock() {
   lock->SetActive(isLocked);
   lock->GetInChildren<Label>()->SetText(home->mpUnlockText);
   if (lineText) lineText->SetEnabled(!isLocked);
+  if (Object* play = GetObject()->Find("Go")) play->SetActive(!isLocked);
 }
 
 // Places fill the tile; figures stand in it.
