@@ -33,12 +33,14 @@ struct RecordState {
   std::string Path() const { return engine::Places::Persistent() + "/" + fileName; }
 };
 RecordState playerState{"PlayerState.bin"}, gameData{"GameData.bin"};
+bool isWaitingForRoom = false;
 
 bool IsLockedOut() { return playerState.isLockedOut || gameData.isLockedOut; }
 
 void WithholdOne(RecordState& record) {
   engine::FileWriter::Withhold(record.Path());
   record.saved.clear();  // the next save must write it, changed or not
+  isWaitingForRoom = true;
 }
 
 // Answers whether the record may be saved; tells the player when the storage is in the way.
@@ -108,6 +110,12 @@ void ScriptableObjectHolder::Init() {
   engine::World::resting.Add(SaveBeforeRest);
   LogInfo("[UPDATE_CHECK] : The saved records are those of version {}",
           SavedRecords::PlayerState().INSTALLED_VERSION);
+}
+
+void ScriptableObjectHolder::OnFocus(bool focused) {
+  if (!focused || !isWaitingForRoom || !GameDatas::DiskSpaceAvailable()) return;
+  isWaitingForRoom = false;
+  SaveBeforeRest();
 }
 
 void ScriptableObjectHolder::LockOut() {

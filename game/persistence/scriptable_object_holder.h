@@ -2,7 +2,8 @@
 // Loads and saves the player's two records, and takes in the copy that other devices left in the cloud.
 //
 // Everybody else reads and changes the records in memory, through QorvGameConstants and QorvPlayerState, and
-// asks for a save after each change that matters. By itself the game saves only when it rests or ends.
+// asks for a save after each change that matters. By itself the game saves only when it rests or ends, and when the
+// player comes back from making room for what has waited for it.
 #include <string>
 
 #include "engine/object/component.h"
@@ -49,6 +50,7 @@ class ScriptableObjectHolder : public engine::Component {
 
   void OnCreate() override;
   void OnStart() override { Init(); }
+  void OnFocus(bool focused) override;
   // Before everything that asks for a saved value.
   int StartOrder() const override { return -1000; }
 };

@@ -75,6 +75,19 @@ TEST_F(Accidents, AFailedWriteIsToldAndTriedAgainAtTheEnd) {
   EXPECT_EQ(CoinsOnDisk(), 123);
 }
 
+TEST_F(Accidents, WhatIsEarnedWithoutRoomIsSavedWhenThePlayerComesBackFromMakingSome) {
+  journey::PlayFirstRun(game);
+  Device::Facts().freeStorage = 20;
+  Saved::CoinBalance = 123;
+  QorvPlayerState::Save(false);
+  World::SetFocus(true);
+  EXPECT_EQ(CoinsOnDisk(), 18'000);
+
+  Device::Facts().freeStorage = 500;
+  World::SetFocus(true);
+  EXPECT_EQ(CoinsOnDisk(), 123);
+}
+
 TEST_F(Accidents, ARecordThatCannotBeOpenedStopsTheStart) {
   Block(PlayerFile());
   SaveOneString(FileWriter::Previous(PlayerFile()), Rich());
